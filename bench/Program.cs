@@ -1,1 +1,12 @@
-Console.WriteLine("galaxy");
+var benches = new Dictionary<string, Action<string[]>>
+{
+};
+
+if (args.Length == 0 || !benches.TryGetValue(args[0], out var run))
+{
+    Console.Error.WriteLine($"Name one of: {string.Join(", ", benches.Keys)}");
+    return 2;
+}
+
+run(args[1..]);
+return Environment.ExitCode;
