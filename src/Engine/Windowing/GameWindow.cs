@@ -1,0 +1,160 @@
+using static Raylib_cs.Raylib;
+
+namespace Vexils.Engine.Windowing;
+
+/// <summary>The program's one window and the loop that fills it with frames.</summary>
+public static class GameWindow
+{
+    private const int SmallestWidth = 960, SmallestHeight = 540;
+    private const int RateWhenPaused = 20;
+    private const int UsualRefreshRate = 60;
+
+    private static bool isQuitting;
+
+    public static event Action? Resized;
+
+    /// <summary>The window was minimised. Frames go on, slowly and without a picture.</summary>
+    public static event Action? Paused;
+
+    public static event Action? Resumed;
+    public static event Action<bool>? FocusChanged;
+
+    /// <summary>The last moment at which the scene is whole.</summary>
+    public static event Action? Quitting;
+
+    public static bool IsOpen { get; private set; }
+    public static bool IsPaused { get; private set; }
+    public static bool HasFocus { get; private set; } = true;
+
+    /// <summary>Frames a second at most; 0 follows the display.</summary>
+    public static int TargetFrameRate
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsOpen) SetTargetFPS(value > 0 ? value : RefreshRate());
+        }
+    }
+
+    public static bool IsFullScreen
+    {
+        get => IsOpen && IsWindowState(ConfigFlags.BorderlessWindowMode);
+        set
+        {
+            if (IsOpen && value != IsFullScreen) ToggleBorderlessWindowed();
+        }
+    }
+
+    /// <summary>Without a display or OpenGL 3.3 the program says so in one sentence and ends.</summary>
+    /// <param name="isHidden">For tests and benches: never shown, and never waiting for the display.</param>
+    public static void Open(string title, int width, int height, bool isHidden = false)
+    {
+        DriverLog.Listen(title);
+        SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow
+            | (isHidden ? ConfigFlags.HiddenWindow : ConfigFlags.VSyncHint));
+        InitWindow(width, height, title);
+        SetExitKey(KeyboardKey.Null);
+        IsOpen = true;
+        if (!isHidden)
+        {
+            SetWindowMinSize(SmallestWidth, SmallestHeight);
+            FitOnMonitor(width, height);
+            TargetFrameRate = TargetFrameRate;
+        }
+        Screen.Measure(GetScreenWidth(), GetScreenHeight());
+    }
+
+    /// <summary>Runs frames until the player closes the window or <see cref="Quit"/> is called.</summary>
+    public static void Run()
+    {
+        double last = Clock.RealTime;
+        while (!isQuitting && !WindowShouldClose())
+        {
+            FollowWindow();
+            double now = Clock.RealTime;
+            if (IsPaused) Idle((float)(now - last));
+            else Frame.Step((float)(now - last));
+            last = now;
+        }
+        Problems.GuardEach(Quitting);
+        RunningComponents.Tick(Moment.Quit);
+        Close();
+    }
+
+    /// <summary>Ends the loop after the present frame.</summary>
+    public static void Quit() => isQuitting = true;
+
+    public static void Close()
+    {
+        Frame.Clear();
+        CloseWindow();
+        IsOpen = false;
+    }
+
+    public static void Resize(int width, int height)
+    {
+        if (width == Screen.PixelWidth && height == Screen.PixelHeight) return;
+        SetWindowSize(width, height);
+
+        // The desktop answers in its own time, and the picture's buffer follows at the next swap.
+        double patience = Clock.RealTime + .5;
+        do SwapEmptyFrame();
+        while ((GetScreenWidth() != width || GetScreenHeight() != height) && Clock.RealTime < patience);
+        SwapEmptyFrame();
+        FollowSize();
+    }
+
+    private static void SwapEmptyFrame()
+    {
+        BeginDrawing();
+        ClearBackground(Colour.Black);
+        EndDrawing();
+    }
+
+    private static void Idle(float seconds)
+    {
+        Frame.StepUnseen(seconds);
+        Thread.Sleep(1000 / RateWhenPaused);
+        PollInputEvents();
+    }
+
+    private static void FollowWindow()
+    {
+        FollowSize();
+        if (IsPaused != IsWindowMinimized())
+        {
+            IsPaused = !IsPaused;
+            Problems.GuardEach(IsPaused ? Paused : Resumed);
+        }
+        if (HasFocus != IsWindowFocused())
+        {
+            HasFocus = !HasFocus;
+            Problems.Guard(static () => FocusChanged?.Invoke(HasFocus));
+        }
+    }
+
+    private static void FollowSize()
+    {
+        int width = GetScreenWidth(), height = GetScreenHeight();
+        if (width <= 0 || height <= 0 || (width == Screen.PixelWidth && height == Screen.PixelHeight)) return;
+        Screen.Measure(width, height);
+        Problems.GuardEach(Resized);
+    }
+
+    private static void FitOnMonitor(int width, int height)
+    {
+        int monitor = GetCurrentMonitor();
+        var room = new Vector2(GetMonitorWidth(monitor), GetMonitorHeight(monitor));
+        float fit = MathF.Min(room.X / width, room.Y / height);
+        if (fit is <= 0 or >= 1) return;
+
+        var size = new Vector2(width, height) * fit * .9f;
+        var corner = GetMonitorPosition(monitor) + (room - size) / 2;
+        SetWindowSize((int)size.X, (int)size.Y);
+        SetWindowPosition((int)corner.X, (int)corner.Y);
+    }
+
+    private static int RefreshRate() =>
+        GetMonitorRefreshRate(GetCurrentMonitor()) is > 0 and var rate ? rate : UsualRefreshRate;
+}

@@ -1,0 +1,48 @@
+namespace Vexils.Engine.Tests.Drawing;
+
+public class DrawingTests
+{
+    private static readonly Colour Red = Colour.Rgb(0xFF0000), Blue = Colour.Rgb(0x0000FF);
+
+    [Theory]
+    [InlineData(1280, 720, 1920, 1080)]
+    [InlineData(1280, 800, 1920, 1200)]
+    [InlineData(1680, 720, 2520, 1080)]
+    public void TheInterfaceFillsAnyWindow(int width, int height, float unitsWide, float unitsHigh) =>
+        TestWindow.Run(() =>
+        {
+            var picture = Photograph(() => Quad.Fill(unitsWide - 30, unitsHigh - 30, 30, 30, Red));
+
+            Assert.Equal((width, height), (picture.Width, picture.Height));
+            Assert.Equal(Red, picture[width - 1, height - 1]);
+            Assert.Equal(Red, picture[width - 19, height - 19]);
+            Assert.Equal(Colour.Black, picture[width - 22, height - 22]);
+        }, width, height);
+
+    [Fact]
+    public void ATargetMayInterruptClippedDrawing() => TestWindow.Run(() =>
+    {
+        var picture = Photograph(() =>
+        {
+            using var outer = Scope.Inside(300, 300, 300, 300);
+            using var inner = Scope.Inside(450, 0, 900, 900);
+            using var target = RenderTarget.ForColour(16, 16);
+            using (target.DrawOn(Red)) Quad.Fill(0, 0, 16, 8, Blue);
+            Quad.Draw(target, 0, 0, 900, 900);
+            Raylib_cs.Rlgl.DrawRenderBatchActive();
+        });
+
+        Assert.Equal(Blue, picture[350, 210]);
+        Assert.Equal(Red, picture[350, 390]);
+        Assert.Equal(Colour.Black, picture[290, 390]);
+        Assert.Equal(Colour.Black, picture[410, 390]);
+    }, 1280, 720);
+
+    private static Picture Photograph(Action draw)
+    {
+        Frame.DrawInterface += draw;
+        var picture = Frame.Photograph();
+        Frame.DrawInterface -= draw;
+        return picture;
+    }
+}
