@@ -1,6 +1,13 @@
 // The rooms of the engine that everything on a screen speaks of. The game and the tests share this file.
 global using Vexils.Engine;
 global using Vexils.Engine.Drawing;
+global using Vexils.Engine.Input;
 global using Vexils.Engine.Scenes;
+global using Vexils.Engine.Text;
 global using Vexils.Engine.Timing;
+global using Vexils.Engine.Tweening;
+global using Vexils.Engine.Widgets;
+global using Vexils.Engine.Widgets.Controls;
+global using Vexils.Engine.Widgets.Layout;
+global using Vexils.Engine.Widgets.Painting;
 global using Vexils.Engine.Windowing;

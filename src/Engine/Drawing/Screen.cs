@@ -15,6 +15,7 @@ public static class Screen
 
     public static float Width => PixelWidth / PixelsPerUnit;
     public static float Height => PixelHeight / PixelsPerUnit;
+    public static Vector2 Size => new(Width, Height);
 
     /// <summary>Pixels for one of whatever is being drawn in now: 1 in scenes and render targets.</summary>
     public static float Scale { get; internal set; } = 1;

@@ -5,13 +5,13 @@ public abstract class Hand
 {
     private readonly HandState state = new();
 
-    /// <summary>Without a hand nothing is pressed and the pointer is outside.</summary>
+    /// <summary>Until a window is shown, nothing is pressed and the pointer is outside.</summary>
     public static Hand Current { get; set; } = new ScriptedHand();
 
     public virtual string Clipboard { get; set; } = "";
 
     /// <summary>Begins the frame's input.</summary>
-    public static void Poll()
+    internal static void Poll()
     {
         var state = Current.state;
         state.Wheel = 0;

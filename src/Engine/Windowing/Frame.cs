@@ -55,12 +55,15 @@ public static class Frame
         once.Clear();
         Clock.TimeScale = 1;
         unstepped = 0;
+        Hand.Current = new ScriptedHand();
+        Hand.Poll();
     }
 
     private static void Update(float seconds)
     {
         Clock.Advance(seconds);
         for (int due = once.Count; due > 0 && once.TryDequeue(out var action); due--) Problems.Guard(action);
+        Hand.Poll();
         Problems.GuardEach(ReadInput);
         for (unstepped += Clock.Delta; unstepped >= Clock.FixedStep; unstepped -= Clock.FixedStep)
             RunningComponents.Tick(Moment.FixedUpdate);

@@ -58,6 +58,7 @@ public static class GameWindow
         IsOpen = true;
         if (!isHidden)
         {
+            Hand.Current = new WindowHand();
             SetWindowMinSize(SmallestWidth, SmallestHeight);
             FitOnMonitor(width, height);
             TargetFrameRate = TargetFrameRate;
