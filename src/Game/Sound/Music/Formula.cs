@@ -1,0 +1,12 @@
+using System.Collections.Concurrent;
+using Vexils.Game.Sound.Synthesis;
+using static Vexils.Game.Sound.Synthesis.Envelopes;
+using static Vexils.Game.Sound.Synthesis.Sources;
+
+namespace Vexils.Game.Sound.Music;
+
+/// <summary>An instrument that is one formula.</summary>
+public sealed class Formula(Func<Note, Dice, Waveform> play) : Instrument
+{
+    public override Waveform Play(Note note, Dice dice) => play(note, dice);
+}

@@ -1,0 +1,92 @@
+using Vexils.Engine.Sound;
+using Vexils.Game.Sound.Synthesis;
+
+namespace Vexils.Game.Sound;
+
+/// <summary>One track at a time; the next fades in while the last fades out.</summary>
+public static partial class MusicPlayer
+{
+    public const float CrossFade = 1.5f;
+
+    private static readonly MixerGroup Music = new();
+    private static readonly List<Deck> decks = [];
+
+    // Weak, because a track in memory weighs some 60 MB and is needed only until it is on disk and has faded out.
+    private static readonly Dictionary<MusicTrack, WeakReference<Recording>> beingMade = [];
+
+    public static MusicTrack CurrentTrack { get; private set; }
+
+    public static bool IsPlaying => decks.Count > 0;
+
+    /// <summary>Steeper than the usual curve, so that the lower half of a slider is still of use.</summary>
+    public static float GetVolumeDb(float volume) => volume <= 0 ? MixerGroup.Silent : 20 * MathF.Log(volume);
+
+    public static void SetMusicVolume(float volume) => Music.Decibels = GetVolumeDb(volume);
+
+    public static void SetSFXVolume(float volume) => SoundManager.Effects.Decibels = GetVolumeDb(volume);
+
+    public static void Play(MusicTrack track, float fadeTime = CrossFade)
+    {
+        if (track == CurrentTrack)
+            return;
+
+        Stop(fadeTime);
+        CurrentTrack = track;
+        if (SoundManager.Shelf is { } shelf && Open(shelf, track) is { } stream)
+            decks.Add(new Deck(stream) { Speed = SpeedOf(fadeTime) });
+    }
+
+    public static void Stop(float fadeTime)
+    {
+        CurrentTrack = MusicTrack.NONE;
+        foreach (var deck in decks)
+            deck.Speed = -SpeedOf(fadeTime);
+    }
+
+    internal static void Update()
+    {
+        for (int i = decks.Count - 1; i >= 0; i--)
+        {
+            var deck = decks[i];
+            deck.Level = Math.Clamp(deck.Level + deck.Speed * Clock.Delta, 0, 1);
+            deck.Stream.Play(deck.Level * Music.Gain);
+            if (deck is { Level: 0, Speed: < 0 })
+            {
+                deck.Stream.Dispose();
+                decks.RemoveAt(i);
+            }
+        }
+    }
+
+    internal static void Close()
+    {
+        decks.ForEach(deck => deck.Stream.Dispose());
+        decks.Clear();
+        CurrentTrack = MusicTrack.NONE;
+    }
+
+    private static float SpeedOf(float fadeTime) => 1 / Math.Max(fadeTime, 0.001f);
+
+    private static MusicStream? Open(SoundShelf shelf, MusicTrack track)
+    {
+        if (MusicStream.FromFile(shelf.PathOf(track)) is { } kept)
+            return kept;
+
+        if (!beingMade.TryGetValue(track, out var weak) || !weak.TryGetTarget(out var recording))
+        {
+            recording = shelf.Record(track);
+            beingMade[track] = new WeakReference<Recording>(recording);
+        }
+
+        return MusicStream.FromFeed(Sources.Rate, recording.TryRead);
+    }
+
+    private sealed class Deck(MusicStream stream)
+    {
+        public MusicStream Stream => stream;
+
+        public float Level { get; set; }
+
+        public float Speed { get; set; }
+    }
+}

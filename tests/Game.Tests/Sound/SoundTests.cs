@@ -1,0 +1,129 @@
+using System.Runtime.InteropServices;
+using Vexils.Engine.Sound;
+using Vexils.Game.Sound;
+using Vexils.Game.Sound.Effects;
+using Vexils.Game.Sound.Files;
+using Vexils.Game.Sound.Music;
+using Vexils.Game.Sound.Synthesis;
+
+namespace Vexils.Game.Tests.Sound;
+
+public sealed class SoundTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("vexils-sound-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void Every_kind_of_sound_has_a_recipe()
+    {
+        var recipes = Catalogue.All.Select(recipe => SoundShelf.KeyOf(recipe.Name)).ToHashSet();
+        Assert.All(Enum.GetValues<SFXType>(), kind => Assert.Contains(SoundTable.NameOf(kind), recipes));
+    }
+
+    [Fact]
+    public void Every_effect_is_as_loud_as_its_family_and_does_not_clip() => Parallel.ForEach(Catalogue.All, recipe =>
+    {
+        var sound = recipe.Render();
+        double loudness = recipe.Family.Loops
+            ? Loudness.Integrated(sound.Left, sound.Right)
+            : Loudness.Momentary(sound.Left, sound.Right);
+        Assert.InRange(loudness - recipe.Family.Loudness - recipe.Louder, -3, 1);
+        Assert.InRange(sound.Left.Concat(sound.Right).Max(Math.Abs), 0.005f, 0.9f);
+    });
+
+    [Fact]
+    public void Every_track_can_be_composed() => Parallel.ForEach(Enum.GetValues<MusicTrack>().Skip(1), track =>
+    {
+        var score = Composer.Write(Album.StyleOf(track));
+        Assert.InRange(score.Seconds, 45, 400);
+        Assert.True(score.Parts.Sum(part => part.Notes.Count) > 100);
+    });
+
+    [Fact]
+    public void Shots_in_a_crowd_grow_quieter_and_the_sixth_is_left_out()
+    {
+        var crowd = new Crowd();
+        float[] volumes = [.. Enumerable.Range(0, 6).Select(i => crowd.Admit(i * 0.01))];
+        Assert.Equal((1f, 0.5f, 0f), (volumes[0], volumes[3], volumes[5]));
+        Assert.Equal(1f, crowd.Admit(0.4));
+    }
+
+    [Fact]
+    public async Task A_cut_file_on_the_shelf_is_made_again()
+    {
+        string click = Path.Combine(
+            Directory.CreateDirectory(Path.Combine(folder, "sound-1")).FullName, "ButtonClick.wav");
+        File.WriteAllBytes(click, WaveFile.Encode(Catalogue.All[0].Render(), mono: true)[..100]);
+
+        var shelf = new SoundShelf(folder);
+        await shelf.MakeEffects();
+
+        Assert.True(WaveFile.IsWhole(shelf.TakeWave("ButtonClick")));
+        Assert.True(WaveFile.IsWhole(File.ReadAllBytes(click)));
+    }
+
+    [Fact]
+    public void The_theme_is_heard_while_it_is_made_and_from_the_shelf_afterwards()
+    {
+        var shelf = new SoundShelf(folder);
+        var recording = shelf.Record(MusicTrack.MAIN_MENU);
+        float[] samples = new float[2 * 3 * Sources.Rate];
+        Assert.True(SpinWait.SpinUntil(() => recording.TryRead(samples), TimeSpan.FromMinutes(2)));
+        Assert.InRange(samples.Max(Math.Abs), 0.02f, 0.9f);
+        Assert.True(SpinWait.SpinUntil(() => recording.Finished.IsCompleted, TimeSpan.FromMinutes(3)));
+
+        OnAnySoundCard(() =>
+        {
+            using var kept = MusicStream.FromFile(shelf.PathOf(MusicTrack.MAIN_MENU));
+            Assert.NotNull(kept);
+            File.WriteAllText(shelf.PathOf(MusicTrack.INTRO), "not music");
+            Assert.Null(MusicStream.FromFile(shelf.PathOf(MusicTrack.INTRO)));
+        });
+    }
+
+    [Fact]
+    public void Effects_play_side_by_side_and_tracks_take_turns() => OnAnySoundCard(() =>
+    {
+        SoundManager.Start(folder);
+        Assert.True(SpinWait.SpinUntil(() =>
+            SoundManager.ClipOf(SFXType.Hangar_10) is not null, TimeSpan.FromMinutes(2)));
+        Assert.True(SoundManager.Play(SFXType.Explosion_05) > 1);
+        Assert.True(SoundManager.Play(SFXType.Explosion_05) > 1);
+        Assert.Equal(2, SceneObject.GetAll<AudioSource>().Count(source => source.IsPlaying));
+
+        Directory.CreateDirectory(Path.Combine(folder, "sound-1"));
+        QoaFile.Write(new SoundShelf(folder).PathOf(MusicTrack.SPACE0), new Waveform(2));
+        MusicPlayer.Play(MusicTrack.SPACE0);
+        TestWindow.Step(30);
+        Assert.True(MusicPlayer.IsPlaying);
+        MusicPlayer.Stop(0.1f);
+        TestWindow.Step(30);
+        Assert.False(MusicPlayer.IsPlaying);
+    });
+
+    // Where there is no card, the sound system is given one that throws everything away.
+    private void OnAnySoundCard(Action test) => TestWindow.Run(() =>
+    {
+        if (OperatingSystem.IsLinux())
+        {
+            string config = Path.Combine(folder, "alsa.conf");
+            File.WriteAllText(config, "pcm.!default { type null }");
+            Assert.Equal(0, setenv("ALSA_CONFIG_PATH", config, 1));
+        }
+
+        SoundCard.Open();
+        try
+        {
+            Assert.SkipUnless(SoundCard.IsOpen, "no sound card");
+            test();
+        }
+        finally
+        {
+            SoundManager.Close();
+        }
+    });
+
+    [DllImport("libc")]
+    private static extern int setenv(string name, string value, int overwrite);
+}
