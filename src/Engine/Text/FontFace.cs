@@ -20,7 +20,8 @@ public sealed class FontFace(byte[] file) : Typeface
         var (x, phase) = Math.DivRem((int)MathF.Round(pen.X * canvas.Scale * LetterSheet.Fineness),
             LetterSheet.Fineness);
         if (phase < 0) (x, phase) = (x - 1, phase + LetterSheet.Fineness);
-        var glyph = LetterSheet.Find(this, Metrics.Has(letter) ? letter : '?', style.Size * canvas.Scale, phase, canvas);
+        var glyph = LetterSheet.Find(this, Metrics.Has(letter) ? letter
+            : '?', style.Size * canvas.Scale, phase, canvas);
         var corner = new Vector2(x, MathF.Round(pen.Y * canvas.Scale)) + glyph.Offset;
         canvas.Letter(new Rect(corner, glyph.Place.Size), glyph.Place, colour);
     }

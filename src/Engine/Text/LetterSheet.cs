@@ -47,7 +47,8 @@ internal static unsafe class LetterSheet
         var sums = new int[width * height];
         for (int v = 0; v < fine.Height && fine.Data != null; v++)
             for (int u = 0; u < fine.Width; u++)
-                sums[(v + shiftY) / Fineness * width + (u + shiftX) / Fineness] += ((byte*)fine.Data)[v * fine.Width + u];
+                sums[(v + shiftY) / Fineness * width + (u + shiftX) / Fineness] += ((byte*)fine.Data)[v * fine.Width
+                    + u];
         byte[] cover = Array.ConvertAll(sums,
             sum => (byte)(255 * MathF.Pow(sum / (255f * Fineness * Fineness), EdgeGamma)));
 

@@ -7,7 +7,8 @@ public readonly record struct MarkedLetter(char Letter, Colour? Colour);
 
 /// <summary>
 /// Colours inside a text: <c>[rrggbb]</c> or <c>[rrggbbaa]</c> until <c>[-]</c>, and <c>&lt;color=r,g,b&gt;</c> until
-/// <c>&lt;/color&gt;</c> or <c>&lt;clrEnd&gt;</c>. They nest and need not be balanced. <c>&lt;br&gt;</c> breaks the line.
+/// <c>&lt;/color&gt;</c> or <c>&lt;clrEnd&gt;</c>. They nest and need not be balanced. <c>&lt;br&gt;</c> breaks the
+/// line.
 /// </summary>
 public static class Markup
 {

@@ -32,7 +32,7 @@ public sealed class TextLayout
         style = wanted.ReadableAt(scale);
         float lineHeight = style.Size * style.LineHeight;
         float width = Break(wraps ? room + Slack : float.MaxValue);
-        if (width > room + Slack) width = Squeeze(width, room + Slack, scale);
+        if (!wraps && width > room + Slack) width = Squeeze(width, room + Slack, scale);
         Size = new Vector2(width, lines.Count * lineHeight);
     }
 

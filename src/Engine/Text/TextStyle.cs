@@ -24,7 +24,9 @@ public readonly record struct TextStyle(Typeface Face, float Size)
     /// <summary>The same, or as much larger as a window of this scale needs.</summary>
     public TextStyle ReadableAt(float scale) => this with { Size = MathF.Max(Size, Face.SmallestPixels / scale) };
 
-    /// <summary>Draws one line without markup. The anchor tells which point of its capitals stands at the place.</summary>
+    /// <summary>
+    /// Draws one line without markup. The anchor tells which point of its capitals stands at the place.
+    /// </summary>
     public void Draw(Canvas canvas, ReadOnlySpan<char> text, Vector2 place, Anchor anchor, Colour colour)
     {
         var style = ReadableAt(canvas.Scale);

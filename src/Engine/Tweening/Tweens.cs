@@ -10,12 +10,14 @@ public static class Tweens
         widget.Animate("opacity", widget.Opacity, opacity, seconds, value => widget.Opacity = value);
 
     public static Tween WidenTo(this Widget widget, float width, float seconds) =>
-        widget.Animate("width", widget.Width.Units ?? widget.Bounds.Width, width, seconds, value => widget.Width = value);
+        widget.Animate("width", widget.Width.Units ?? widget.Bounds.Width, width, seconds, value =>
+            widget.Width = value);
 
     public static Tween MoveTo(this Widget widget, Vector2 position, float seconds)
     {
         var from = widget.Position;
-        return widget.Animate("position", 0, 1, seconds, share => widget.Position = Vector2.Lerp(from, position, share));
+        return widget.Animate("position", 0, 1, seconds, share =>
+            widget.Position = Vector2.Lerp(from, position, share));
     }
 
     /// <summary>Ends with its middle on that of another widget, even if that one moves meanwhile.</summary>

@@ -48,7 +48,9 @@ public partial class Widget
     /// <summary>The button went down and up on it. If it says no, its parent is asked.</summary>
     protected internal virtual bool OnClick(Vector2 point) => false;
 
-    /// <summary>Asked from the pressed widget upwards once the pointer has moved; the first yes gets the drag.</summary>
+    /// <summary>
+    /// Asked from the pressed widget upwards once the pointer has moved; the first yes gets the drag.
+    /// </summary>
     protected internal virtual bool TakesDrag(Vector2 way) => false;
 
     protected internal virtual void OnDrag(Vector2 point, Vector2 step) { }

@@ -5,10 +5,10 @@ public partial class Widget : SceneObject
 {
     private Widget[]? shown;
 
-    /// <summary>The children to begin with. Later ones are drawn over earlier ones.</summary>
+    /// <summary>Adds children in an initialiser. Later ones are drawn over earlier ones.</summary>
     public IEnumerable<Widget> Items
     {
-        init => Add(value);
+        set => Add(value);
     }
 
     /// <summary>Fades the widget with its children.</summary>

@@ -11,6 +11,8 @@ public static class Palette
     public static readonly Colour ClothBottom = Rgb(0x10151E);
     public static readonly Colour LitCloth = Rgb(0x263143);
     public static readonly Colour Thread = Rgb(0xC9B88A);
+    public static readonly Colour Wood = Rgb(0xD2B67E);
+    public static readonly Colour DarkWood = Rgb(0x967C52);
 
     // Text and icons on dark cloth.
     public static readonly Colour Bone = Rgb(0xF1E9DA);
@@ -72,11 +74,22 @@ public static class Cloths
     /// <summary>A dark patch for an icon, a face or a number to lie on.</summary>
     public static readonly Paint Patch = new(Palette.Ink.Fade(.7f)) { Border = Palette.Thread.Fade(.4f) };
 
+    /// <summary>What has not unrolled yet of a banner.</summary>
+    public static readonly Paint Roll = new(Palette.LitCloth.Mix(Palette.Dim, .2f))
+    {
+        Bottom = Palette.Ink, Border = Palette.Thread.Fade(.4f), ShadowWidth = 12,
+    };
+
+    public static readonly Paint Hoop = Banner with { Top = Palette.ClothBottom.Fade(.95f), Border = Clear };
+    public static readonly Paint Tooltip =
+        Banner with { Top = Palette.LitCloth, Bottom = Palette.Cloth, ShadowWidth = 14 };
+
     // Pennants.
     public static readonly Paint Normal = Pennant(0x242E3F, 0x1E2736, Palette.Thread.Fade(.16f));
     public static readonly Paint Hover = Pennant(0x33415A, 0x2A364A, Palette.Gold.Fade(.9f));
     public static readonly Paint Pressed = Pennant(0x141B27, 0x1E2736, Palette.Thread.Fade(.16f));
     public static readonly Paint Disabled = Normal with { Top = Rgb(0x1A212D).Fade(.7f), Bottom = null };
+    public static readonly Paint Bare = new(Hover.Top.Fade(0)) { Border = Palette.Gold.Fade(0), Weave = Hover.Weave };
     public static readonly Paint Selected = Pennant(0xE9DDC4, 0xD8CAAC, Palette.Bone.Fade(0));
     public static readonly Paint SelectedHover = Pennant(0xF6ECD8, 0xE4D7BA, Palette.Gold);
     public static readonly Paint Gold = Pennant(0xF2B950, 0xD99A36, Rgb(0xFFE3A0).Fade(.55f), shadow: 16);

@@ -1,9 +1,12 @@
 namespace Vexils.Engine.Widgets.Controls;
 
-/// <summary>Text with markup. A line without room gets smaller and then loses its end, unless the label wraps.</summary>
+/// <summary>
+/// Text with markup. A line without room gets smaller and then loses its end, unless the label wraps.
+/// </summary>
 public class Label(string text, TextStyle style, Colour colour) : Widget
 {
-    private static readonly Vector2[] outlineSteps = [new(1, 0), new(-1, 0), new(0, 1), new(0, -1), new(1, 1), new(-1, 1)];
+    private static readonly Vector2[] outlineSteps =
+        [new(1, 0), new(-1, 0), new(0, 1), new(0, -1), new(1, 1), new(-1, 1)];
 
     private readonly TextLayout layout = new();
 

@@ -6,7 +6,8 @@ public partial class TextInput
 
     protected internal override void OnFocus(bool hasFocus)
     {
-        if (hasFocus) (mark, caret, touchedAt, focusedInFrame) = (0, text.Length, Clock.UnscaledTime, Clock.FrameNumber);
+        if (hasFocus) (mark, caret, touchedAt, focusedInFrame) =
+            (0, text.Length, Clock.UnscaledTime, Clock.FrameNumber);
         else Ended?.Invoke(text);
     }
 
@@ -57,7 +58,8 @@ public partial class TextInput
     private void Write(string written)
     {
         string before = text[..Marked.Start], after = text[Marked.End..];
-        string taken = string.Concat(written.Where(letter => !char.IsControl(letter) && Accepts?.Invoke(letter) != false)
+        string taken = string.Concat(
+            written.Where(letter => !char.IsControl(letter) && Accepts?.Invoke(letter) != false)
             .Take(MaxLength - before.Length - after.Length));
         if (taken == "" && (written != "" || caret == mark)) return;
         text = before + taken + after;

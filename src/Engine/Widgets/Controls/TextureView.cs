@@ -7,7 +7,9 @@ public class TextureView : Widget
     public RenderTarget? Target { get; set; }
     public Colour Tint { get; set; } = Colour.White;
 
-    /// <summary>It fills the bounds and loses what sticks out; otherwise all of it is seen. It is never stretched.</summary>
+    /// <summary>
+    /// It fills the bounds and loses what sticks out; otherwise all of it is seen. It is never stretched.
+    /// </summary>
     public bool Crops { get; set; }
 
     protected override void Draw(Canvas canvas)

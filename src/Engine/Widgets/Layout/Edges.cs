@@ -1,6 +1,8 @@
 namespace Vexils.Engine.Widgets.Layout;
 
-/// <summary>Room on four sides. Written as <c>12</c>, <c>(across, down)</c> or <c>(left, top, right, bottom)</c>.</summary>
+/// <summary>
+/// Room on four sides. Written as <c>12</c>, <c>(across, down)</c> or <c>(left, top, right, bottom)</c>.
+/// </summary>
 public readonly record struct Edges(float Left, float Top, float Right, float Bottom)
 {
     public Vector2 Size => new(Left + Right, Top + Bottom);

@@ -18,5 +18,6 @@ public readonly record struct Paint(Colour Top)
     {
         Top = Top.Mix(to.Top, share), Bottom = (Bottom ?? Top).Mix(to.Bottom ?? to.Top, share),
         Border = Border.Mix(to.Border, share), ShadowWidth = float.Lerp(ShadowWidth, to.ShadowWidth, share),
+        Weave = to.Weave,
     };
 }

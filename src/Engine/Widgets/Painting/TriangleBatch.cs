@@ -1,6 +1,8 @@
 namespace Vexils.Engine.Widgets.Painting;
 
-/// <summary>Triangles on their way to the graphics card. Only another clip or picture begins another draw call.</summary>
+/// <summary>
+/// Triangles on their way to the graphics card. Only another clip or picture begins another draw call.
+/// </summary>
 internal sealed unsafe class TriangleBatch
 {
     private const int GlUnsignedByte = 0x1401, GlFloat = 0x1406;

@@ -1,0 +1,23 @@
+namespace Vexils.Game.Ui.Kit.Readouts;
+
+/// <summary>A diamond with a count on its parent's upper right corner. At 0 there is none.</summary>
+public sealed class NewsMark : Widget
+{
+    private const int MostShown = 99;
+
+    public NewsMark() => (Floats, Anchor, Pivot, Width, Height) = (true, Anchor.TopRight, Anchor.Centre, 20, 20);
+
+    public int Count { get; set; }
+    public Colour Colour { get; set; } = Palette.Gold;
+
+    protected override void Draw(Canvas canvas)
+    {
+        if (Count <= 0) return;
+        Span<char> digits = stackalloc char[2];
+        Math.Min(Count, MostShown).TryFormat(digits, out int length);
+        var style = Fonts.Strong(TextSize.Badge).ReadableAt(canvas.Scale);
+        var centre = canvas.Snap(Bounds.Centre);
+        canvas.Diamond(centre, style.Size * (length == 1 ? .85f : 1.08f), Colour);
+        style.Draw(canvas, digits[..length], centre, Anchor.Centre, Palette.OnLight);
+    }
+}

@@ -1,0 +1,120 @@
+namespace Vexils.Engine.Tests.Widgets;
+
+public class ButtonTests
+{
+    private readonly List<string> log = [];
+
+    [Fact]
+    public void Only_the_foremost_is_clicked_and_disabled_or_unseen_ones_still_cover() => TestWindow.Run(() =>
+    {
+        Button back = Named("back"), front = Named("front");
+        var cover = new Widget { Width = 100, Height = 100, IsSolid = true, Opacity = 0, IsActive = false };
+        _ = new WidgetRoot { Items = [back, front, cover] };
+        TestHand.Click(front);
+        front.IsEnabled = false;
+        TestHand.Click(front);
+        (front.IsActive, cover.IsActive) = (false, true);
+        TestHand.Click(cover);
+        cover.IgnoresInput = true;
+        TestHand.Click(back);
+
+        Assert.Equal(["front", "back"], log);
+    });
+
+    [Fact]
+    public void Press_and_release_must_meet_the_same_button() => TestWindow.Run(() =>
+    {
+        _ = new WidgetRoot { Items = [new Row { Items = [Named("left"), Named("right")] }] };
+        TestWindow.Step();
+        TestHand.Drag(new(50, 50), new(150, 50));
+        TestHand.Drag(new(500, 500), new(150, 50));
+        Assert.Empty(log);
+
+        TestHand.Drag(new(10, 50), new(90, 50));
+        Assert.Equal(["left"], log);
+    });
+
+    [Fact]
+    public void The_whole_list_runs_even_if_a_handler_fails_or_destroys_the_button() => TestWindow.Run(() =>
+    {
+        var button = Named("first");
+        button.Clicks.Add(() => throw new InvalidOperationException());
+        button.Clicks.Add(button.Clicks.Clear);
+        button.Clicks.Add(button.Destroy);
+        button.Clicks.Add(() => log.Add("last"));
+        button.Clicked += () => log.Add("notice");
+        _ = new WidgetRoot { Items = [button] };
+        TestHand.Click(button);
+
+        Assert.Equal(["first", "last", "notice"], log);
+        Assert.Single(TestWindow.TakeProblems());
+    });
+
+    [Fact]
+    public void A_key_goes_to_the_foremost_and_stops_at_a_modal_widget() => TestWindow.Run(() =>
+    {
+        Button back = Named("back"), front = Named("front");
+        back.Shortcut = front.Shortcut = Key.Space;
+        var modal = new Widget { IsModal = true, Items = [front] };
+        var root = new WidgetRoot { Items = [back, modal] };
+        bool GameSeesRelease()
+        {
+            TestHand.Strike(Key.Space);
+            return Keyboard.WentUp(Key.Space);
+        }
+
+        Assert.False(GameSeesRelease());
+        front.Destroy();
+        Assert.False(GameSeesRelease());
+        modal.Destroy();
+        Assert.False(GameSeesRelease());
+        back.IsActive = false;
+        Assert.True(GameSeesRelease());
+        Assert.Equal(["front", "back"], log);
+    });
+
+    [Fact]
+    public void A_group_keeps_one_toggle_on_and_a_refusal_changes_nothing() => TestWindow.Run(() =>
+    {
+        Toggle Member(string name) =>
+            new() { Width = 100, Height = 100, Group = 4, Changed = isOn => log.Add($"{name} {isOn}") };
+        Toggle a = Member("a"), b = Member("b"), c = Member("c");
+        c.Validate = _ => false;
+        _ = new WidgetRoot { Items = [new Row { Items = [a, b, c] }] };
+        a.IsOn = true;
+        TestHand.Click(b);
+        TestHand.Click(b);
+        TestHand.Click(c);
+
+        Assert.Equal(["a False", "b True"], log);
+        Assert.Equal([false, true, false], [a.IsOn, b.IsOn, c.IsOn]);
+    });
+
+    [Fact]
+    public void Focus_is_told_to_ancestors_only_when_it_enters_or_leaves_them() => TestWindow.Run(() =>
+    {
+        Button left = Named("left"), right = Named("right");
+        _ = new WidgetRoot { Items = [new Row { Items = [left, right], FocusChanged = has => log.Add($"{has}") }] };
+        TestHand.Click(left);
+        TestHand.Click(right);
+        TestHand.Click(new Vector2(900, 900));
+
+        Assert.Equal(["True", "left", "right", "False"], log);
+    });
+
+    [Fact]
+    public void A_slider_follows_a_drag_beyond_its_ends() => TestWindow.Run(() =>
+    {
+        var slider = new Slider { X = 100, Width = 200, Height = 30, Steps = 10 };
+        _ = new WidgetRoot { Items = [slider] };
+        TestWindow.Step();
+        TestHand.Click(new Vector2(163, 10));
+        Assert.Equal(.3f, slider.Value);
+        TestHand.Strike(Key.Right);
+        Assert.Equal(.4f, slider.Value);
+        TestHand.Drag(new(150, 10), new(900, 600));
+        Assert.Equal(1, slider.Value);
+    });
+
+    private Button Named(string name) => new() { Width = 100, Height = 100, Click = () => log.Add(name) };
+}
