@@ -50,10 +50,12 @@ public static class TestWindow
         }
     }
 
-    /// <summary>Draws the present state and writes it to artifacts/pictures/NAME.png.</summary>
+    /// <summary>Draws the present state, with all its models and bakes, into artifacts/pictures/NAME.png.</summary>
     public static Picture Keep(string name)
     {
-        var picture = Frame.Photograph();
+        Picture picture;
+        do picture = Frame.Photograph();
+        while (Baking.Finish());
         string folder = Directory.CreateDirectory(Path.Combine(Artifacts, "pictures")).FullName;
         picture.SavePng(Path.Combine(folder, name + ".png"));
         return picture;

@@ -8,8 +8,6 @@ internal static class RunningComponents
     private static readonly List<Component> all = [];
     private static readonly List<Component> turn = [];
 
-    public static List<Component> All => all;
-
     public static void Add(Component component)
     {
         int place = all.Count;

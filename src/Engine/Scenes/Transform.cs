@@ -1,6 +1,6 @@
 namespace Vexils.Engine.Scenes;
 
-/// <summary>Where an object stands in the world. Y is up; models look along X.</summary>
+/// <summary>Where an object stands in the world. Y is up; models look along Z.</summary>
 public sealed class Transform(SceneObject holder)
 {
     public Vector3 LocalPosition { get; set; }
@@ -31,7 +31,7 @@ public sealed class Transform(SceneObject holder)
         }
     }
 
-    public Vector3 Forward => Vector3.Transform(Vector3.UnitX, Rotation);
+    public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
 
     /// <summary>From the object's own coordinates to the world's.</summary>
     public Matrix4x4 Matrix
@@ -58,8 +58,17 @@ public sealed class Transform(SceneObject holder)
         return Vector3.Transform(inParent - LocalPosition, Quaternion.Inverse(LocalRotation)) / LocalScale;
     }
 
-    /// <summary>Turns the nose towards a direction in the plane of flight.</summary>
+    /// <summary>Turns the nose towards a direction. No direction leaves it as it is.</summary>
     /// <param name="bank">Radians of roll about the nose.</param>
-    public void Face(Vector3 direction, float bank = 0) =>
-        Rotation = Quaternion.CreateFromYawPitchRoll(MathF.Atan2(-direction.Z, direction.X), bank, 0);
+    public void Face(Vector3 direction, float bank = 0)
+    {
+        if (direction == Vector3.Zero) return;
+        float level = new Vector2(direction.X, direction.Z).Length();
+
+        // Straight down, the far side of the plane of flight is up in the picture, as from any slant.
+        float yaw = level > 0 ? MathF.Atan2(direction.X, direction.Z) : MathF.PI;
+        Rotation = Quaternion.CreateFromYawPitchRoll(yaw, MathF.Atan2(-direction.Y, level), bank);
+    }
+
+    public void LookAt(Vector3 place) => Face(place - Position);
 }

@@ -11,10 +11,13 @@ internal static unsafe class DriverLog
     /// <summary>The latest warnings, which explain why a shader or a target was refused.</summary>
     public static Queue<string> Recent { get; } = new();
 
+    /// <summary>The name of whatever draws: a graphics card, or a program that stands in for one.</summary>
+    public static string Renderer { get; private set; } = "";
+
     public static void Listen(string programName)
     {
         program = programName;
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetTraceLogLevel(TraceLogLevel.Info);
         Raylib.SetTraceLogCallback(&Hear);
     }
 
@@ -23,6 +26,8 @@ internal static unsafe class DriverLog
     {
         const int kept = 4;
         string message = Logging.GetLogMessage((nint)format, (nint)arguments);
+        if (message.Contains("> Renderer:")) Renderer = message;
+        if (level < (int)TraceLogLevel.Warning) return;
         lock (Recent)
         {
             Recent.Enqueue(message);

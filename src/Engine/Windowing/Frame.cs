@@ -72,11 +72,13 @@ public static class Frame
         Routines.Resume(isEndOfFrame: false);
         RunningComponents.Tick(Moment.LateUpdate);
         Problems.GuardEach(Updated);
+        Problems.Guard(Baking.Advance);
     }
 
     private static void Draw(bool withInterface = true)
     {
         Raylib.ClearBackground(Colour.Black);
+        Camera.DrawAll();
         if (!withInterface) return;
         using var units = Screen.InUnits();
         Problems.GuardEach(DrawInterface);

@@ -9,6 +9,8 @@ public static class GameWindow
     private const int RateWhenPaused = 20;
     private const int UsualRefreshRate = 60;
 
+    private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "Software", "Basic Render"];
+
     private static bool isQuitting;
 
     public static event Action? Resized;
@@ -23,6 +25,7 @@ public static class GameWindow
     public static event Action? Quitting;
 
     public static bool IsOpen { get; private set; }
+    public static bool HasGraphicsCard { get; private set; }
     public static bool IsPaused { get; private set; }
     public static bool HasFocus { get; private set; } = true;
 
@@ -54,6 +57,8 @@ public static class GameWindow
         SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow
             | (isHidden ? ConfigFlags.HiddenWindow : ConfigFlags.VSyncHint));
         InitWindow(width, height, title);
+        SetTraceLogLevel(TraceLogLevel.Warning);
+        HasGraphicsCard = !SoftwareRenderers.Any(DriverLog.Renderer.Contains);
         SetExitKey(KeyboardKey.Null);
         IsOpen = true;
         if (!isHidden)

@@ -1,0 +1,136 @@
+using System.Drawing;
+
+namespace Vexils.Engine.Cameras;
+
+/// <summary>Looks along its object's nose at the scene it stands in, and draws that scene's renderers.</summary>
+public sealed class Camera : Component
+{
+    /// <summary>More rows than this cost much and show nothing new.</summary>
+    private const float MostRows = 2160;
+
+    private static readonly List<Camera> running = [];
+
+    private readonly List<Renderer> renderers = [];
+    private readonly View pictureView = new(), unitView = new();
+    private RenderTarget? light;
+
+    /// <summary>Pixels of a scene for one of the window: below 1 for weak machines, above for smooth edges.</summary>
+    public static float Resolution { get; set => field = Math.Clamp(value, .25f, 2); } = 1;
+
+    /// <summary>Degrees from the bottom of the picture to its top.</summary>
+    public float FieldOfView { get; set; } = 33;
+
+    /// <summary>Above 0 the camera has no perspective and sees this many units from bottom to top.</summary>
+    public float ParallelHeight { get; set; }
+
+    public float Near { get; set; } = 1;
+    public float Far { get; set; } = 1000;
+
+    /// <summary>One bit for each render layer that it sees.</summary>
+    public int LayerMask { get; set; } = ~0;
+
+    /// <summary>A clear background lets through what was drawn before.</summary>
+    public Colour Background { get; set; } = Colour.Black;
+
+    public IFinish? Finish { get; set; }
+
+    /// <summary>Cameras with higher numbers draw over the others.</summary>
+    public int Order { get; set; }
+
+    /// <summary>Its part of the window, in shares of the window's width and height.</summary>
+    public RectangleF Viewport { get; set; } = new(0, 0, 1, 1);
+
+    /// <summary>False for a camera that draws only when <see cref="Draw"/> is called, as inside a widget.</summary>
+    public bool DrawsItself { get; set; } = true;
+
+    public Scene Scene => Object.GetAbove<Scene>() ?? throw new InvalidOperationException("A camera needs a scene.");
+
+    /// <summary>What it sees right now, in interface units from the corner of its viewport.</summary>
+    public View View => unitView.Aim(this, Viewport.Width * Screen.Width, Viewport.Height * Screen.Height, 1);
+
+    private Vector2 Corner => new(Viewport.X * Screen.Width, Viewport.Y * Screen.Height);
+
+    /// <summary>Where on the interface a place of the world appears.</summary>
+    public Vector2 ToUnits(Vector3 place) => Corner + View.ToScreen(place);
+
+    public Vector2 ToPixels(Vector3 place) => ToUnits(place) * Screen.PixelsPerUnit;
+
+    public Ray RayThroughUnits(Vector2 point) => View.RayThrough(point - Corner);
+
+    public Ray RayThroughPixel(Vector2 pixel) => RayThroughUnits(pixel / Screen.PixelsPerUnit);
+
+    /// <summary>Draws the scene into a rectangle of whatever is being drawn: the window, a panel, a target.</summary>
+    public void Draw(RectangleF area)
+    {
+        float pixels = Screen.Scale * Resolution;
+        pixels = MathF.Min(pixels, MathF.Max(MostRows / area.Height, Screen.Scale));
+        int width = (int)MathF.Round(area.Width * pixels), height = (int)MathF.Round(area.Height * pixels);
+        if (width < 1 || height < 1) return;
+        if (light?.Width != width || light.Height != height)
+        {
+            light?.Dispose();
+            light = RenderTarget.ForScene(width, height);
+        }
+
+        float scale = DrawsItself ? pixels * Screen.PixelsPerUnit : pixels;
+        using (light.DrawOn(Background.AsLight(1, Background.A / 255f)))
+            DrawRenderers(pictureView.Aim(this, width, height, scale));
+
+        bool isOpaque = Background.A == 255;
+        if (Finish != null)
+        {
+            Finish.Develop(light, area, isOpaque);
+            return;
+        }
+        using var blend = isOpaque ? Scope.Opaque() : Scope.Premultiplied();
+        Quad.Draw(light, area.X, area.Y, area.Width, area.Height);
+    }
+
+    internal static void DrawAll()
+    {
+        running.SortStably(static camera => camera.Order);
+        for (int i = 0; i < running.Count; i++)
+        {
+            if (running[i] is not { DrawsItself: true, Viewport: var part } camera) continue;
+            try
+            {
+                camera.Draw(new RectangleF(part.X * Screen.PixelWidth, part.Y * Screen.PixelHeight,
+                    part.Width * Screen.PixelWidth, part.Height * Screen.PixelHeight));
+            }
+            catch (Exception error)
+            {
+                camera.IsEnabled = false;
+                Problems.Report($"The camera on '{camera.Object}' failed and was switched off.", error);
+            }
+        }
+    }
+
+    protected override void OnEnabled() => running.Add(this);
+
+    protected override void OnDisabled()
+    {
+        running.Remove(this);
+        light?.Dispose();
+        light = null;
+    }
+
+    private void DrawRenderers(View view)
+    {
+        view.Scene.Collect(renderers);
+        renderers.SortStably(static renderer => renderer.Order);
+        bool isSolid = false;
+        foreach (var renderer in renderers)
+        {
+            if ((LayerMask >> renderer.Object.Layer & 1) == 0) continue;
+            if (renderer.IsSolid != isSolid)
+            {
+                isSolid = renderer.IsSolid;
+                if (isSolid) view.BeginSolids();
+                else view.BeginFlats();
+            }
+            renderer.DrawGuarded(view);
+        }
+        view.BeginFlats();
+        renderers.Clear();
+    }
+}

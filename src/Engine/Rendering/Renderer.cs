@@ -1,0 +1,26 @@
+namespace Vexils.Engine.Rendering;
+
+/// <summary>A component that the cameras of its scene draw.</summary>
+public abstract class Renderer : Component
+{
+    /// <summary>Higher numbers are drawn later; equal ones in hierarchy order.</summary>
+    public int Order { get; set; }
+
+    /// <summary>Solids draw in the world's coordinates with depth; all others flat, in the view's pixels.</summary>
+    public virtual bool IsSolid => false;
+
+    protected abstract void Draw(View view);
+
+    internal void DrawGuarded(View view)
+    {
+        try
+        {
+            Draw(view);
+        }
+        catch (Exception error)
+        {
+            IsEnabled = false;
+            Problems.Report($"{GetType().Name} on '{Object}' failed to draw and was switched off.", error);
+        }
+    }
+}
