@@ -1,5 +1,6 @@
 var benches = new Dictionary<string, Action<string[]>>
 {
+    ["widgets"] = Vexils.Bench.WidgetBench.Run,
 };
 
 if (args.Length == 0 || !benches.TryGetValue(args[0], out var run))

@@ -15,7 +15,10 @@ public static class TestHand
     /// <summary>Clicks into its middle, and fails if a player could not reach it there.</summary>
     public static void Click(Widget widget)
     {
-        Hover(widget);
+        // What covers it may be fading away.
+        double patience = Clock.UnscaledTime + 1;
+        do Hover(widget);
+        while (!widget.IsHovered && Clock.UnscaledTime < patience);
         Assert.True(widget.IsHovered, $"{widget.GetType().Name} '{widget}' is hidden or covered.");
         Do(hand => hand.Press().Release());
     }

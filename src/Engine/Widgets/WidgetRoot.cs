@@ -23,6 +23,13 @@ public sealed partial class WidgetRoot : Widget
         Arrange(new Rect(Vector2.Zero, Screen.Size));
     }
 
+    /// <summary>Collects the triangles of the whole tree; flushing the canvas draws them.</summary>
+    public void Paint(Canvas target)
+    {
+        target.Begin(new Vector2(Screen.PixelWidth, Screen.PixelHeight), Screen.PixelsPerUnit);
+        Render(target);
+    }
+
     public void Select(Widget? widget)
     {
         var former = Selected;
@@ -71,8 +78,7 @@ public sealed partial class WidgetRoot : Widget
     private void DrawAll()
     {
         if (!IsActiveInHierarchy) return;
-        canvas.Begin(new Vector2(Screen.PixelWidth, Screen.PixelHeight), Screen.PixelsPerUnit);
-        Render(canvas);
+        Paint(canvas);
         canvas.Flush();
     }
 }

@@ -1,3 +1,5 @@
+using Vexils.Game.Sound;
+
 namespace Vexils.Game.Tests.Ui;
 
 public class KitTests
@@ -48,15 +50,16 @@ public class KitTests
     {
         var button = new PennantButton("Buy");
         _ = new WidgetRoot { Items = [button] };
-        List<ButtonNotice> heard = [];
-        UIButtonSound.Play = heard.Add;
+        List<SFXType> heard = [];
+        UIButtonSound.Install();
+        SoundManager.Asked += heard.Add;
         TestHand.Click(button);
         TestHand.Do(hand => hand.Press().Release());
         TestWindow.StepSeconds(.2f);
         TestHand.Click(button);
-        UIButtonSound.Play = null;
+        SoundManager.Asked -= heard.Add;
 
-        Assert.Equal([ButtonNotice.Hovered, ButtonNotice.Clicked, ButtonNotice.Clicked], heard);
+        Assert.Equal([SFXType.Ui_Hover, SFXType.ButtonClick, SFXType.ButtonClick], heard);
     });
 
     [Fact]
@@ -108,7 +111,7 @@ public class KitTests
         [
             new TitleLabel("ABCDEFGHIJKLMNOPQRSTUVWXYZ 0123456789"),
             new TitleLabel("АБВГДЕЁЖЗИЙКЛМНОПРСТУФХЦЧШЩЪЫЬЭЮЯ «№»"),
-            new Paragraph("Forty [F2B950]crates[-], by day five. Сорок <color=124,199,160>ящиков</color>, к пятому дню. "
+            new Paragraph("Forty [F2B950]crates[-], by day five. Сорок <color=124,199,160>ящиков</color>. "
                 + "Buy where there is plenty.<br>Sell where there is none.", TextSize.Speech),
             new NoteLabel("Smallest: distances, counters. Расстояния, счётчики: 24–31.", TextSize.Small),
             new Heading("Icons"),

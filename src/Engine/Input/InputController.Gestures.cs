@@ -1,0 +1,88 @@
+using static Vexils.Engine.Input.InputGestureType;
+
+namespace Vexils.Engine.Input;
+
+public sealed partial class InputController
+{
+    /// <summary>
+    /// A zoom's direction.Y for one notch of the wheel, as if two fingers had moved by so many pixels.
+    /// </summary>
+    public const float ZoomPerNotch = 20;
+
+    private const float LongTapDuration = .7f;
+
+    /// <summary>The longest gap between the clicks of a double click.</summary>
+    private const float InterTapDuration = .3f;
+
+    /// <summary>In units of the interface: a press that travels farther pans, and is no tap any more.</summary>
+    private const float PanThreshold = 10;
+
+    /// <summary>Notches that follow each other within this time are one gesture.</summary>
+    private const float WheelRests = .3f;
+
+    private InputTouch? touch;
+    private double lastTapTime = double.NegativeInfinity;
+    private Vector2 lastTapPlace;
+    private int continousTapCount;
+    private double? wheelTurnedAt;
+
+    private record struct InputTouch(double StartTime, Vector2 StartPos, Vector2 StepPos, bool Moved = false);
+
+    private static double Now => Clock.UnscaledTime;
+    private static float Slack => PanThreshold * Screen.PixelsPerUnit;
+
+    /// <summary>Forgets a press that is under way.</summary>
+    public void Reset() => (touch, wheelTurnedAt) = (null, null);
+
+    protected override void Update()
+    {
+        if (blockedInput) return;
+        bool wasUnderWay = touch != null || wheelTurnedAt != null;
+        if (Mouse.WentDown && !Mouse.IsOnWidget)
+        {
+            touch = new InputTouch(Now, Mouse.Position, Mouse.Position);
+            if (!wasUnderWay) Emit(GestureStart, Mouse.Position, default);
+        }
+        else if (touch is { } held)
+        {
+            if (Mouse.IsDown) Hold(held);
+            else Lift(held);
+        }
+        FollowWheel();
+        if (wasUnderWay && touch == null && wheelTurnedAt == null) Emit(GestureEnd, default, default);
+    }
+
+    private void Hold(InputTouch held)
+    {
+        var travel = Mouse.Position - held.StartPos;
+        if (held.Moved || travel.Length() > Slack)
+        {
+            touch = held with { StepPos = Mouse.Position, Moved = true };
+            Emit(Pan, held.StepPos, Mouse.Position - held.StepPos);
+        }
+        if (Now - held.StartTime >= LongTapDuration) Emit(LongTap, Mouse.Position, travel);
+    }
+
+    private void Lift(InputTouch held)
+    {
+        touch = null;
+        Vector2 place = Mouse.Position, travel = place - held.StartPos;
+        if (held.Moved || travel.Length() > Slack || Now - held.StartTime >= LongTapDuration) return;
+
+        bool goesOn = held.StartTime - lastTapTime <= InterTapDuration
+            && Vector2.Distance(place, lastTapPlace) <= 2 * Slack;
+        (continousTapCount, lastTapTime, lastTapPlace) = (goesOn ? continousTapCount + 1 : 1, Now, place);
+        Emit(Tap, place, travel);
+        if (continousTapCount == 2) Emit(DoubleTap, place, travel);
+        if (continousTapCount == 4) Emit(QuadrupleTap, place, travel);
+    }
+
+    private void FollowWheel()
+    {
+        if (Now - wheelTurnedAt > WheelRests) wheelTurnedAt = null;
+        if (Mouse.Wheel == 0 || Mouse.IsOnWidget || IsZoomBlocked) return;
+        if (touch == null && wheelTurnedAt == null) Emit(GestureStart, Mouse.Position, default);
+        wheelTurnedAt = Now;
+        Emit(Mouse.Wheel > 0 ? ZoomIn : ZoomOut, Mouse.Position, new Vector2(0, MathF.Abs(Mouse.Wheel) * ZoomPerNotch));
+    }
+}

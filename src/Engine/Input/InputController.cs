@@ -1,0 +1,97 @@
+using Vexils.Engine.Physics;
+
+namespace Vexils.Engine.Input;
+
+/// <summary>
+/// Turns the mouse into gestures for the scene. Each goes to the listeners of its kind, then to the thing under the
+/// pointer, or else to the fall-through handler. What begins on a widget is no gesture. Places are in pixels.
+/// </summary>
+public sealed partial class InputController : Component
+{
+    /// <summary>How far beside a thing the pointer still hits it, in units of the interface.</summary>
+    private const float SpotRadius = 10;
+
+    /// <summary>Things whose heights differ by less than this lie side by side.</summary>
+    private const float SameHeight = .05f;
+
+    private static InputController? instance;
+
+    private readonly GestureDelegate?[] gestureDelegates =
+        new GestureDelegate[Enum.GetValues<InputGestureType>().Length];
+    private readonly Dictionary<int, ITouchable> touchableObjects = [];
+    private readonly List<SphereCollider> colliders = [];
+    private FallThrough? fallThrough;
+    private bool blockedInput;
+
+    public delegate void GestureDelegate(Vector2 position, Vector2 direction);
+
+    public delegate void FallThrough(InputGestureType kind, Vector2 position, Vector2 direction);
+
+    public static InputController Instance =>
+        instance.OrNull() ?? (instance = new SceneObject(nameof(InputController)).AddComponent<InputController>());
+
+    /// <summary>Things are looked for through this camera; without one every gesture falls through.</summary>
+    public Camera? Camera { get => field.OrNull(); set; }
+
+    public bool IsZoomBlocked { get; set; }
+
+    /// <summary>Cameras should find the frame's gestures done.</summary>
+    public override int UpdateOrder => -100;
+
+    public void AddGestureDelegate(InputGestureType kind, GestureDelegate handler) =>
+        gestureDelegates[(int)kind] += handler;
+
+    public void RemoveGestureDelegate(InputGestureType kind, GestureDelegate handler) =>
+        gestureDelegates[(int)kind] -= handler;
+
+    public void SetFallThroughHandler(FallThrough handler) => fallThrough = handler;
+    public void ClearFallThroughHandler() => fallThrough = null;
+
+    public void RegisterObject(ITouchable touchable) => touchableObjects.TryAdd(touchable.GetGameObjectId(), touchable);
+    public void UnRegisterObject(ITouchable touchable) => touchableObjects.Remove(touchable.GetGameObjectId());
+
+    public void BlockInput(bool block)
+    {
+        blockedInput = block;
+        if (block) Reset();
+    }
+
+    /// <summary>
+    /// The thing that a gesture would hit: the highest, and of equally high ones the most squarely hit.
+    /// </summary>
+    public ITouchable? TouchableAt(Vector2 position, InputGestureType kind = InputGestureType.Tap)
+    {
+        if (Camera is not { } camera) return null;
+        var ray = camera.RayThroughPixel(position);
+        var beside = camera.RayThroughPixel(position + new Vector2(SpotRadius * Screen.PixelsPerUnit, 0));
+        (ITouchable? Thing, float Height, float Miss) best = (null, float.MinValue, float.MaxValue);
+
+        camera.Scene.Collect(colliders);
+        foreach (var collider in colliders)
+        {
+            if (!touchableObjects.TryGetValue(collider.Object.Id, out var thing)) continue;
+            if (((int)thing.ReceiveGestures >> (int)kind & camera.LayerMask >> collider.Object.Layer & 1) == 0) continue;
+
+            var centre = collider.Transform.Position;
+            float depth = Vector3.Dot(centre - ray.Origin, ray.Direction),
+                off = Vector3.Distance(centre, ray.At(depth));
+            if (depth < 0 || off - collider.WorldRadius >= Vector3.Distance(ray.At(depth), beside.At(depth))) continue;
+
+            float miss = off / collider.WorldRadius;
+            if (MathF.Abs(centre.Y - best.Height) < SameHeight ? miss < best.Miss : centre.Y > best.Height)
+                best = (thing, centre.Y, miss);
+        }
+        colliders.Clear();
+        return best.Thing;
+    }
+
+    private void Emit(InputGestureType kind, Vector2 position, Vector2 direction)
+    {
+        // A handler of the tap may have opened a talk, which the double tap must not reach through.
+        if (blockedInput) return;
+        gestureDelegates[(int)kind]?.Invoke(position, direction);
+        var touched = kind == InputGestureType.GestureEnd ? null : TouchableAt(position, kind);
+        if (touched != null) touched.OnGesture(kind, position, direction);
+        else fallThrough?.Invoke(kind, position, direction);
+    }
+}
