@@ -1,1 +1,3 @@
-Console.WriteLine("Vexils");
+using Vexils.Game.Start;
+
+Launch.Run();

@@ -1,5 +1,3 @@
-using System.Drawing;
-
 namespace Vexils.Engine.Cameras;
 
 /// <summary>Looks along its object's nose at the scene it stands in, and draws that scene's renderers.</summary>
@@ -16,6 +14,9 @@ public sealed class Camera : Component
 
     /// <summary>Pixels of a scene for one of the window: below 1 for weak machines, above for smooth edges.</summary>
     public static float Resolution { get; set => field = Math.Clamp(value, .25f, 2); } = 1;
+
+    /// <summary>In place of the common resolution, for small pictures that can afford more.</summary>
+    public float? OwnResolution { get; set; }
 
     /// <summary>Degrees from the bottom of the picture to its top.</summary>
     public float FieldOfView { get; set; } = 33;
@@ -38,7 +39,7 @@ public sealed class Camera : Component
     public int Order { get; set; }
 
     /// <summary>Its part of the window, in shares of the window's width and height.</summary>
-    public RectangleF Viewport { get; set; } = new(0, 0, 1, 1);
+    public Rect Viewport { get; set; } = new(0, 0, 1, 1);
 
     /// <summary>False for a camera that draws only when <see cref="Draw"/> is called, as inside a widget.</summary>
     public bool DrawsItself { get; set; } = true;
@@ -60,9 +61,9 @@ public sealed class Camera : Component
     public Ray RayThroughPixel(Vector2 pixel) => RayThroughUnits(pixel / Screen.PixelsPerUnit);
 
     /// <summary>Draws the scene into a rectangle of whatever is being drawn: the window, a panel, a target.</summary>
-    public void Draw(RectangleF area)
+    public void Draw(Rect area)
     {
-        float pixels = Screen.Scale * Resolution;
+        float pixels = Screen.Scale * (OwnResolution ?? Resolution);
         pixels = MathF.Min(pixels, MathF.Max(MostRows / area.Height, Screen.Scale));
         int width = (int)MathF.Round(area.Width * pixels), height = (int)MathF.Round(area.Height * pixels);
         if (width < 1 || height < 1) return;
@@ -94,7 +95,7 @@ public sealed class Camera : Component
             if (running[i] is not { DrawsItself: true, Viewport: var part } camera) continue;
             try
             {
-                camera.Draw(new RectangleF(part.X * Screen.PixelWidth, part.Y * Screen.PixelHeight,
+                camera.Draw(new Rect(part.X * Screen.PixelWidth, part.Y * Screen.PixelHeight,
                     part.Width * Screen.PixelWidth, part.Height * Screen.PixelHeight));
             }
             catch (Exception error)

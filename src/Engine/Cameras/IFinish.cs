@@ -1,10 +1,8 @@
-using System.Drawing;
-
 namespace Vexils.Engine.Cameras;
 
 /// <summary>The pass that brings a camera's picture, which is stored as light, on to the screen.</summary>
 public interface IFinish
 {
     /// <param name="isOpaque">Otherwise the picture's alpha lets through what lies behind it.</param>
-    void Develop(RenderTarget light, RectangleF area, bool isOpaque);
+    void Develop(RenderTarget light, Rect area, bool isOpaque);
 }

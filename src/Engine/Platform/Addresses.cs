@@ -6,7 +6,9 @@ namespace Vexils.Engine.Platform;
 /// <summary>Hands web and mail addresses to the desktop.</summary>
 public static class Addresses
 {
-    /// <summary>False if nothing opened. Other kinds of address are refused, since they could start a program.</summary>
+    /// <summary>
+    /// False if nothing opened. Other kinds of address are refused, since they could start a program.
+    /// </summary>
     public static bool Open(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https" or "mailto"))

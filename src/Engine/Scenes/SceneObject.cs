@@ -2,7 +2,9 @@ using System.Collections.Immutable;
 
 namespace Vexils.Engine.Scenes;
 
-/// <summary>A place in the scene tree: it has a name, children and components, and can be hidden or destroyed.</summary>
+/// <summary>
+/// A place in the scene tree: it has a name, children and components, and can be hidden or destroyed.
+/// </summary>
 public partial class SceneObject : IDestroyable
 {
     private static int lastId;

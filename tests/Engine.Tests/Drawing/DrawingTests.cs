@@ -8,7 +8,7 @@ public class DrawingTests
     [InlineData(1280, 720, 1920, 1080)]
     [InlineData(1280, 800, 1920, 1200)]
     [InlineData(1680, 720, 2520, 1080)]
-    public void TheInterfaceFillsAnyWindow(int width, int height, float unitsWide, float unitsHigh) =>
+    public void The_interface_fills_any_window(int width, int height, float unitsWide, float unitsHigh) =>
         TestWindow.Run(() =>
         {
             var picture = Photograph(() => Quad.Fill(unitsWide - 30, unitsHigh - 30, 30, 30, Red));
@@ -20,16 +20,19 @@ public class DrawingTests
         }, width, height);
 
     [Fact]
-    public void ATargetMayInterruptClippedDrawing() => TestWindow.Run(() =>
+    public void A_target_may_interrupt_clipped_drawing() => TestWindow.Run(() =>
     {
         var picture = Photograph(() =>
         {
             using var outer = Scope.Inside(300, 300, 300, 300);
             using var inner = Scope.Inside(450, 0, 900, 900);
             using var target = RenderTarget.ForColour(16, 16);
-            using (target.DrawOn(Red)) Quad.Fill(0, 0, 16, 8, Blue);
+            using (target.DrawOn(Red))
+            {
+                RenderTarget.ForColour(4, 4).Dispose();
+                Quad.Fill(0, 0, 16, 8, Blue);
+            }
             Quad.Draw(target, 0, 0, 900, 900);
-            Raylib_cs.Rlgl.DrawRenderBatchActive();
         });
 
         Assert.Equal(Blue, picture[350, 210]);

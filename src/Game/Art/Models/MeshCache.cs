@@ -1,0 +1,72 @@
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+
+namespace Vexils.Game.Art.Models;
+
+/// <summary>Finished meshes on disk. A file that isn't exactly as it was written counts as missing.</summary>
+public sealed class MeshCache(string folder)
+{
+    private const int SealLength = SHA256.HashSizeInBytes;
+
+    public MeshData[]? Read(string name)
+    {
+        try
+        {
+            byte[] file = File.ReadAllBytes(PathOf(name));
+            if (file.Length <= SealLength) return null;
+            bool isWhole = SHA256.HashData(file.AsSpan(SealLength)).SequenceEqual(file.AsSpan(0, SealLength));
+            return isWhole ? Unpack(new MemoryStream(file, SealLength, file.Length - SealLength)) : null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>A full or locked disk only costs time at the next start, so it is reported and no more.</summary>
+    public void Write(string name, MeshData[] pieces)
+    {
+        byte[] body = Pack(pieces);
+        string draft = $"{PathOf(name)}.{Environment.ProcessId}";
+        try
+        {
+            Directory.CreateDirectory(folder);
+            File.WriteAllBytes(draft, [.. SHA256.HashData(body), .. body]);
+            File.Move(draft, PathOf(name), overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Problems.Report($"A mesh can't be kept in {folder}.", error);
+        }
+    }
+
+    private string PathOf(string name) => Path.Combine(folder, name + ".mesh");
+
+    private static byte[] Pack(MeshData[] pieces)
+    {
+        var body = new MemoryStream();
+        using var writer = new BinaryWriter(body);
+        writer.Write(pieces.Length);
+        foreach (var piece in pieces)
+        {
+            writer.Write(piece.Vertices.Length);
+            writer.Write(piece.Indices.Length);
+            writer.Write(MemoryMarshal.AsBytes(piece.Vertices.AsSpan()));
+            writer.Write(MemoryMarshal.AsBytes(piece.Indices.AsSpan()));
+        }
+        return body.ToArray();
+    }
+
+    private static MeshData[] Unpack(Stream body)
+    {
+        using var reader = new BinaryReader(body);
+        var pieces = new MeshData[reader.ReadInt32()];
+        for (int i = 0; i < pieces.Length; i++)
+        {
+            pieces[i] = new MeshData(new MeshVertex[reader.ReadInt32()], new ushort[reader.ReadInt32()]);
+            body.ReadExactly(MemoryMarshal.AsBytes(pieces[i].Vertices.AsSpan()));
+            body.ReadExactly(MemoryMarshal.AsBytes(pieces[i].Indices.AsSpan()));
+        }
+        return pieces;
+    }
+}

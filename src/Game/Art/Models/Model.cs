@@ -1,0 +1,109 @@
+namespace Vexils.Game.Art.Models;
+
+/// <summary>
+/// A casting in all its grades, shared by everyone who shows it. Asking for a model costs next to nothing: a grade
+/// is read from disk or meshed on a worker when it is first wanted.
+/// </summary>
+public sealed class Model
+{
+    private const int GradeCount = (int)Grade.Fine + 1;
+
+    /// <summary>Seconds after which a large mesh that nobody looks at gives up its memory.</summary>
+    private const double KeptUnseen = 90;
+
+    private static readonly Dictionary<string, Model> known = [];
+
+    /// <summary>One at a time, so that the first to be wanted is the first to appear.</summary>
+    private static readonly SemaphoreSlim foundry = new(1);
+
+    private readonly Casting casting;
+    private readonly string fingerprint;
+    private readonly Slot[] slots = new Slot[GradeCount];
+
+    private Model(Casting casting, string fingerprint) => (this.casting, this.fingerprint) = (casting, fingerprint);
+
+    /// <summary>Without one, every start meshes anew.</summary>
+    public static MeshCache? Cache { get; set; }
+
+    public Bounds Bounds => casting.Bounds;
+    public float Plates => casting.Plates;
+
+    public static Model Of(Casting casting)
+    {
+        string fingerprint = casting.Fingerprint();
+        if (!known.TryGetValue(fingerprint, out var model)) known[fingerprint] = model = new(casting, fingerprint);
+        return model;
+    }
+
+    /// <summary>The grade whose triangles are a few pixels large.</summary>
+    public static Grade GradeFor(float pixelsPerUnit) => pixelsPerUnit switch
+    {
+        < 42 => Grade.Coarse,
+        < 130 => Grade.Flight,
+        < 230 => Grade.Near,
+        _ => Grade.Fine,
+    };
+
+    /// <summary>Has the grade made if need be, and tells whether it is there.</summary>
+    public bool Prepare(Grade grade)
+    {
+        ref var slot = ref slots[(int)grade];
+        if (slot is { Mesh: null, Work: null }) slot.Work = Order(grade);
+        return Take(ref slot) != null;
+    }
+
+    /// <summary>The wanted grade; while that is being made the nearest one at hand, or none.</summary>
+    public Mesh? MeshFor(Grade wanted)
+    {
+        Prepare(wanted);
+        for (int step = 0; step < GradeCount; step++)
+        {
+            int coarser = (int)wanted - step, finer = (int)wanted + step;
+            if (coarser >= 0 && Take(ref slots[coarser]) is { } coarse) return coarse;
+            if (finer < GradeCount && Take(ref slots[finer]) is { } fine) return fine;
+        }
+        return null;
+    }
+
+    private static Mesh? Take(ref Slot slot)
+    {
+        slot.LastWanted = Clock.UnscaledTime;
+        if (slot.Work is { IsCompleted: true } work)
+        {
+            if (work.Exception != null) Problems.Report("A model could not be meshed.", work.Exception);
+            (slot.Mesh, slot.Work) = (new Mesh(work.IsCompletedSuccessfully ? work.Result : []), null);
+            ReleaseUnseen();
+        }
+        return slot.Mesh;
+    }
+
+    private static void ReleaseUnseen()
+    {
+        foreach (var model in known.Values)
+        foreach (ref var slot in model.slots.AsSpan((int)Grade.Near))
+        {
+            if (slot.Mesh == null || Clock.UnscaledTime - slot.LastWanted < KeptUnseen) continue;
+            slot.Mesh.Dispose();
+            slot.Mesh = null;
+        }
+    }
+
+    private Task<MeshData[]> Order(Grade grade) => Baking.OnWorker(async () =>
+    {
+        string name = $"{fingerprint}-{grade}";
+        if (Cache?.Read(name) is { } kept) return kept;
+        await foundry.WaitAsync();
+        try
+        {
+            var pieces = casting.Cast(grade);
+            Cache?.Write(name, pieces);
+            return pieces;
+        }
+        finally
+        {
+            foundry.Release();
+        }
+    });
+
+    private record struct Slot(Mesh? Mesh, Task<MeshData[]>? Work, double LastWanted);
+}

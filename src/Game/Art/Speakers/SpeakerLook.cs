@@ -1,0 +1,27 @@
+using Vexils.Game.Art.Models;
+
+namespace Vexils.Game.Art.Speakers;
+
+/// <summary>A bust in lights of its own: a weak one in front, and two strong ones behind the shoulders.</summary>
+/// <param name="tint">Of the light behind the right shoulder.</param>
+public sealed class SpeakerLook(Model bust, Colour tint) : ModelLook(bust)
+{
+    /// <summary>The light behind the left shoulder, where a hall has its window.</summary>
+    public Vector3 WindowLight { get; init; } = new(2.6f, 1.55f, .8f);
+
+    public float Brightness { get; init; } = 1;
+
+    protected override void Paint(View view, Mesh mesh, Matrix4x4 place)
+    {
+        var foot = place.Translation;
+        var shader = ShaderProgram.Lit("speaker");
+        shader.Set("eye", view.Eye);
+        shader.Set("keyPosition", foot + new Vector3(2.8f, 2.55f, 4.8f));
+        shader.Set("keyLight", new Vector3(.66f, .60f, .54f) * Brightness);
+        shader.Set("backPositions", [foot + new Vector3(-2.5f, 1.55f, -2.4f), foot + new Vector3(3.5f, 1.8f, -2.4f)]);
+        shader.Set("backLights", [WindowLight * Brightness, tint.Linear() * 1.4f * Brightness]);
+        shader.Set("skyLight", new Vector3(.085f, .11f, .135f) * Brightness);
+        shader.Set("groundLight", new Vector3(.065f, .047f, .045f) * Brightness);
+        mesh.Draw(shader, place);
+    }
+}

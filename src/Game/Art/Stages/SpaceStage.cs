@@ -1,0 +1,37 @@
+using Vexils.Game.Art.Finish;
+using Vexils.Game.Art.Models;
+using Vexils.Game.Art.Sky;
+
+namespace Vexils.Game.Art.Stages;
+
+/// <summary>
+/// A star system before anything is in it: its sky, its light, and a camera that looks down at a slant.
+/// </summary>
+public class SpaceStage : Stage
+{
+    /// <summary>From here a ship is about 130 units of the interface long.</summary>
+    public const float UsualDistance = 30;
+
+    public SpaceStage(Nebula nebula, SceneObject? parent = null) : base("Space", parent)
+    {
+        (Film.Bloom, Film.Vignette) = (.42f, .55f);
+        Daylight.Rise = .25f;
+        Daylight.SunPosition = new Vector3(0, 2, 0);
+        Camera.Far = 4000;
+        Follow = Camera.Object.AddComponent(new CameraFollow
+        {
+            Direction = new Vector3(0, 24.5f, 17.1f), Distance = UsualDistance,
+        });
+        Spawn(new NebulaLook(nebula));
+        Spawn(new StarDust());
+    }
+
+    public CameraFollow Follow { get; }
+
+    /// <summary>Puts the sun at the origin, and lets its colour into the daylight.</summary>
+    public SunLook AddSun(StarKind kind, float radius)
+    {
+        Daylight.Sun = Vector3.Lerp(Daylight.Sun, kind.Inks[0].Linear() * 1.55f, .4f);
+        return Spawn(new SunLook(kind, radius));
+    }
+}

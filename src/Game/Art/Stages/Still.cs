@@ -1,0 +1,52 @@
+using Vexils.Game.Art.Models;
+
+namespace Vexils.Game.Art.Stages;
+
+/// <summary>
+/// A picture of a model for the interface, taken once when the model is ready. Until then it draws nothing.
+/// </summary>
+/// <param name="setUp">Builds the stage to be photographed, which is destroyed afterwards.</param>
+public sealed class Still(int width, int height, Model model, Grade grade, Func<Stage> setUp) : IDisposable
+{
+    private RenderTarget? picture;
+    private bool isOrdered;
+
+    /// <summary>Height for a width of 1.</summary>
+    public float Aspect => height / (float)width;
+
+    /// <param name="isRound">Shows only the circle that fits into it.</param>
+    public void Draw(Rect area, Colour? tint = null, bool isRound = false)
+    {
+        if (picture == null && !isOrdered && model.Prepare(grade))
+        {
+            isOrdered = true;
+            Baking.Add(Take);
+        }
+        if (picture == null) return;
+
+        var shader = ShaderProgram.Flat("still");
+        shader.Set("isRound", isRound ? 1f : 0);
+        using var blend = Scope.Premultiplied();
+        using var _ = shader.Use();
+        Quad.Draw(picture, area.X, area.Y, area.Width, area.Height, tint);
+    }
+
+    /// <summary>Gives up the picture; it is taken again if it is drawn again.</summary>
+    public void Dispose()
+    {
+        picture?.Dispose();
+        (picture, isOrdered) = (null, false);
+    }
+
+    private void Take()
+    {
+        if (!isOrdered || picture != null) return;
+        var stage = setUp();
+        stage.Camera.DrawsItself = false;
+        stage.Camera.OwnResolution = 2;
+        picture = RenderTarget.ForColour(width, height);
+        using (picture.DrawOn(Colour.Clear)) stage.Camera.Draw(new Rect(0, 0, width, height));
+        picture.MakeMipmaps();
+        stage.Destroy();
+    }
+}

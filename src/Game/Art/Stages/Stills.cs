@@ -1,0 +1,92 @@
+using Vexils.Game.Art.Effects;
+using Vexils.Game.Art.Hulls;
+using Vexils.Game.Art.Medals;
+using Vexils.Game.Art.Models;
+using Vexils.Game.Art.Speakers;
+
+namespace Vexils.Game.Art.Stages;
+
+/// <summary>The small pictures that lists and panels show. Each is taken once and shared.</summary>
+public static class Stills
+{
+    private const int IconSize = 256, PortraitWidth = 320, PortraitHeight = 400, CockpitSize = 800, MedalSize = 480;
+
+    private static readonly Dictionary<(Model, string), Still> taken = [];
+
+    /// <summary>A thing or a rock, square, on a clear ground.</summary>
+    public static Still Of(Model thing) => Shared(thing, "thing", IconSize, IconSize, Grade.Near,
+        () => new ModelStand(new ModelLook(thing) { FixedGrade = Grade.Near, HasDeepLamps = true }));
+
+    public static Still Of(HullModel hull) => Shared(hull.Model, "hull", IconSize, IconSize, Grade.Flight,
+        () => new ModelStand(new HullLook(hull) { FixedGrade = Grade.Flight }, lean: .75f) { Turn = .9f });
+
+    /// <summary>A face before its race's colour, five high and four wide.</summary>
+    /// <param name="race">Whose head the bust has.</param>
+    public static Still Portrait(Model bust, Owner race) =>
+        Shared(bust, "portrait", PortraitWidth, PortraitHeight, Grade.Near, () => PortraitStage(bust, race));
+
+    /// <summary>A pilot before their banner, square, for the hoop in which a talk shows them.</summary>
+    public static Still Cockpit(Model bust, Owner race) =>
+        Shared(bust, "cockpit", CockpitSize, CockpitSize, Grade.Near, () => CockpitStage(bust, race));
+
+    /// <summary>A medal on its ribbon in a dark case, square.</summary>
+    public static Still Medal(Owner giver, MedalKind kind, MedalGrade grade)
+    {
+        var medal = MedalModels.Build(giver, kind, grade);
+        return Shared(medal, "medal", MedalSize, MedalSize, Grade.Near, () => MedalStage(medal, giver));
+    }
+
+    private static Still Shared(Model model, string kind, int width, int height, Grade grade, Func<Stage> setUp)
+    {
+        if (!taken.TryGetValue((model, kind), out var still))
+            taken[(model, kind)] = still = new Still(width, height, model, grade, setUp);
+        return still;
+    }
+
+    private static Stage MedalStage(Model medal, Owner giver)
+    {
+        var stand = new ModelStand(new ModelLook(medal) { FixedGrade = Grade.Near }, radius: 1.45f) { Turn = -.2f };
+        stand.Aim(new Vector3(0, .32f, 14), new Vector3(0, .32f, 0));
+        stand.Camera.Background = Palette.ClothBottom;
+        stand.Daylight.SunPosition = new Vector3(-7, 9, 9);
+        stand.Spawn(new GlowLook(Palette.Of(giver).Mix(Colour.Black, .62f), 1.8f));
+        stand.Spawn(new MedalRibbon(giver));
+        return stand;
+    }
+
+    private static Stage PortraitStage(Model bust, Owner race)
+    {
+        // Faces matter; the tips of feathers and petals may be cut off.
+        var (low, high) = race switch
+        {
+            Owner.Dirud => (.12f, 1.54f),
+            Owner.People => (.4f, 1.52f),
+            Owner.Vize => (.52f, 1.52f),
+            Owner.Zur => (.46f, 1.56f),
+            _ => (.42f, 1.6f),
+        };
+        var stage = BustStage(bust, race, (low + high) / 2, high - low, brightness: 1.35f);
+        stage.Camera.Background = Palette.Of(race).Mix(Palette.Ink, .72f);
+        return stage;
+    }
+
+    private static Stage CockpitStage(Model bust, Owner race)
+    {
+        var stage = BustStage(bust, race, middle: .98f, height: 1.72f, brightness: 1.1f);
+        stage.Camera.Background = Palette.Of(race).Mix(Palette.Ink, .86f);
+        stage.Spawn(new CockpitWall(race));
+        return stage;
+    }
+
+    private static Stage BustStage(Model bust, Owner race, float middle, float height, float brightness)
+    {
+        var colour = Palette.Of(race);
+        var stage = new Stage("Bust") { Camera = { ParallelHeight = height, Far = 60 } };
+        stage.Aim(new Vector3(0, middle, 14), new Vector3(0, middle, 0));
+        stage.Spawn(new GlowLook(colour.Mix(Colour.Black, .5f), height * .6f) { Order = DrawOrder.Suns },
+            new Vector3(0, middle + height * .08f, 0));
+        stage.Spawn(new SpeakerLook(bust, colour) { FixedGrade = Grade.Near, Brightness = brightness })
+            .Transform.LocalRotation = Quaternion.CreateFromYawPitchRoll(.32f, 0, 0);
+        return stage;
+    }
+}
