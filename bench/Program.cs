@@ -1,5 +1,6 @@
 var benches = new Dictionary<string, Action<string[]>>
 {
+    ["frame"] = Vexils.Bench.FrameBench.Run,
     ["widgets"] = Vexils.Bench.WidgetBench.Run,
 };
 

@@ -1,5 +1,3 @@
-using System.Drawing;
-
 namespace Vexils.Engine.Widgets.Controls;
 
 /// <summary>A scene of its own inside a widget, clipped like any other. Its model can be turned by dragging.</summary>
@@ -36,9 +34,8 @@ public class CameraView : Widget
     protected override void Draw(Canvas canvas)
     {
         if (!Camera.Exists() || !Bounds.Overlaps(canvas.Visible)) return;
-        var (x, y, width, height) = canvas.Snap(Bounds);
         using var _ = canvas.Directly();
-        Camera.Draw(new RectangleF(x, y, width, height));
+        Camera.Draw(canvas.Snap(Bounds));
     }
 
     protected override void OnDisabled() => isDragged = false;

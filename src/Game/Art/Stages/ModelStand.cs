@@ -13,8 +13,7 @@ public sealed class ModelStand : Stage
 
     /// <param name="radius">How much is seen from the middle to the top, in the model's units.</param>
     /// <param name="lean">How far above the model the viewer stands, in radians.</param>
-    public ModelStand(ModelLook look, SceneObject? parent = null, float radius = 1.2f, float lean = .47f)
-        : base("Stand", parent)
+    public ModelStand(ModelLook look, float radius = 1.2f, float lean = .47f) : base("Stand")
     {
         (Camera.DrawsItself, Camera.Background, Camera.Far) = (false, Colour.Clear, 4 * Distance);
         Camera.FieldOfView = float.RadiansToDegrees(2 * MathF.Atan(radius / Distance));

@@ -3,42 +3,26 @@ using Vexils.Game.Art.Stages;
 
 namespace Vexils.Game.Art.Views;
 
-/// <summary>A living model in a widget, which turns slowly by itself and can be turned by dragging.</summary>
-public sealed class StandView : Widget
+/// <summary>A living model on its stand, which turns slowly by itself and can be turned by dragging.</summary>
+public sealed class StandView : CameraView
 {
-    private const float RadiansAUnit = .011f;
-
-    public StandView() => IsSolid = true;
+    public StandView() => (IsSolid, Spin) = (true, .25f);
 
     public ModelStand? Stand { get; private set; }
 
-    /// <summary>Radians a game second.</summary>
-    public float Spin { get; set; } = .25f;
-
+    /// <summary>A new model takes over the turn of the one before.</summary>
     /// <param name="radius">How much is seen from the middle to the top, in the model's units.</param>
     public void Show(ModelLook look, float radius = 1.2f, float lean = .47f)
     {
-        float? turn = Stand?.Turn;
-        Stand?.Destroy();
-        Stand = new ModelStand(look, this, radius, lean);
+        Stand = new ModelStand(look, radius, lean);
         Stand.Camera.OwnResolution = MathF.Max(Camera.Resolution, 1.5f);
-        Stand.Turn = turn ?? Stand.Turn;
+        if (Turned != null) look.Transform.LocalRotation = Turned.LocalRotation;
+        (Camera, Turned) = (Stand.Camera, look.Transform);
     }
-
-    protected override void Update()
-    {
-        if (!IsPressed) Stand?.Turn += Spin * Clock.Delta;
-    }
-
-    protected override bool TakesDrag(Vector2 way) => MathF.Abs(way.X) > MathF.Abs(way.Y);
-
-    protected override void OnDrag(Vector2 point, Vector2 step) => Stand?.Turn += step.X * RadiansAUnit;
 
     protected override void Draw(Canvas canvas)
     {
-        if (Stand == null) return;
-        Stand.Film.Opacity = canvas.Opacity;
-        using var _ = canvas.Directly();
-        Stand.Camera.Draw(Bounds);
+        Stand?.Film.Opacity = canvas.Opacity;
+        base.Draw(canvas);
     }
 }
