@@ -70,7 +70,8 @@ public sealed partial class InputController : Component
         foreach (var collider in colliders)
         {
             if (!touchableObjects.TryGetValue(collider.Object.Id, out var thing)) continue;
-            if (((int)thing.ReceiveGestures >> (int)kind & camera.LayerMask >> collider.Object.Layer & 1) == 0) continue;
+            if ((thing.ReceiveGestures & (InputGestureTypeMask)(1 << (int)kind)) == 0) continue;
+            if ((camera.LayerMask & 1 << collider.Object.Layer) == 0) continue;
 
             var centre = collider.Transform.Position;
             float depth = Vector3.Dot(centre - ray.Origin, ray.Direction),

@@ -99,6 +99,13 @@ public static class Cloths
     public static readonly Paint HostileHover = Pennant(0x763432, 0x5A282A, Palette.Hostile);
     public static readonly Paint HostilePressed = Pennant(0x381A1C, 0x462024, Palette.Hostile.Fade(.5f));
 
+    /// <summary>A toast, tinted by its kind.</summary>
+    public static Paint Ribbon(Colour tint) => Banner with
+    {
+        Top = Palette.Cloth.Mix(tint, .2f).Fade(.96f), Bottom = Palette.ClothBottom.Mix(tint, .12f).Fade(.96f),
+        Border = tint.Fade(.75f), ShadowWidth = 18,
+    };
+
     private static Paint Pennant(int top, int bottom, Colour border, float shadow = 0) =>
         new(Rgb(top)) { Bottom = Rgb(bottom), Border = border, Weave = .012f, ShadowWidth = shadow };
 }

@@ -74,6 +74,8 @@ public sealed partial class PennantFace : Widget
         set => line.AddChild(value).SiblingIndex = 0;
     }
 
+    public void SetPrice(Icon currency, long price) => (DetailIcon, Detail) = (currency, Numbers.Grouped(price));
+
     protected override void Update()
     {
         FollowState();
@@ -92,7 +94,7 @@ public sealed partial class PennantFace : Widget
         Show(icon, Icon, button.IsEnabled && !IsLight ? IconColour ?? look.Icon : look.Icon);
         icon.Width = icon.Height = IconSize ?? (height > 50 ? 25 : isWordless ? 22 : 20);
         Show(detailIcon, DetailIcon, look.Icon);
-        key.IsActive = ShowsKey && !isWordless && button.Shortcut != Key.None;
+        key.IsActive = ShowsKey && Text != "" && Detail == "" && button.Shortcut != Key.None;
         (key.Key, key.Colour) = (button.Shortcut, look.Note);
     }
 
