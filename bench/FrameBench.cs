@@ -51,7 +51,9 @@ public static class FrameBench
         Frame.Clear();
     }
 
-    /// <summary>The objects stand outside the picture, which is tiny, so that the driver has next to nothing to do.</summary>
+    /// <summary>
+    /// The objects stand outside the picture, which is tiny, so that the driver has next to nothing to do.
+    /// </summary>
     private static void MeasureOwnWork()
     {
         GameWindow.Resize(96, 54);
@@ -96,7 +98,8 @@ public static class FrameBench
         {
             var (race, role) = ((Owner)((i + 2) % 5), (HullRole)(i % 4));
             var outwards = new Vector3(MathF.Cos(i * 2.4f), 0, MathF.Sin(i * 2.4f) * .6f);
-            var ship = new HullLook(Shipyard.Ship(race, role)) { Thrust = 1, Flag = role == HullRole.Vexil ? race : null };
+            var ship = new HullLook(Shipyard.Ship(race, role)) { Thrust = 1, Flag = role == HullRole.Vexil ? race
+                : null };
             stage.Spawn(ship, outwards * spread * MathF.Sqrt((i + .5f) / ships)).Transform.Face(outwards, bank: .2f);
         }
     }

@@ -153,6 +153,25 @@ public class SheetTests
     });
 
     [Fact]
+    public void A_steady_frame_of_space_makes_no_garbage() => Sheets.Run(() =>
+    {
+        var stage = new SpaceStage(Nebula.OfSystem(3));
+        stage.AddSun(StarKind.All[7], 1.6f);
+        var planet = stage.Spawn(new PlanetLook(PlanetDesigns.Inhabited(Owner.Zur, 4), 2), new(9, 0, 2));
+        planet.Object.AddComponent(new OrbitLook());
+        planet.ShowBelt(Owner.Zur, 5);
+        var ship = stage.Spawn(new HullLook(Shipyard.Ship(Owner.Dirud, HullRole.Vexil)), new(-7, 0, 4));
+        (ship.Flag, ship.Thrust, ship.ScanLight) = (Owner.You, 1, new Vector3(.2f, .5f, .5f));
+        ship.Object.Spawn(new LineRenderer { Order = DrawOrder.Paths, Dash = new Dash(12, .6f) }).SetCircle(2);
+        TestWindow.Keep("art-space");
+        TestWindow.Step(2, draw: true);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        TestWindow.Step(3, draw: true);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    });
+
+    [Fact]
     public void Every_hall_can_be_drawn() => Sheets.Run(() =>
     {
         Hall[] halls = [.. Shipyard.Races.Select(CouncilHalls.Of),

@@ -16,6 +16,9 @@ public sealed class Film : IFinish
     /// <summary>Steps of a 256-step colour that the dither adds and takes away, to hide bands in gradients.</summary>
     private const float DitherSteps = 1.3f;
 
+    /// <summary>With this many pixels of the scene for one of the screen, edges are smooth by themselves.</summary>
+    private const float SmoothFrom = 1.4f;
+
     private static RenderTarget[]? steps;
 
     /// <summary>At 0 it costs nothing, which suits small pictures.</summary>
@@ -39,6 +42,8 @@ public sealed class Film : IFinish
         shader.Set("exposure", Exposure);
         shader.Set("vignette", Vignette);
         shader.Set("ditherStrength", isOpaque ? 2 * DitherSteps / 255 : 0);
+        bool isFine = light.Height > area.Height * Screen.Scale * SmoothFrom;
+        shader.Set("pixel", isFine ? Vector2.Zero : new Vector2(1f / light.Width, 1f / light.Height));
         shader.Set("opacity", Opacity);
         shader.Set("leastAlpha", isOpaque ? 1f : 0);
         using var blend = isOpaque && Opacity >= 1 ? Scope.Opaque() : Scope.Premultiplied();

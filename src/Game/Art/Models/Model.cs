@@ -40,7 +40,10 @@ public sealed class Model
     {
         < 42 => Grade.Coarse,
         < 130 => Grade.Flight,
-        < 230 => Grade.Near,
+        < 300 => Grade.Near,
+
+        // Without a card, the finest grade alone costs more than all the rest of a frame.
+        < 520 when !GameWindow.HasGraphicsCard => Grade.Near,
         _ => Grade.Fine,
     };
 

@@ -40,7 +40,7 @@ public sealed record Nebula
         return new Nebula
         {
             Inks = inkSets[(uint)seed % inkSets.Length], Seed = Between(1, 40), Detail = Between(.9f, 1.25f),
-            Density = Between(.85f, 1.1f), StarDensity = .8f, GlowPlace = new(Between(-.8f, .8f), Between(.2f, .5f)),
+            Density = Between(.72f, .95f), StarDensity = .8f, GlowPlace = new(Between(-.8f, .8f), Between(.2f, .5f)),
         };
     }
 }
