@@ -1,7 +1,11 @@
+using Vexils.Bench;
+
 var benches = new Dictionary<string, Action<string[]>>
 {
-    ["frame"] = Vexils.Bench.FrameBench.Run,
-    ["widgets"] = Vexils.Bench.WidgetBench.Run,
+    ["frame"] = FrameBench.Run,
+    ["widgets"] = WidgetBench.Run,
+    ["galaxy"] = GalaxyBench.Run,
+    ["draws"] = Draws.Run,
 };
 
 if (args.Length == 0 || !benches.TryGetValue(args[0], out var run))

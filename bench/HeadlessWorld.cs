@@ -1,0 +1,51 @@
+namespace Vexils.Bench;
+
+/// <summary>The world in a folder of its own. Errors in its log are shown, counted, and fail the run.</summary>
+internal sealed class HeadlessWorld : IDisposable
+{
+    private const int ErrorsShown = 5;
+
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("vexils-bench-");
+    private int errors;
+
+    public HeadlessWorld()
+    {
+        UserFolders.Root = folder.FullName;
+        Log.ErrorReported += OnError;
+        WorldStart.Run();
+    }
+
+    /// <summary>What goods cost on the planets of the five races, in percent of their listed price.</summary>
+    public static double PriceIndex() => 100 * Galaxy.Instance.planetList
+        .Where(planet => OwnerConfig.Instance.IsNormalOwner(planet.owner))
+        .SelectMany(_ => GoodsConfig.Instance.StartGoodsInfo, (planet, goods) =>
+            (double)planet.GetGoods(goods.type).costReal / goods.AverageCost)
+        .Average();
+
+    public void NewGame(int seed) =>
+        GameController.CreateNewGame(new PlayerChoices("Bench", RaceType.People, default), seed);
+
+    public void PlayDay()
+    {
+        if (!GameTimeController.Instance.PlayDay())
+            throw new InvalidOperationException($"Day {Galaxy.Instance.turn} did not start.");
+        ThreadHelper.Tick();
+    }
+
+    public void Dispose()
+    {
+        GameController.ResetGame();
+        Log.ErrorReported -= OnError;
+        Log.Instance.Deinit();
+        folder.Delete(recursive: true);
+        Console.WriteLine($"errors: {errors}");
+        if (errors > 0)
+            Environment.ExitCode = 1;
+    }
+
+    private void OnError(LogData entry)
+    {
+        if (Interlocked.Increment(ref errors) <= ErrorsShown)
+            Console.Error.WriteLine($"day {Galaxy.Instance.turn}: {entry} {entry.Exception}");
+    }
+}

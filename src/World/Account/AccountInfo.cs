@@ -1,0 +1,65 @@
+namespace Vexils.World.Account;
+
+/// <summary>What is known of the player across games. It has a section of its own in the save file.</summary>
+public sealed class AccountInfo : ISerializable
+{
+    private int totalPlaytime;
+    private int supressorQuestState;
+
+    public bool Modified { get; set; }
+
+    public int AttemptNumber { get; private set; }
+
+    public int SessionNumberAttempt { get; private set; }
+
+    public int SessionNumberGlobal { get; private set; }
+
+    public int PurchasesNumber { get; private set; }
+
+    public JammerQuestStartStates JammerQuestState
+    {
+        get => (JammerQuestStartStates)supressorQuestState;
+        set => supressorQuestState = (int)value;
+    }
+
+    public TimeSpan TotalPlaytimeTimeSpan() => TimeSpan.FromMinutes(totalPlaytime);
+
+    public void AddTotalPlaytime(int minutes)
+    {
+        totalPlaytime += minutes;
+        Modified |= minutes > 0;
+    }
+
+    public void DropOnNewGame()
+    {
+        JammerQuestState = JammerQuestStartStates.NotActive;
+        AttemptNumber++;
+        SessionNumberAttempt = 0;
+        CountSession();
+    }
+
+    public void CountSession()
+    {
+        AttemptNumber = Math.Max(AttemptNumber, 1);
+        SessionNumberAttempt++;
+        SessionNumberGlobal++;
+        Modified = true;
+    }
+
+    // The zeros keep the places of counters that nothing counts yet.
+    public void Serialize(SaveArchive archive)
+    {
+        AttemptNumber = archive.Value(AttemptNumber);
+        SessionNumberAttempt = archive.Value(SessionNumberAttempt);
+        SessionNumberGlobal = archive.Value(SessionNumberGlobal);
+        PurchasesNumber = archive.Value(PurchasesNumber);
+        archive.Skip(16);
+        archive.Text("");
+        archive.Skip(5);
+        archive.Value(ref totalPlaytime);
+        archive.Skip(19);
+        archive.DateText(DateTime.MinValue);
+        archive.Skip(49);
+        archive.Value(ref supressorQuestState);
+    }
+}

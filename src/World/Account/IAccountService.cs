@@ -1,0 +1,6 @@
+namespace Vexils.World.Account;
+
+public interface IAccountService : IService, ISaveSectionOwner
+{
+    AccountInfo GetAccountInfo();
+}

@@ -1,0 +1,6 @@
+namespace Vexils.World.Account;
+
+public interface IAchievementService : IService
+{
+    void Inc(AchievementType achievement) { }
+}

@@ -1,0 +1,11 @@
+namespace Vexils.World.Account;
+
+public enum JammerQuestStartStates
+{
+    NotActive,
+    ShowRiredazDialog,
+    GoToWB,
+    ActivateJammers,
+    GetReward,
+    Finished,
+}

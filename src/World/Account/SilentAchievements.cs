@@ -1,0 +1,3 @@
+namespace Vexils.World.Account;
+
+public sealed class SilentAchievements : IAchievementService;

@@ -1,0 +1,48 @@
+namespace Vexils.World.Ai.Actions;
+
+/// <summary>Fires one weapon at one target, at the first step of the day that allows it.</summary>
+public sealed class AttackAction(ITargetObject? target, Weapon? weapon)
+    : AIAction(GameConst.idSubMaskAttackAction, ActionType.Attack)
+{
+    private const int StepsBetweenShots = 4;
+
+    public ITargetObject? attackTarget = target;
+    public Weapon? attackWeapon = weapon;
+
+    public override void Step(int step, bool visible)
+    {
+        if (!exeActor.isAlive || (exeActor.lastShot != -1 && step - exeActor.lastShot < StepsBetweenShots))
+        {
+            return;
+        }
+
+        if (attackTarget is not { isAlive: true })
+        {
+            attackTarget = null;
+        }
+        else if (attackWeapon is { isShootToday: false } && InReach(attackTarget, attackWeapon)
+            && MayFireAt(attackTarget))
+        {
+            attackWeapon.Shot(attackTarget, exeActor, step, visible);
+            exeActor.lastShot = step;
+        }
+    }
+
+    public override void Serialize(SaveArchive archive)
+    {
+        base.Serialize(archive);
+        archive.Ref(ref attackTarget);
+        archive.Ref(ref attackWeapon);
+    }
+
+    public override string ToString() =>
+        $"Task attack character #{attackTarget} name: {attackTarget} position: {attackTarget?.Position}";
+
+    private bool InReach(ITargetObject target, Weapon weapon) =>
+        exeActor.CurrentStar is { } star && target.CurrentStar == star && target.inSpace && !exeActor.IsLanded()
+        && GameUtils.Dist(exeActor.Position, target.Position) <= weapon.propRadius;
+
+    private bool MayFireAt(ITargetObject target) =>
+        !(exeActor is Rurer kling && kling.ProgrammWeaponBlockingRun())
+        && (exeActor.isPlayer || target is not Character { noTarget: true });
+}

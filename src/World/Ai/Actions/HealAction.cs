@@ -1,0 +1,25 @@
+namespace Vexils.World.Ai.Actions;
+
+/// <summary>A captain's day in port: trade, repairs, restocking and now and then new equipment.</summary>
+public sealed class HealAction() : AIAction(GameConst.idSubMaskHealAction, ActionType.Heal)
+{
+    public override void Setup(Character actor, bool visible)
+    {
+        base.Setup(actor, visible);
+        actor.ArrangeEquipments();
+        actor.SaleWasteItems();
+        actor.SellGoods();
+        actor.RepairEqupments();
+        actor.BuyAmmunition();
+        actor.RestoreFullHealth(visible && !actor.IsLanded());
+        if (MyRnd.Rnd01(actor.rndOut * Galaxy.Instance.turn) > 0.5f)
+        {
+            actor.Refit();
+        }
+
+        actor.CorrectBalance();
+        actor.FixInsufficientEquip();
+    }
+
+    public override string ToString() => "Heal task";
+}

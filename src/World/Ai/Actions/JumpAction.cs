@@ -1,0 +1,58 @@
+namespace Vexils.World.Ai.Actions;
+
+/// <summary>Flies the last stretch to the jump point and jumps on reaching it.</summary>
+public sealed class JumpAction(Star star, Vector2 position, Vector2 afterJumpPos, bool fuel)
+    : AIAction(GameConst.idSubMaskJumpStarAction, ActionType.Jump)
+{
+    public Star targetStar = star;
+    public Vector2 jumpPosition = position;
+    public Vector2 afterJumpPosition = afterJumpPos;
+    public bool chargeFuel = fuel;
+    public bool complete;
+
+    public override void Setup(Character actor, bool visible)
+    {
+        base.Setup(actor, visible);
+        actor.ship.SetMoveTo(jumpPosition, visible);
+    }
+
+    public override void Step(int step, bool visible)
+    {
+        if (complete)
+        {
+            return;
+        }
+
+        exeActor.ship.MakeStep(step);
+        bool pathIsFlown = step >= exeActor.ship.GetTodayPath().PointsCount - 1;
+        if (pathIsFlown && IsAt(exeActor, jumpPosition) && targetStar.AllowedForJump(exeActor))
+        {
+            Jump(step, visible);
+        }
+    }
+
+    public override void Serialize(SaveArchive archive)
+    {
+        base.Serialize(archive);
+        archive.Ref(ref targetStar);
+        archive.Value(ref complete);
+        archive.Value(ref jumpPosition);
+        archive.Value(ref afterJumpPosition);
+        archive.Value(ref chargeFuel);
+    }
+
+    public override string ToString() => $"Task jump to star {targetStar.name} position: {targetStar.position}";
+
+    private void Jump(int step, bool visible)
+    {
+        complete = true;
+        Star source = exeActor.CurrentStar;
+        exeActor.JumpToStar(step, targetStar, jumpPosition, afterJumpPosition, visible, chargeFuel);
+        if (exeActor.isPlayer)
+        {
+            EventManager.FireEvent(new PlayerJumpEvent(source, targetStar, Instant: !chargeFuel));
+        }
+
+        ReportLeavingFight("Player warped during fight.", "Opponent warped during fight.");
+    }
+}

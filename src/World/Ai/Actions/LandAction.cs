@@ -1,0 +1,38 @@
+namespace Vexils.World.Ai.Actions;
+
+/// <summary>Lands once the port is close enough. The move action before it does the flying.</summary>
+public sealed class LandAction(IHasSpaceport port) : AIAction(GameConst.idSubMaskLandAction, ActionType.Land)
+{
+    private const float LandingDistance = 0.5f;
+
+    public IHasSpaceport planet = port;
+    public bool complete;
+
+    public override void Setup(Character actor, bool visible)
+    {
+        base.Setup(actor, visible);
+        actor.ship.SetMoveTo(planet.GetDaysLastPos(), visible);
+    }
+
+    public override void Step(int step, bool visible)
+    {
+        if (complete || planet is Character { isAlive: false }
+            || GameUtils.Dist(exeActor.Position, planet.Position) >= LandingDistance)
+        {
+            return;
+        }
+
+        complete = true;
+        exeActor.Land(planet, step, visible);
+        ReportLeavingFight("Player landed during fight.", "Opponent landed during fight.");
+    }
+
+    public override void Serialize(SaveArchive archive)
+    {
+        base.Serialize(archive);
+        archive.Ref(ref planet);
+        archive.Value(ref complete);
+    }
+
+    public override string ToString() => $"Task land to planet: {planet.Name} at pos: {planet.Position}";
+}

@@ -1,0 +1,12 @@
+namespace Vexils.World.Ai.Actions;
+
+/// <summary>Switches the overdrive on.</summary>
+public sealed class UseForsageAction() : AIAction(GameConst.idSubMaskUseForsageAction, ActionType.UseForsage)
+{
+    public override void Setup(Character actor, bool visible)
+    {
+        base.Setup(actor, visible);
+        actor.SetForsage(true);
+        actor.ship.UpdateSpeedPerStep();
+    }
+}

@@ -1,0 +1,18 @@
+namespace Vexils.World.Ai.Actions;
+
+/// <summary>A warrior's day in port, at the state's expense.</summary>
+public sealed class WarriorMaintenanceAction()
+    : AIAction(GameConst.idSubMaskWarriorMaintenance, ActionType.WarriorMaintenance)
+{
+    public override void Setup(Character actor, bool visible)
+    {
+        base.Setup(actor, visible);
+        actor.ArrangeEquipments();
+        actor.SaleWasteItems();
+        actor.RepairEqupments();
+        actor.BuyAmmunition();
+        actor.WarriorCorrectBalance();
+        actor.Repair();
+        actor.FixInsufficientEquip();
+    }
+}

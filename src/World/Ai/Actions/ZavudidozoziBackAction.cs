@@ -1,0 +1,23 @@
+namespace Vexils.World.Ai.Actions;
+
+/// <summary>Docks a drone into its master's hold.</summary>
+public sealed class ZavudidozoziBackAction()
+    : AIAction(GameConst.idSubMaskTrancBackToMaster, ActionType.ZavudidozoziBackToMaster)
+{
+    private bool complete;
+
+    public override void Step(int step, bool visible)
+    {
+        if (!complete && exeActor is Zavudidozozi drone)
+        {
+            complete = true;
+            drone.BackToMasterCargo();
+        }
+    }
+
+    public override void Serialize(SaveArchive archive)
+    {
+        base.Serialize(archive);
+        archive.Value(ref complete);
+    }
+}

@@ -1,0 +1,182 @@
+namespace Vexils.World.Ai.Brains;
+
+/// <summary>
+/// What vexils and pirates have in common: they can be hired, and then follow a master and fight its battles.
+/// </summary>
+public abstract class FreeCaptainAI(long subMask, Character actor) : NormalShipAI(subMask, actor)
+{
+    /// <summary>A partner sets out for the master's destination when the master is this close to it.</summary>
+    private const int DaysAheadOfMaster = 4;
+    private const int DaysAheadOfMastersChase = 2;
+
+    /// <summary>Whether the actor waits in port for its hull to be mended.</summary>
+    protected virtual bool StaysForRepairs => CanBeRepairedHere;
+
+    private bool TankIsFull => actor.ship.FuelTank is { Full: true };
+
+    public override void LandedDecision()
+    {
+        if (globalTask is not null)
+        {
+            CompleteGlobalTask();
+            return;
+        }
+
+        Refit();
+        HealOrTakeOff(StaysForRepairs);
+    }
+
+    /// <summary>To wherever the master is going if that is safe; else to a port here, or to another star.</summary>
+    public override void FlyToNearestPlanetOrBase()
+    {
+        if (actor.masterPartner is { } master && TravelWith(master))
+        {
+            return;
+        }
+
+        if (CurrentStar.FindNearestLoyalPort(actor) is { } port)
+        {
+            SetGlobalTaskIfNew(new LandTask(port));
+        }
+        else if (FindBestStarForJump() is { } star)
+        {
+            KeepJumpingTo(star);
+        }
+    }
+
+    /// <summary>Of the stars in reach, the one whose jump point is nearest.</summary>
+    public Star? FindBestStarForJump()
+    {
+        Star? best = null;
+        float least = float.MaxValue;
+        foreach (StarDist entry in CurrentStar.starDist)
+        {
+            if (!actor.ship.CanJumpToInPractice(entry.dist))
+            {
+                break;
+            }
+
+            if (entry.star.AllowedForJump(actor) && IsRefuge(entry.star))
+            {
+                Vector2 jumpPoint = CurrentStar.CalcJumpPoint(entry.star) * GameConst.elf2scene;
+                float distance = GameUtils.Dist2(actor.Position, jumpPoint);
+                (best, least) = distance < least ? (entry.star, distance) : (best, least);
+            }
+        }
+
+        return best;
+    }
+
+    /// <summary>Keeps up with the master; false when it can't be followed now.</summary>
+    public bool FlyToShipPartner() =>
+        actor.masterPartner is { } master && (master.CurrentStar == CurrentStar ? Escort(master) : CatchUpWith(master));
+
+    protected virtual bool IsRefuge(Star star) => star.status.owners != StarOwners.Klings;
+
+    /// <summary>Whether the actor goes after a master that is bound for this star.</summary>
+    protected virtual bool DaresToFollowTo(Star star) => true;
+
+    /// <summary>Whom the master is fighting, for a partner that is near and has no fight of its own.</summary>
+    protected Character? MastersTarget(Character master)
+    {
+        if (Opponent is not null || master.CurrentStar != CurrentStar || !master.IsInBattle())
+        {
+            return null;
+        }
+
+        if (master.OrderType == GlobalTaskType.Attack && master.GetOrderObject() is Character ordered
+            && ordered != actor)
+        {
+            return ordered;
+        }
+
+        if (master.AttackTarget() is Character shotAt && shotAt != actor)
+        {
+            return shotAt;
+        }
+
+        return master.GetEnemy() is { } foe && foe.AttackTarget() == master ? foe : null;
+    }
+
+    private static bool IsHostile(Star star) => star.status.owners != StarOwners.Normals;
+
+    private void KeepJumpingTo(Star star) => SetGlobalTaskIfNew(new JumpTask(CurrentStar, star));
+
+    private bool TravelWith(Character master)
+    {
+        object? destination = master.GetOrderObject();
+        if (master.CurrentStar != CurrentStar)
+        {
+            var bound = destination as Star;
+            if (bound is null || DaresToFollowTo(bound))
+            {
+                KeepJumpingTo(bound is not null && bound != CurrentStar ? bound : master.CurrentStar);
+            }
+
+            return true;
+        }
+
+        switch (destination)
+        {
+            case IHasSpaceport port when master.OrderType == GlobalTaskType.Land && port.IsLandingAllowed(actor):
+                SetGlobalTaskIfNew(new LandTask(port));
+                return true;
+            case Star star when !IsHostile(star):
+                KeepJumpingTo(star);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    private bool Escort(Character master)
+    {
+        if (master.port is { } mastersPort)
+        {
+            bool allowed = mastersPort.IsLandingAllowed(actor);
+            SetGlobalTaskIfNew(allowed ? new LandTask(mastersPort) : null);
+            return allowed;
+        }
+
+        int daysLeft = master.TurnBeforeEndOrder();
+        switch (master.GetOrderObject())
+        {
+            case Star star when !CanJumpToStar(actor, star):
+                FlyToNearestPlanetOrBase();
+                return false;
+            case Star star when daysLeft <= DaysAheadOfMaster:
+                KeepJumpingTo(star);
+                break;
+            case IHasSpaceport port when port.IsLandingAllowed(actor) && daysLeft <= DaysAheadOfMaster:
+                SetGlobalTaskIfNew(new LandTask(port));
+                break;
+            case Character other when other != actor && master.OrderType == GlobalTaskType.Follow
+                && daysLeft <= DaysAheadOfMastersChase:
+                SetGlobalTaskIfNew(new FollowTask(other, FollowType.Near));
+                break;
+            default:
+                SetGlobalTaskIfNew(GetOrderObject() == master ? null : new FollowTask(master, FollowType.Near));
+                break;
+        }
+
+        return true;
+    }
+
+    private bool CatchUpWith(Character master)
+    {
+        Star goal = master.CurrentStar;
+        if (master.GetOrderObject() is Star bound)
+        {
+            bool noFuelToReturn = Star.Distance(CurrentStar, bound) > (actor.ship.FuelTank?.fuel ?? 0) / 2;
+            bool meetThere = bound != CurrentStar && !(IsHostile(bound) && noFuelToReturn);
+            goal = meetThere ? bound : goal;
+            if ((!CanJumpToStar(actor, goal) && !TankIsFull) || (!meetThere && IsHostile(goal) && noFuelToReturn))
+            {
+                return false;
+            }
+        }
+
+        KeepJumpingTo(goal);
+        return true;
+    }
+}

@@ -1,0 +1,117 @@
+namespace Vexils.World.Ai.Brains;
+
+/// <summary>The base of the brains of ordinary ships, which decide one way in space and another in port.</summary>
+public abstract partial class NormalShipAI(long subMask, Character actor) : ShipAI(subMask, actor)
+{
+    private const float ChanceToStayInStar = 0.95f;
+
+    /// <summary>The actor is in a port that belongs to one of the five races.</summary>
+    protected bool InCoalitionPort => actor.port is { } port && OwnerConfig.Instance.IsNormalOwner(port.Owner);
+
+    /// <summary>The enemy, while the fight with it goes on.</summary>
+    protected Character? Opponent => inBattle ? GetEnemy() : null;
+
+    protected bool CanBeRepairedHere =>
+        actor.port is { } port && port.IsLandingAllowed(actor) && actor.NeedRepairHull();
+
+    public static bool CanJumpToStar(Character actor, Star star) =>
+        actor.ship.CanJumpToInPractice(GameUtils.Dist(actor.CurrentStar.position, star.position));
+
+    public override void SetGlobalTask()
+    {
+        if (actor.IsLanded())
+        {
+            LandedDecision();
+        }
+        else
+        {
+            SpaceDecision();
+        }
+    }
+
+    public override void SetSecondaryActions(List<AIAction> actions)
+    {
+        if (actor.IsLanded())
+        {
+            if (InCoalitionPort)
+            {
+                actions.Add(new HealAction());
+            }
+
+            return;
+        }
+
+        if (Galaxy.Instance.FindAsteroid(CurrentStar, actor.Position) is { } asteroid
+            && GetIdleWeapons() is [var weapon, ..])
+        {
+            actions.Add(new AttackAction(asteroid, weapon));
+        }
+
+        // Nobody minds a ship that stands still unseen.
+        if (!MovesShip(actions) && Sight.IsVisible(actor))
+        {
+            actions.Add(RandomMove());
+        }
+    }
+
+    public abstract void SpaceDecision();
+
+    public abstract void LandedDecision();
+
+    public virtual void FlyToNearestPlanetOrBase()
+    {
+        if (CurrentStar.FindNearestLoyalPort(actor) is { } port)
+        {
+            SetLandTask(port);
+        }
+    }
+
+    /// <summary>Seeks repairs when damaged; otherwise wanders, and now and then moves on to the next star.</summary>
+    protected void SpaceDecisionCommon()
+    {
+        if (actor.NeedRepairHull() && actor.ship.RepairRobot is null && !inBattle && !CurrentStar.status.battle)
+        {
+            FlyToNearestPlanetOrBase();
+        }
+
+        if (MyRnd.RndOut01(ref Galaxy.Instance.rndOut) <= ChanceToStayInStar)
+        {
+            decision.Add(RandomMove());
+        }
+        else if (Galaxy.Instance.FindNearestStarForJump(CurrentStar, actor) is { } star && ReachesOnFullTank(star))
+        {
+            SetJumpTask(star, CurrentStar);
+        }
+    }
+
+    protected void LandedDecisionCommon() => HealOrTakeOff(CanBeRepairedHere && !CurrentStar.status.battle);
+
+    protected void HealOrTakeOff(bool heal)
+    {
+        if (heal)
+        {
+            decision.Add(new HealAction());
+        }
+        else
+        {
+            SetTakeOffTask();
+        }
+    }
+
+    protected void Refit()
+    {
+        actor.Refit();
+        actor.FixInsufficientEquip();
+    }
+
+    /// <summary>Fires at the enemy in passing, without making it the goal.</summary>
+    protected void ReturnFire(Character foe)
+    {
+        decision.FireAllWeapons(actor, foe);
+        RememberAttackOn(foe);
+    }
+
+    protected bool ReachesOnFullTank(Star star) =>
+        actor.ship.FuelTank is { } tank
+        && GameUtils.Dist(CurrentStar.position, star.position) <= Maths.Min(tank.capacity, actor.ship.EngineParsec);
+}

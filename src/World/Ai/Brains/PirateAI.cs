@@ -1,0 +1,147 @@
+namespace Vexils.World.Ai.Brains;
+
+/// <summary>Robs traders and takes revenge; in the clan's service it attacks every stranger.</summary>
+public sealed class PirateAI(Character actor) : FreeCaptainAI(GameConst.idSubMaskPirateAI, actor)
+{
+    /// <summary>Victims who have paid are left alone for some days.</summary>
+    public readonly ActorsAgreementList recentlyRobbed = [];
+
+    public bool Warrior => actor.IsClanFighter;
+
+    protected override bool StaysForRepairs =>
+        base.StaysForRepairs
+        && !(Warrior && actor.port is Planet planet
+            && OwnerConfig.Instance.HashSetAlignedWithPirates.Contains(planet.owner));
+
+    public override void SpaceDecision()
+    {
+        if (actor.masterPartner is not null)
+        {
+            TakeNearbyItems();
+            FlyToShipPartner();
+            return;
+        }
+
+        recentlyRobbed.RemoveExpired();
+        if (globalTask is not null)
+        {
+            return;
+        }
+
+        if (actor.NeedRepairHull() && !CurrentStar.status.battle
+            && !ServiceLocator.Get<ITutorialService>().IsTutorialActive())
+        {
+            if (CurrentStar.FindNearestLoyalPort(actor) is { } port)
+            {
+                SetLandTask(port);
+            }
+        }
+        else if (FindVictim() is { } victim)
+        {
+            SetRobberyTask(victim);
+        }
+        else if (GetLastAttackedChar() is { isAlive: true, noTarget: false } offender && !IsAlly(offender))
+        {
+            SetAttackTask(offender);
+        }
+    }
+
+    public override void CompleteGlobalTask()
+    {
+        base.CompleteGlobalTask();
+        if (globalTask is RobberyTask robbery)
+        {
+            recentlyRobbed.Renew(robbery.target, ActorsAgreement.daysInOffence);
+        }
+    }
+
+    public override void SetSecondaryActions(List<AIAction> actions)
+    {
+        if (InCoalitionPort)
+        {
+            actions.Add(new HealAction());
+        }
+
+        if (Opponent is { noAttack: false } foe && !HasAttackGoal && !decision.Has(ActionType.Attack)
+            && (actor.masterPartner is null || actor.masterPartner.CurrentStar == CurrentStar))
+        {
+            ReturnFire(foe);
+        }
+
+        if (actor.masterPartner is null)
+        {
+            base.SetSecondaryActions(actions);
+        }
+    }
+
+    public override Character? FindAttackTarget()
+    {
+        if (actor.masterPartner is { } master)
+        {
+            return MastersTarget(master);
+        }
+
+        return Warrior ? FindStranger() : null;
+    }
+
+    /// <summary>Whether a ship looks like a trader worth the risk today.</summary>
+    public bool WantAttack(Character other)
+    {
+        if (!other.isAlive || other.IsLanded() || other.noTarget || !(other.IsTrader() || other.IsVexilTrader()))
+        {
+            return false;
+        }
+
+        if (other.ship.Scaner is not { } scanner)
+        {
+            return MyRnd.RndOut01() > 0.95f;
+        }
+
+        return other.Evaluate(scanner.scanProtect) <= 1.3f * other.Evaluate(100) && MyRnd.RndOut01() > 0.5f;
+    }
+
+    public override void Serialize(SaveArchive archive)
+    {
+        base.Serialize(archive);
+        recentlyRobbed.Serialize(archive);
+    }
+
+    protected override bool DaresToFollowTo(Star star) => star.status.owners == StarOwners.Normals;
+
+    private Character? FindVictim()
+    {
+        foreach (Character other in new ActorRound(CurrentStar, actor.rnd, skipLast: true))
+        {
+            // The player is held up by one robber at a time.
+            if (!other.IsSpaceBase() && WantAttack(other) && !recentlyRobbed.ContainsKey(other.id)
+                && (other is not Player player || player.MayInteract()))
+            {
+                return other;
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>Any ship from outside the clan; failing that, a station that is not the pirates' own.</summary>
+    private Character? FindStranger()
+    {
+        Character? station = null;
+        foreach (Character other in new ActorRound(CurrentStar, actor.rndOut))
+        {
+            if (other.owner == OwnerType.PirateClan || other.noTarget)
+            {
+                continue;
+            }
+
+            if (!other.IsSpaceBase())
+            {
+                return other;
+            }
+
+            station = GameConst.Instance.GetRuinAlignment(other.shipType) == StarOwners.Pirates ? station : other;
+        }
+
+        return station;
+    }
+}

@@ -1,0 +1,78 @@
+namespace Vexils.World.Ai.Brains;
+
+public abstract partial class ShipAI
+{
+    private const int WanderStep = 5;
+    private const float WanderBound = 45;
+    private const float StarClearance = 3;
+    private const int LeastEngineStateForOverdrive = 10;
+
+    /// <summary>A point a short flight from the given one, and clear of the star.</summary>
+    public Vector2 GetRandomPosition(Vector2 pos)
+    {
+        int dx = MyRnd.RndOut(-WanderStep, WanderStep, ref actor.rnd);
+        int dy = MyRnd.RndOut(-WanderStep, WanderStep, ref actor.rnd);
+        Vector2 point = Vector2.Clamp(pos + new Vector2(dx, dy), new Vector2(-WanderBound), new Vector2(WanderBound));
+        return point.Length() < StarClearance ? point + new Vector2(4, 4) : point;
+    }
+
+    public MoveAction RandomMove()
+    {
+        Vector2 point = GetRandomPosition(actor.Position);
+        float limit = actor.CurrentStar is { } star ? star.diametr * GameConst.elf2scene : float.MaxValue;
+        return new MoveAction(point.Limited(limit), randomPoint: true);
+    }
+
+    /// <summary>Heads for some point of the outermost orbit.</summary>
+    public void FlyAroundStar()
+    {
+        var polar = new TPolar(MyRnd.RndOut(0, 359, ref actor.rnd), CurrentStar.planetList[^1].polarPos.Radius);
+        SetMoveTask(GameUtils.PolarToCartesian(polar) * GameConst.elf2scene);
+    }
+
+    public void StayOnPoint() => SetMoveTask(actor.Position);
+
+    /// <summary>The nearest acceptable planet or station; none for a ship that can't move.</summary>
+    public IHasSpaceport? NearestSpaceport(Predicate<IHasSpaceport> condition)
+    {
+        if (actor.ship.Speed() == 0)
+        {
+            return null;
+        }
+
+        IHasSpaceport? nearest = null;
+        float least = float.MaxValue;
+        foreach (Planet planet in CurrentStar.planetList)
+        {
+            Consider(planet);
+        }
+
+        foreach (SpaceBase station in CurrentStar.spaceBases)
+        {
+            Consider(station);
+        }
+
+        return nearest;
+
+        void Consider(IHasSpaceport port)
+        {
+            float distance = GameUtils.Dist2(actor.Position, port.Position);
+            if (distance < least && condition(port))
+            {
+                (nearest, least) = (port, distance);
+            }
+        }
+    }
+
+    /// <summary>Switches the overdrive on if the engine can stand it and the way is longer than a day.</summary>
+    public void UseForsage(List<AIAction> actions)
+    {
+        if (actor.ship.Engine is { } engine && actor.ship.SlotCount(SlotType.Forsage) > 0
+            && engine.propDuration > LeastEngineStateForOverdrive && TurnBeforeEndOrder() > 1)
+        {
+            actions.Add(new UseForsageAction());
+        }
+    }
+
+    protected static bool MovesShip(List<AIAction> actions) => actions.Exists(static action => action.IsMoveAction);
+}

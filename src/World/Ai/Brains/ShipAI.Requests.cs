@@ -1,0 +1,80 @@
+namespace Vexils.World.Ai.Brains;
+
+public abstract partial class ShipAI
+{
+    private const int LeastTruceOffer = 100;
+    private const int DaysBetweenCallsForHelp = 7;
+
+    /// <summary>Offers money for a truce to a former victim that has turned the tables.</summary>
+    public virtual bool InFearTalkTruce()
+    {
+        if (!actor.inFear || actor.shipType == TShipType.Warrior || actor.IsLanded()
+            || GetLastAttackedChar() is not { } other || other.GetOrderObject() != actor || other.IsAlly(actor)
+            || actor.money <= LeastTruceOffer || actor.MayRunAway(other) || actor.HPPercent >= 20)
+        {
+            return false;
+        }
+
+        Ask(other, new TruceRequest(actor, PriceOfPeace(other)));
+        return true;
+    }
+
+    /// <summary>Once a week, calls for help against an enemy that is not clearly weaker.</summary>
+    public virtual bool AskHelpAboutProblem() =>
+        GetEnemy() is { } foe && !actor.IsLanded() && GetLastAttackedChar() == foe
+        && (actor.rnd + Galaxy.Instance.turn) % DaysBetweenCallsForHelp == 0
+        && actor.ChanceToWin(foe) < 1.3f && actor.HPPercent > 30
+        && CallOtherActorsToAttack(foe);
+
+    /// <summary>Asks one ship nearby to join the attack; false when there is none to ask.</summary>
+    public virtual bool CallOtherActorsToAttack(Character foe)
+    {
+        float earshot = Maths.Max(actor.RadarRange, EquipmentConfig.Instance.MinRadarRange);
+        if (foe.IsLanded() || actor.shipType == TShipType.Rurer
+            || GameUtils.Dist2(actor.Position, foe.Position) > earshot * earshot)
+        {
+            return false;
+        }
+
+        if (actor.shipType == TShipType.Vexil)
+        {
+            actor.AddStatusOperation(StatusType.Warrior, 1);
+        }
+
+        foreach (Character candidate in new ActorRound(CurrentStar, actor.rndOut))
+        {
+            if (MayBeCalledAgainst(candidate, foe))
+            {
+                Ask(candidate, new AttackRequest(actor, foe));
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    private void Ask(Character respondent, AIRequest request)
+    {
+        respondent.PutRequest(request);
+        decision.state = DecisionState.WAITING_RESPONSE;
+    }
+
+    /// <summary>The less hull is left, the more is offered.</summary>
+    private int PriceOfPeace(Character other)
+    {
+        int low = Maths.Min(actor.money, actor.SumTypeToInt(StandartCount.Mini));
+        int bigSums = actor.SumTypeToInt(StandartCount.Big) + other.SumTypeToInt(StandartCount.Big);
+        float high = Maths.Min(actor.money, bigSums * 0.5f);
+        int offer = GameUtils.RoundPortionInDiapason(actor.hullHp, 0, actor.hullSize, high, low);
+        return Maths.Clamp(offer, LeastTruceOffer, actor.money);
+    }
+
+    private bool MayBeCalledAgainst(Character candidate, Character foe) =>
+        candidate != foe && candidate != actor && !candidate.IsLanded()
+        && GameConst.Instance.CanTalkTo(candidate.shipType)
+        && candidate.GetOrderObject() != foe && !candidate.IsAttacking()
+        && actor.MayTalkWith(candidate)
+        && candidate.masterPartner != foe && foe.masterPartner != candidate
+        && (candidate.isPlayer || MyRnd.RndOut01(ref actor.rndOut) <= 0.9f)
+        && candidate.warriorType != WarriorType.Flagman;
+}

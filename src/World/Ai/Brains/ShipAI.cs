@@ -1,0 +1,144 @@
+namespace Vexils.World.Ai.Brains;
+
+/// <summary>
+/// The mind of an actor: keeps its goal, its enemies and allies and its standing orders to fire and to pick up, and
+/// turns them into the actions of each day.
+/// </summary>
+public abstract partial class ShipAI : SuperClass
+{
+    /// <summary>Only towards those with a relation below this many percent does an actor open fire.</summary>
+    public const int HostileBelow = 10;
+
+    public Character actor = null!;
+    public GlobalTask? globalTask;
+    public DecisionAI decision = new();
+
+    /// <summary>The brain takes up no attack of its own.</summary>
+    public bool notAttack;
+
+    /// <summary>Logs every change of goal.</summary>
+    public bool TraceAI;
+
+    protected ShipAI(long subMask, Character actor) : base(GameConst.idMaskShipAI + subMask) => this.actor = actor;
+
+    protected ShipAI()
+    {
+    }
+
+    protected Star CurrentStar => actor.CurrentStar;
+
+    /// <summary>An empty brain of the kind that a saved id names.</summary>
+    public static new ShipAI? Create(long id) => GameConst.GetSubMask(id) switch
+    {
+        GameConst.idSubMaskWarriorAI => new WarriorAI(null!),
+        GameConst.idSubMaskPirateAI => new PirateAI(null!),
+        GameConst.idSubMaskStationAI => new StationAI(null!),
+        GameConst.idSubMaskZavudidozoziAI => new ZavudidozoziAI(null, null!),
+        GameConst.idSubMaskTransportAI => new TransportAI(null!),
+        GameConst.idSubMaskVexilAI => new VexilAI(null!),
+        GameConst.idSubMaskRavuvuAI => SaveArchive.Instantiate<RavuvuAI>(),
+        GameConst.idSubMaskZodireAI => SaveArchive.Instantiate<ZodireAI>(),
+        GameConst.idSubMaskRuvaruAI => SaveArchive.Instantiate<RuvaruAI>(),
+        GameConst.idSubMaskDominatorAI => SaveArchive.Instantiate<DominatorAI>(),
+        GameConst.idSubMaskDebugAI => new DebugAI(null!),
+        _ => null,
+    };
+
+    /// <summary>
+    /// Decides the day. A decision that ends waiting is run again the same day, from its waiting state.
+    /// </summary>
+    public DecisionAI Turn(DecisionState prevDecision)
+    {
+        decision.Init(prevDecision);
+        decision.actionList.Clear();
+        if (actor.CurrentStar is null && actor.port is null)
+        {
+            return decision;
+        }
+
+        Validate();
+        if (!decision.IsWaiting && globalTask is null)
+        {
+            if (InFearTalkTruce() || AskHelpAboutProblem())
+            {
+                return decision;
+            }
+
+            ChooseGoal();
+        }
+
+        HandleResponses();
+        if (prevDecision != DecisionState.WAITING_RESPONSE && globalTask is not null)
+        {
+            globalTask.GetTodayAction(actor, decision);
+            if (decision.actionList.Count == 0 && decision.IsWaiting)
+            {
+                return decision;
+            }
+        }
+
+        SetSecondaryActions(decision.actionList);
+        AddMarkActions();
+        doNotDestroy.Clear();
+        decision.rndOut = actor.rndOut;
+        decision.state = DecisionState.OK;
+        return decision;
+    }
+
+    /// <summary>The day of a ship that a story drives: its goal and its marks, and no will of its own.</summary>
+    public DecisionAI GetGlobalTaskDecision()
+    {
+        decision.actionList.Clear();
+        decision.Init(DecisionState.OK);
+        if (globalTask is not null)
+        {
+            globalTask.GetTodayAction(actor, decision);
+            AddMarkActions();
+        }
+
+        return decision;
+    }
+
+    public virtual Character? FindAttackTarget() => null;
+
+    /// <summary>Chooses a goal, or puts today's actions straight into the decision.</summary>
+    public abstract void SetGlobalTask();
+
+    /// <summary>Appends what the actor does today beside its goal.</summary>
+    public abstract void SetSecondaryActions(List<AIAction> actions);
+
+    public override void Serialize(SaveArchive archive)
+    {
+        base.Serialize(archive);
+        archive.Value(ref inBattle);
+        archive.Ref(ref actor);
+        archive.Value(ref notAttack);
+        archive.Optional(ref lastAttackedChar);
+        archive.Owned(ref globalTask);
+        archive.Optional(ref enemy);
+        archive.Optional(ref ally);
+        archive.OwnedList(responses);
+        archive.Optionals(attackMarks);
+        archive.Optionals(pickUpMarks);
+        archive.Refs(doNotDestroy);
+        archive.Block(ref decision);
+        allies.Serialize(archive);
+        enemies.Serialize(archive);
+    }
+
+    private void ChooseGoal()
+    {
+        SetGlobalTask();
+        SetAttackGlobalTask();
+    }
+
+    private void Validate()
+    {
+        ValidateAgreements();
+        ValidateMarks();
+        if (globalTask is not null && (!globalTask.Valid(actor) || globalTask.complete))
+        {
+            SetNewGlobalTask(null);
+        }
+    }
+}

@@ -1,0 +1,98 @@
+namespace Vexils.World.Ai.Brains;
+
+/// <summary>Carries goods between planets. It starts no fight, but shoots back.</summary>
+public sealed class TransportAI(Character actor) : NormalShipAI(GameConst.idSubMaskTransportAI, actor)
+{
+    public override void SpaceDecision()
+    {
+        if (globalTask is not null)
+        {
+            return;
+        }
+
+        if (CurrentStar.FindNearestLoyalPort(actor) is { } port && port != actor.prevPort)
+        {
+            SetLandTask(port);
+        }
+        else
+        {
+            SpaceDecisionCommon();
+        }
+    }
+
+    public override void LandedDecision()
+    {
+        if (actor.port is not { } port || !port.IsLandingAllowed(actor))
+        {
+            Refit();
+            SetTakeOffTask();
+        }
+        else if (actor.NeedRepairHull() && !CurrentStar.status.battle)
+        {
+            decision.Add(new HealAction());
+        }
+        else if (actor.HasAnyGoods)
+        {
+            actor.SellGoods();
+            SetTakeOffTask();
+        }
+        else
+        {
+            SetNewGlobalTask(BuyCargo(port) is { } market ? new TradeTask(market) : new TakeOffTask());
+        }
+    }
+
+    public override void SetSecondaryActions(List<AIAction> actions)
+    {
+        if (Opponent is { } foe)
+        {
+            Defend(foe);
+        }
+
+        base.SetSecondaryActions(actions);
+    }
+
+    /// <summary>Tries one kind of goods at random, and gives the planet for which some was bought.</summary>
+    private Planet? BuyCargo(IHasSpaceport port)
+    {
+        if (port.GetGoodsList() is not { Length: > 0 } offered)
+        {
+            return null;
+        }
+
+        var goods = (ItemType)MyRnd.OrdinaryRnd(0, offered.Length);
+        if (actor.IllegalGoods(goods) || port.GetGoods(goods).count == 0)
+        {
+            return null;
+        }
+
+        Planet? market = CurrentStar.PlanetInNearestStarForTrade(goods, actor);
+        return market is not null && actor.BuyGoodsForTrade(goods) > 0 ? market : null;
+    }
+
+    private void Defend(Character foe)
+    {
+        if (!HasAttackGoal)
+        {
+            RememberAttackOn(foe);
+            foreach (Weapon weapon in actor.ship.GetEquipedWeapons())
+            {
+                MarkForAttack(foe, weapon);
+            }
+        }
+
+        List<Weapon> idle = GetIdleWeapons();
+        float reach = 1.5f * GameUtils.Sqr(actor.maxWeaponRange);
+        foreach (Character other in CurrentStar.allActorsList)
+        {
+            if (idle.Count > 0 && other.inSpace && !other.IsSpaceBase()
+                && GameUtils.Dist2(actor.Position, other.Position) <= reach && actor.relations.ToActor(other) <= 0)
+            {
+                foreach (Weapon weapon in idle)
+                {
+                    MarkForAttack(other, weapon);
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,133 @@
+namespace Vexils.World.Ai.Brains;
+
+/// <summary>
+/// A free captain: gathers loot, roams the stars, and by its standing preys on traders or on their robbers.
+/// </summary>
+public sealed class VexilAI(Character actor) : FreeCaptainAI(GameConst.idSubMaskVexilAI, actor)
+{
+    private const int PirateConstellation = 20;
+    private const int DaysAwayFromMaster = 2;
+    private const int HullPercentForRepairs = 70;
+
+    public override void SpaceDecision()
+    {
+        if (actor.masterPartner is { } master)
+        {
+            DecideAsPartner(master);
+        }
+        else if (globalTask is null)
+        {
+            SeekItemsInSpaceAndTakeIt(int.MaxValue);
+            SpaceDecisionCommon();
+        }
+    }
+
+    public override void SetSecondaryActions(List<AIAction> actions)
+    {
+        if (actor.IsLanded() || actor.masterPartner is not { } master)
+        {
+            FightBack(actor.IsLanded() ? null : Opponent, actions);
+            base.SetSecondaryActions(actions);
+        }
+        else if (master.CurrentStar == CurrentStar && (inBattle || master.IsInBattle()))
+        {
+            FightBack(GetEnemy(), actions);
+        }
+    }
+
+    public override Character? FindAttackTarget() =>
+        actor.masterPartner is { } master ? MastersTarget(master) : GetLastAttackedChar() ?? FindPrey();
+
+    protected override bool IsRefuge(Star star) => base.IsRefuge(star) && star.constellation.FId != PirateConstellation;
+
+    private static bool IsPreyFor(StatusType standing, Character other) => standing switch
+    {
+        StatusType.Pirate => other.IsTrader() || other.IsVexilTrader(),
+        StatusType.Warrior => other.IsPirate() && other.AttackTarget() is Character victim && victim.IsTrader(),
+        _ => false,
+    };
+
+    private Character? FindPrey()
+    {
+        StatusType standing = actor.propStatusType;
+        if (actor.IsLanded() || standing == StatusType.Trader || MyRnd.FloatRnd(0, 1, actor.rnd) <= 0.5f)
+        {
+            return null;
+        }
+
+        Character? prey = null;
+        foreach (Character other in new ActorRound(CurrentStar, actor.rnd, skipLast: true))
+        {
+            if (other != actor && other.isAlive && !other.IsSpaceBase() && IsPreyFor(standing, other))
+            {
+                prey = other;
+            }
+        }
+
+        return prey;
+    }
+
+    private void FightBack(Character? foe, List<AIAction> actions)
+    {
+        if (foe is null)
+        {
+            return;
+        }
+
+        if (!MovesShip(actions))
+        {
+            actions.Add(RandomMove());
+        }
+
+        if (!HasAttackGoal)
+        {
+            ReturnFire(foe);
+        }
+    }
+
+    private void DecideAsPartner(Character master)
+    {
+        if (IsFollowing(master) && master.OrderType != GlobalTaskType.None)
+        {
+            SeekItemsInSpaceAndTakeIt(0);
+            if (FlyToShipPartner())
+            {
+                return;
+            }
+        }
+
+        bool masterIdles = master.CurrentStar == CurrentStar
+            && master.OrderType is GlobalTaskType.Move or GlobalTaskType.None;
+        SeekItemsInSpaceAndTakeIt(masterIdles ? DaysAwayFromMaster : 0);
+        DropNeedlessEscort(master);
+        if ((OrderType == GlobalTaskType.None || master.OrderType == GlobalTaskType.None)
+            && actor.HPPercent < HullPercentForRepairs && actor.ship.HasBrokenRepairableItems())
+        {
+            FlyToNearestPlanetOrBase();
+        }
+
+        if (OrderType is GlobalTaskType.None or GlobalTaskType.JumpToStar || GetOrderObject() == master)
+        {
+            FlyToShipPartner();
+        }
+
+        if (OrderType == GlobalTaskType.None && actor.ship.FuelTank is { Full: false })
+        {
+            FlyToNearestPlanetOrBase();
+        }
+    }
+
+    private bool IsFollowing(Character master) =>
+        GetOrderObject() == master
+        || (GetOrderObject() == master.GetOrderObject()
+            && OrderType is not (GlobalTaskType.None or GlobalTaskType.Move));
+
+    private void DropNeedlessEscort(Character master)
+    {
+        if (OrderType == GlobalTaskType.Follow && GetOrderObject() != master
+            && (GetOrderObject() is not Character other || actor.relations.ToActorType(other) > RelationType.War))
+        {
+            SetNewGlobalTask(null);
+        }
+    }
+}

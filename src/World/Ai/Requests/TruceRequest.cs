@@ -1,0 +1,25 @@
+namespace Vexils.World.Ai.Requests;
+
+/// <summary>Offers money for being left in peace.</summary>
+public sealed class TruceRequest(Character requester, int money)
+    : AIRequest(GameConst.idSubMaskTruceRequest, requester, TalkType.Peace)
+{
+    public int money = money;
+
+    public override void Serialize(SaveArchive archive)
+    {
+        base.Serialize(archive);
+        archive.Value(ref money);
+    }
+
+    protected override bool GetAIRequestResult(Character asked) =>
+        Negotiation.AgreesToTruce(asked, requester, ref txt, money);
+
+    protected override AIResponse? MakeResponse(Character asked, bool answer) =>
+        asked.noTalk ? null : asked.GetTruceResponse(answer, requester, money);
+
+    protected override string OpeningLine(Character asked) =>
+        requester.Talk(asked, $"Talk_Truce_{requester.SysTypeName}Send").Replace("<Money>", money.ToString());
+}
+
+public sealed class TruceResponse(Character sender) : AIResponse(GameConst.idSubMaskTruceResponse, sender);

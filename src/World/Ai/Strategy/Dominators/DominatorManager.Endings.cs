@@ -1,0 +1,107 @@
+namespace Vexils.World.Ai.Strategy.Dominators;
+
+public sealed partial class DominatorManager
+{
+    public void Turn(int turn)
+    {
+        if (GameController.Instance.player is not { isAlive: true })
+            return;
+
+        var galaxy = Galaxy.Instance;
+        if (galaxy.ravuvuTurnWin == 0 && CheckRavuvuWin(galaxy))
+            galaxy.ravuvuTurnWin = Conclude(RurerSeries.Ravuvu, turn);
+        if (galaxy.ruvaruTurnWin == 0 && CheckRuvaruWin(galaxy))
+            galaxy.ruvaruTurnWin = Conclude(RurerSeries.Ruvaru, turn);
+        if (galaxy.zodireTurnWin == 0 && CheckZodireWin(galaxy))
+            galaxy.zodireTurnWin = Conclude(RurerSeries.Zodire, turn);
+    }
+
+    public void OnPlayerTurnStart(int turn)
+    {
+        if (comicsContext != GameContext.NONE)
+        {
+            Front.Flow.SwitchTo(comicsContext);
+            GameTimeController.Instance.StopAutoStartNewDay();
+            GameTimeController.Instance.SetForcePause();
+            comicsContext = GameContext.NONE;
+        }
+
+        if (starBossDied is { } star && GameController.Instance.player is { } player
+            && player.CurrentStar == star
+            && star.GetAllKlings() is [] or [Rurer { rurerType: TRurerType.K0 }])
+        {
+            foreach (Planet planet in star.planetList)
+                planet.ChangeRelation(player, 100);
+            starBossDied = null;
+        }
+    }
+
+    public void OnPlayerTurnEnd()
+    {
+    }
+
+    private static void Achieve(AchievementType achievement) =>
+        ServiceLocator.Get<IAchievementService>().Inc(achievement);
+
+    private static int Conclude(RurerSeries series, int turn)
+    {
+        var galaxy = Galaxy.Instance;
+        galaxy.DiscoverRurerTech(series);
+        if (galaxy.coalitionDefeatedTurn == 0)
+        {
+            string text = "FormRuinsRC_Win_AddNews".Translate()
+                .ReplaceTags("<Date>", "<Player>", GameUtils.GameDateTxt(turn), GameController.Instance.player!.name);
+            ServiceLocator.Get<IPlayerMessageService>().AddNewsMessageWithTurn(text, turn, null, $"{series}Win");
+        }
+
+        return turn;
+    }
+
+    private bool CheckRavuvuWin(Galaxy galaxy)
+    {
+        if (ravuvu == null)
+        {
+            Achieve(galaxy.ravuvuSelfDestruction != 0 ? AchievementType.RAVUVUPROGRAM : AchievementType.TERMINATOR);
+            comicsContext = GameContext.COMICS_WIN_RAVUVU_DEAD;
+            return true;
+        }
+
+        if (galaxy.ravuvuLanding == 0)
+            return false;
+
+        Achieve(AchievementType.RAVUVUPIECE);
+        starBossDied = ravuvu.CurrentStar;
+        if (!ravuvu.IsLanded())
+            ravuvu.SetEnemy(null);
+        return true;
+    }
+
+    private bool CheckRuvaruWin(Galaxy galaxy)
+    {
+        if (ruvaru == null)
+        {
+            if (galaxy.ruvaruLandingLockTurn != 0)
+                Achieve(AchievementType.RUVARUBATTLE);
+            comicsContext = GameContext.COMICS_WIN_RUVARU_DEAD;
+            return true;
+        }
+
+        if (galaxy.ruvaruToStar != 0)
+            Achieve(AchievementType.RUVARUSTAR);
+        return galaxy.ruvaruToStar != 0;
+    }
+
+    private bool CheckZodireWin(Galaxy galaxy)
+    {
+        if (zodire == null)
+        {
+            Achieve(AchievementType.ZODIREDESTROY);
+            comicsContext = GameContext.COMICS_WIN_ZODIRE_DEAD;
+            return true;
+        }
+
+        if (galaxy.zodireLeave != 0)
+            Achieve(AchievementType.ZODIRERESEARCH);
+        return galaxy.zodireLeave != 0 || galaxy.zodireNewResearch != -1;
+    }
+}

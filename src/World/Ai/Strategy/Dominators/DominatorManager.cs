@@ -1,0 +1,81 @@
+namespace Vexils.World.Ai.Strategy.Dominators;
+
+public sealed partial class DominatorManager : IDominatorService, IRoflPriority, IDisposable
+{
+    private const int RuvaruInStarFlag = 1 << 30;
+
+    private Planet? virtualPlanet;
+    private GameContext comicsContext;
+
+    /// <summary>A star whose planets have yet to thank the player for a boss's end.</summary>
+    private Star? starBossDied;
+
+    private int _nextTurnToSendShipToWarByRurerBoss;
+
+    public static bool IsRuvaruInStar => (Galaxy.Instance.ruvaruToStar & RuvaruInStarFlag) != 0;
+
+    public Rurer? ravuvu { get; private set; }
+    public Rurer? zodire { get; private set; }
+    public Rurer? ruvaru { get; private set; }
+
+    public void OnInstalled() => GameTimeController.Subscribe(this);
+
+    public void Dispose() => GameTimeController.Unsubscribe(this);
+
+    public void CreateDominators(Star playerStar, Galaxy galaxy, Star starRuvaru)
+    {
+        CreateVirtualPlanet(playerStar.starDist[^1].star);
+        Star[] lairs = [.. starRuvaru.starDist.Select(entry => entry.star).Where(star => star != playerStar).Take(3)];
+        (ruvaru = new Rurer()).RuvaruInit(lairs[0]);
+        (ravuvu = new Rurer()).RavuvuInit(lairs[1]);
+        (zodire = new Rurer()).ZodireInit(lairs[2]);
+    }
+
+    public void Clear()
+    {
+        ravuvu = zodire = ruvaru = null;
+        virtualPlanet = null;
+    }
+
+    public bool IsDomikBoss(Character? actor) =>
+        actor != null && (actor == ravuvu || actor == zodire || actor == ruvaru);
+
+    public void RavuvuDead() => (starBossDied, ravuvu) = (ravuvu?.CurrentStar, null);
+
+    public void ZodireDead() => (starBossDied, zodire) = (zodire?.CurrentStar, null);
+
+    public void RuvaruDead() => (starBossDied, ruvaru) = (ruvaru?.CurrentStar, null);
+
+    public void SetRuvaruInStar()
+    {
+        Galaxy.Instance.ruvaruToStar |= RuvaruInStarFlag;
+        ruvaru?.CalcCredo();
+    }
+
+    public void SetNextTurnAttackDomiantor(int inTurn) => _nextTurnToSendShipToWarByRurerBoss = inTurn;
+
+    public int GetNextTurnAttackDominator() => _nextTurnToSendShipToWarByRurerBoss;
+
+    public Planet GetVirtualPlanet(Star star) => virtualPlanet ?? CreateVirtualPlanet(star);
+
+    public void SetComicsContext(GameContext comicsContext) => this.comicsContext = comicsContext;
+
+    public void Serialize(SaveArchive archive)
+    {
+        ravuvu = archive.Ref(ravuvu);
+        zodire = archive.Ref(zodire);
+        ruvaru = archive.Ref(ruvaru);
+        archive.Owned(ref virtualPlanet);
+        archive.Value(ref _nextTurnToSendShipToWarByRurerBoss);
+        archive.Ref(ref starBossDied);
+        archive.Value(ref comicsContext);
+    }
+
+    private Planet CreateVirtualPlanet(Star star)
+    {
+        virtualPlanet = new Planet { star = star, owner = OwnerType.Rurer, relationIndex = Planet.NoRelationRow };
+        virtualPlanet.InitRelations();
+        Array.Fill(virtualPlanet.scientificProgress.mOpenInvention, ScientificProgress.MaxLevel);
+        return virtualPlanet;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Vexils.World.Ai.Strategy;
+
+/// <summary>The ships that one side has in a star.</summary>
+internal readonly record struct Force(int Count, float Power)
+{
+    public static Force OfSeries(Star star, RurerSeries series) =>
+        new(GameUtils.CntPowerDomikBySeries(star, series, false, out float power), power);
+
+    public static Force OfOtherSeries(Star star, RurerSeries series) =>
+        new(GameUtils.CntPowerDomikBySeries(star, series, true, out float power), power);
+
+    public static Force Defending(Star star, StarOwners against)
+    {
+        int count = star.CntPowerDefendShip(
+            out float power, true, against != StarOwners.Klings, against != StarOwners.Pirates);
+        return new Force(count, power);
+    }
+
+    public static Force OfClan(Star star, bool onlyActive) =>
+        new(star.CntPowerPirate(onlyActive, out float power, true, true), power);
+
+    public bool FallsShortOf(Force other) => Count < other.Count || Power < other.Power;
+}

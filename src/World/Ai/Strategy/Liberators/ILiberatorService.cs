@@ -1,0 +1,19 @@
+namespace Vexils.World.Ai.Strategy.Liberators;
+
+/// <summary>Forms and keeps the groups of warriors that the coalition sends to free occupied stars.</summary>
+public interface ILiberatorService : IService, ISerializable
+{
+    int GroupCount();
+    bool InGroupOrder(Star star);
+    void Add(LiberatorGroupAI group);
+    LiberatorGroupAI Find(long id);
+    LiberatorGroupAI? GetLiberationGroupByStar(Star star);
+    List<LiberatorGroupAI> GetLiberationGroupList();
+    void Remove(LiberatorGroupAI group);
+    bool WarriorsFlyTo(Star star);
+    int GetInvolvedActorsCount();
+    void Turn(int day);
+    LiberatorGroupAI? CreateLiberatorGroup(Galaxy galaxy);
+    LiberatorGroupAI? ForceCreateLiberatorGroup(Star star);
+    int GetLastGroupCreationTurn();
+}

@@ -1,0 +1,200 @@
+using System.Numerics;
+
+namespace Vexils.World.Ai.Strategy.Liberators;
+
+/// <summary>
+/// Warriors that gather at a friendly star, wait for the appointed day and jump into an occupied one.
+/// </summary>
+public sealed class LiberatorGroupAI : SuperClass
+{
+    private const int MaxDays = 150;
+    private const int MaxTargetsTried = 12;
+    private const float MaxJump = 28;
+    private const float InPlaceRadius = 2.4f;
+    private const int MusterOrder = 2;
+
+    public List<Character> actors = [];
+    public List<GroupOrder> orderList = [];
+
+    /// <summary>The day on which the group was formed.</summary>
+    public int day;
+
+    public int rnd;
+    public int rndOut;
+
+    public LiberatorGroupAI() : base(GameConst.idMaskLiberatorGroup)
+    {
+        var galaxy = Galaxy.Instance;
+        day = galaxy.turn;
+        rnd = rndOut = MyRnd.Rnd(100000, int.MaxValue, galaxy.rnd * galaxy.turn);
+    }
+
+    public Star? enemyStar { get; set; }
+
+    /// <summary>Where the group gathers.</summary>
+    public Star? normalStar { get; set; }
+
+    private static ILiberatorService Service => ServiceLocator.Get<ILiberatorService>();
+
+    public void AddActor(Character actor)
+    {
+        actor.liberatorGroup = this;
+        actor.orderNum = 0;
+        actors.Add(actor);
+    }
+
+    public void RemoveActor(Character actor)
+    {
+        actor.liberatorGroup = null;
+        actors.Remove(actor);
+    }
+
+    public void Disband()
+    {
+        foreach (Character member in actors.ToArray())
+            member.DeleteFromGroup();
+        Service.Remove(this);
+    }
+
+    public void NextOrder()
+    {
+        foreach (Character member in actors.ToArray())
+        {
+            if (++member.orderNum < orderList.Count)
+                member.NextDayInGroup();
+            else
+                member.DeleteFromGroup();
+        }
+    }
+
+    public bool GroupWaitInPlace() => actors.TrueForAll(member =>
+        member.orderNum == actors[0].orderNum
+        && member.OrderType is GlobalTaskType.None or GlobalTaskType.Move
+        && Vector2.DistanceSquared(member.Position, orderList[member.orderNum].destination) <= InPlaceRadius
+            * InPlaceRadius);
+
+    public int JumpDate() => orderList[MusterOrder].endTime;
+
+    public string FlyDateTxt() => GameUtils.GameDateTxt(JumpDate());
+
+    /// <summary>The star of the member that stands nearest to the middle of the galaxy.</summary>
+    public Star? NearestStar() => Enumerable.Reverse(actors)
+        .Select(member => member.CurrentStar)
+        .MinBy(star => Galaxy.Instance.planetList.Sum(
+            planet => Maths.Round(GameUtils.Dist(star.position, planet.star.position))));
+
+    /// <summary>Chooses the star to free and the star to gather at; without them the group disbands.</summary>
+    public bool FindLiberStar()
+    {
+        enemyStar = ChooseTarget();
+        normalStar = enemyStar?.NearestStar(star => star.status.owners == StarOwners.Normals && !star.status.battle);
+        if (normalStar != null && GameUtils.Dist(normalStar.position, enemyStar!.position) <= MaxJump)
+            return true;
+
+        enemyStar = normalStar = null;
+        Disband();
+        return false;
+    }
+
+    public bool GiveOrders()
+    {
+        if (enemyStar == null || (normalStar == null && !FindLiberStar()))
+            return false;
+
+        if (normalStar!.FirstResidentialPlanet() is not { } port)
+        {
+            Disband();
+            return false;
+        }
+
+        orderList =
+        [
+            new GroupOrder { order = GlobalTaskType.JumpToStar, orderObject = normalStar },
+            new GroupOrder { order = GlobalTaskType.Land, orderObject = port },
+            new GroupOrder
+            {
+                order = GlobalTaskType.Move,
+                destination = normalStar.CalcJumpPoint(enemyStar) * GameConst.elf2scene,
+                orderEnd = TGroupOrderEnd.t_EndGroupAtDate,
+                endTime = Galaxy.Instance.turn + MyRnd.RndOut(45, 55, ref rndOut),
+            },
+            new GroupOrder { order = GlobalTaskType.JumpToStar, orderObject = enemyStar },
+        ];
+        if (normalStar.VisibleOnMap && enemyStar.VisibleOnMap)
+            Announce(normalStar, enemyStar);
+        return true;
+    }
+
+    public void Turn(int galaxyTurn)
+    {
+        if (actors.Count == 0 || day + MaxDays < galaxyTurn)
+            Disband();
+        else
+            CheckNormalStarMilitaryPopulation();
+    }
+
+    /// <summary>
+    /// Rather than add to a crowd, a member still on its way leaves its place to a warrior already there.
+    /// </summary>
+    public void CheckNormalStarMilitaryPopulation()
+    {
+        if (normalStar is not { Overpopulated: true })
+            return;
+
+        for (int i = 0; i < actors.Count; i++)
+        {
+            Character member = actors[i];
+            if (member.orderNum != 0 || member.CurrentStar == normalStar)
+                continue;
+
+            if (normalStar.allActorsList.Find(IsFreeWarrior) is { } local)
+            {
+                RemoveActor(member);
+                AddActor(local);
+            }
+        }
+    }
+
+    public override void Serialize(SaveArchive archive)
+    {
+        base.Serialize(archive);
+        archive.Value(ref rnd);
+        archive.Value(ref rndOut);
+        archive.Value(ref day);
+        enemyStar = archive.Ref(enemyStar);
+        normalStar = archive.Ref(normalStar);
+        archive.Refs(ref actors);
+        archive.Blocks(ref orderList);
+    }
+
+    private static bool IsFreeWarrior(Character actor) =>
+        actor is { shipType: TShipType.Warrior, isPlayer: false, isAlive: true, liberatorGroup: null };
+
+    private Star? ChooseTarget()
+    {
+        for (int tried = 0; tried < MaxTargetsTried; tried++)
+        {
+            if (GameUtils.OwnersStarNearestEnemy(NearestStar()) is { } star
+                && !Service.InGroupOrder(star)
+                && !Galaxy.Instance.WBFlyTo(star))
+                return star;
+        }
+
+        return null;
+    }
+
+    private void Announce(Star from, Star to)
+    {
+        string key = to.status.owners == StarOwners.Pirates
+            ? "GalaxyNews_Group_WarriorLiberator_CreatePirates"
+            : "GalaxyNews_Group_WarriorLiberator_Create";
+        string text = LocalizationManager.RandomTalk(key, rndOut * (Galaxy.Instance.turn % 71));
+        const string yellow = LocalizationManager.txtYellow;
+        LocalizationManager.SR(ref text, "<StarNormal>", from.name, yellow);
+        LocalizationManager.SR(ref text, "<StarEnemy>", to.name, yellow);
+        LocalizationManager.SR(ref text, "<SectorNormal>", from.constellation.FName, yellow);
+        LocalizationManager.SR(ref text, "<SectorEnemy>", to.constellation.FName, yellow);
+        LocalizationManager.SR(ref text, "<Date>", FlyDateTxt(), yellow);
+        ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage(text);
+    }
+}

@@ -1,0 +1,110 @@
+namespace Vexils.World.Ai.Strategy.Liberators;
+
+public sealed class LiberatorService : ILiberatorService
+{
+    private readonly Lock groupSync = new();
+
+    // Replaced whole on every change, so that the map can walk it while a day runs.
+    private List<LiberatorGroupAI> groupList = [];
+
+    public int GroupCount() => groupList.Count;
+
+    public List<LiberatorGroupAI> GetLiberationGroupList() => groupList;
+
+    public void Add(LiberatorGroupAI group)
+    {
+        lock (groupSync)
+            groupList = [.. groupList, group];
+    }
+
+    public void Remove(LiberatorGroupAI group)
+    {
+        lock (groupSync)
+            groupList = groupList.FindAll(other => other != group);
+    }
+
+    public LiberatorGroupAI Find(long id) => groupList.Find(group => group.id == id)
+        ?? throw new KeyNotFoundException($"There is no liberator group {GameConst.LogicIdToString(id)}");
+
+    public LiberatorGroupAI? GetLiberationGroupByStar(Star star) => groupList.Find(group => group.normalStar == star);
+
+    public bool InGroupOrder(Star star) =>
+        groupList.Exists(group => group.orderList.Exists(order => order.orderObject == star));
+
+    public bool WarriorsFlyTo(Star star) => groupList.Exists(group => group.enemyStar == star);
+
+    public int GetInvolvedActorsCount() => groupList.Sum(group => group.actors.Count);
+
+    public int GetLastGroupCreationTurn()
+    {
+        int latest = 0;
+        foreach (LiberatorGroupAI group in groupList)
+            latest = Math.Max(latest, group.day);
+        return latest;
+    }
+
+    public void Turn(int day)
+    {
+        foreach (LiberatorGroupAI group in groupList)
+            group.Turn(day);
+    }
+
+    public LiberatorGroupAI? CreateLiberatorGroup(Galaxy galaxy)
+    {
+        if (RestsOnLaurels(galaxy))
+            return null;
+
+        List<Constellation> sectors = Round(galaxy.constellationList, galaxy.rndOut);
+        Constellation source = sectors.Find(sector => !sector.HaveDominatorShips() && !sector.HavePirateWarriors())
+            ?? sectors[^1];
+        if (StartGroup() is not { } recruitment)
+            return null;
+
+        foreach (Star star in Round(source.Stars, galaxy.rndOut).Where(CanSpareWarriors))
+            recruitment.EnlistDocked(star);
+        if (recruitment.WantsMore)
+        {
+            foreach (Star star in Round(source.Stars, galaxy.rnd).Where(CanSpareWarriors))
+                recruitment.EnlistPatrols(star);
+        }
+
+        return recruitment.Close();
+    }
+
+    public LiberatorGroupAI? ForceCreateLiberatorGroup(Star star)
+    {
+        Recruitment? recruitment = StartGroup();
+        recruitment?.EnlistDocked(star);
+        return recruitment?.Close();
+    }
+
+    public void Serialize(SaveArchive archive) => archive.OwnedList(groupList);
+
+    private static bool RestsOnLaurels(Galaxy galaxy)
+    {
+        int recentWins = galaxy.warDeltaWin[(int)StarOwners.Normals];
+        return (galaxy.PercentOwnersSystem(StarOwners.Normals) > 90
+                && MyRnd.RndOut01(ref galaxy.rndOut) < 0.5f
+                && recentWins > 3)
+            || (recentWins > 5 && MyRnd.RndOut01(ref galaxy.rndOut) < 0.8f);
+    }
+
+    /// <summary>All of a list once round, starting after a place that the seed picks.</summary>
+    private static List<T> Round<T>(List<T> items, int seed)
+    {
+        int first = MyRnd.Rnd(0, items.Count - 1, seed) + 1;
+        return [.. items[first..], .. items[..first]];
+    }
+
+    private bool CanSpareWarriors(Star star) =>
+        star.status.owners == StarOwners.Normals
+        && !star.status.battle
+        && (!InGroupOrder(star) || Recruitment.IsLastStand);
+
+    private Recruitment? StartGroup()
+    {
+        var group = new LiberatorGroupAI();
+        Add(group);
+        return group.FindLiberStar() ? new Recruitment(group) : null;
+    }
+}

@@ -1,0 +1,98 @@
+namespace Vexils.World.Ai.Tasks;
+
+/// <summary>Chases a target and fires at it until it is destroyed, gone, or the attacker has had enough.</summary>
+public sealed class AttackTask(ITargetObject? target) : GlobalTask(GameConst.idSubMaskAttackTask, GlobalTaskType.Attack)
+{
+    private const int DaysOfPatience = 4;
+    private const float ChanceToGiveUpWhenHurt = 0.3f;
+
+    public ITargetObject? targetAttack = target;
+    public int lastTurnSeen = Today;
+
+    public override object? OrderObject => targetAttack;
+
+    private static int Today => GameTimeController.Instance.totalDaysPast;
+
+    public override Vector2 GetLastPosition(Character actor) => targetAttack?.Position ?? actor.Position;
+
+    public override bool Valid(Character actor)
+    {
+        if (complete || targetAttack is not { isAlive: true } || Today - lastTurnSeen > DaysOfPatience
+            || targetAttack.CurrentStar != actor.CurrentStar)
+        {
+            return false;
+        }
+
+        if (targetAttack is not Character opponent)
+        {
+            return true;
+        }
+
+        if (actor.IsBadlyDamaged && MyRnd.RndOut01(ref actor.rndOut) < ChanceToGiveUpWhenHurt)
+        {
+            return false;
+        }
+
+        return actor.isPlayer || actor.shipType != TShipType.Warrior || WarriorKeepsFighting(actor, opponent);
+    }
+
+    public override void GetTodayAction(Character actor, DecisionAI decision)
+    {
+        if (targetAttack is null)
+        {
+            complete = true;
+            return;
+        }
+
+        if (decision.WaitsFor(targetAttack))
+        {
+            return;
+        }
+
+        lastTurnSeen = Today;
+        if (targetAttack.isAlive)
+        {
+            AddShots(actor, targetAttack, decision);
+        }
+
+        if (actor.IsSpaceBase())
+        {
+            return;
+        }
+
+        FollowType distance = actor.IsBadlyDamaged ? FollowType.Max : FollowType.Min;
+        decision.Add(actor.IsLanded() ? new TakeOffAction() : new FollowAction(targetAttack, distance));
+    }
+
+    public override void Serialize(SaveArchive archive)
+    {
+        base.Serialize(archive);
+        archive.Ref(ref targetAttack);
+        archive.Value(ref lastTurnSeen);
+    }
+
+    /// <summary>Against anyone else a warrior chooses its target anew each day.</summary>
+    private static bool WarriorKeepsFighting(Character warrior, Character opponent)
+    {
+        if (opponent.IsSpaceBase() && opponent.shipType != TShipType.Dominion)
+        {
+            return false;
+        }
+
+        return opponent.owner is OwnerType.Rurer or OwnerType.PirateClan
+            || (opponent.isPlayer && Relation.GetRelationToVexil(warrior, opponent) < ShipAI.HostileBelow);
+    }
+
+    // The range is in system units and so far above the distance: the shot itself tests what really is in reach.
+    private static void AddShots(Character actor, ITargetObject target, DecisionAI decision)
+    {
+        float distance = GameUtils.Dist(actor.Position, target.Position);
+        foreach (Weapon weapon in actor.ship.GetEquipedWeapons())
+        {
+            if (actor.ship.CalcWeaponRange(weapon) >= distance)
+            {
+                decision.Add(new AttackAction(target, weapon));
+            }
+        }
+    }
+}

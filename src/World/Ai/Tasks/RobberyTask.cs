@@ -1,0 +1,69 @@
+namespace Vexils.World.Ai.Tasks;
+
+/// <summary>Closes in on a victim and demands money or goods; between demands it shoots.</summary>
+public sealed class RobberyTask : GlobalTask
+{
+    private const int Never = -1;
+    private const int DaysBetweenDemands = 3;
+    private const int RoomForLoot = 20;
+
+    public Character target;
+    public Character attacker;
+    public int lastTurnAsked = Never;
+
+    public RobberyTask(Character attacker, Character target)
+        : base(GameConst.idSubMaskRobberyTask, GlobalTaskType.Robbery)
+    {
+        this.attacker = attacker;
+        this.target = target;
+        (target as Player)?.AddInteraction();
+    }
+
+    public override object? OrderObject => target;
+
+    public override void Deinit() => (target as Player)?.RemoveInteraction();
+
+    public override Vector2 GetLastPosition(Character actor) => target.Position;
+
+    public override bool Valid(Character actor) =>
+        target is { isAlive: true } && !complete && target.CurrentStar == actor.CurrentStar && !actor.IsBadlyDamaged;
+
+    public override void GetTodayAction(Character actor, DecisionAI decision)
+    {
+        if (GameUtils.Dist2(actor.Position, target.Position) > GameUtils.Sqr(actor.maxWeaponRange))
+        {
+            decision.Add(actor.IsLanded() ? new TakeOffAction() : new FollowAction(target, FollowType.Max));
+        }
+        else if (target.inSpace && IsDemandDue())
+        {
+            lastTurnAsked = Galaxy.Instance.turn;
+            target.PutRequest(MakeDemand(actor));
+            decision.state = DecisionState.WAITING_RESPONSE;
+        }
+        else
+        {
+            decision.FireAllWeapons(actor, target);
+            decision.Add(new FollowAction(target, FollowType.Max));
+        }
+    }
+
+    public override void Serialize(SaveArchive archive)
+    {
+        base.Serialize(archive);
+        archive.Ref(ref target);
+        archive.Ref(ref attacker);
+        archive.Value(ref lastTurnAsked);
+    }
+
+    private bool IsDemandDue() =>
+        lastTurnAsked == Never || GameTimeController.Instance.totalDaysPast - lastTurnAsked >= DaysBetweenDemands;
+
+    private AIRequest MakeDemand(Character actor)
+    {
+        bool wantsGoods = actor.ship.CargoHook is not null && actor.ship.FreeSpace() > RoomForLoot
+            && MyRnd.RndOut01(ref actor.rndOut) > 0.4f && target.HasAnyGoods;
+        return wantsGoods
+            ? new GoodsRobberyRequest(actor)
+            : new MoneyRobberyRequest(attacker, Maths.Round(actor.capital * EconomyConfig.Instance.kMoneyForExtortion));
+    }
+}

@@ -1,0 +1,10 @@
+namespace Vexils.World.Ai.Tasks;
+
+public sealed class TakeOffTask() : GlobalTask(GameConst.idSubMaskTakeOffTask, GlobalTaskType.TakeOff)
+{
+    public override bool Valid(Character actor) => actor.IsLanded();
+
+    public override Vector2 GetLastPosition(Character actor) => actor.Position;
+
+    public override void GetTodayAction(Character actor, DecisionAI decision) => decision.Add(new TakeOffAction());
+}

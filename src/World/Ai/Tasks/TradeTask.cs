@@ -1,0 +1,40 @@
+namespace Vexils.World.Ai.Tasks;
+
+/// <summary>
+/// Carries the hold's goods to the planet where they sell. Selling them there is the brain's business.
+/// </summary>
+public sealed class TradeTask(Planet planet) : GlobalTask(GameConst.idSubMaskTradeTask, GlobalTaskType.Trade)
+{
+    public Planet planet = planet;
+
+    public override bool Valid(Character actor) =>
+        planet.star.status is { owners: StarOwners.Normals, battle: false } && actor.isAlive && actor.HasAnyGoods
+        && planet.RelationToActorType(actor) > RelationType.Bad;
+
+    public override void GetTodayAction(Character actor, DecisionAI decision)
+    {
+        bool inTargetStar = actor.CurrentStar == planet.star;
+        if (inTargetStar && actor.IsLanded())
+        {
+            complete = true;
+        }
+        else if (inTargetStar)
+        {
+            LandTask.Approach(planet, decision);
+        }
+        else if (actor.IsLanded())
+        {
+            decision.Add(new TakeOffAction());
+        }
+        else
+        {
+            new JumpTask(actor.CurrentStar, planet.star).GetTodayAction(actor, decision);
+        }
+    }
+
+    public override void Serialize(SaveArchive archive)
+    {
+        base.Serialize(archive);
+        archive.Ref(ref planet);
+    }
+}

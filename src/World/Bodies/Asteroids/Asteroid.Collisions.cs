@@ -1,0 +1,133 @@
+using System.Numerics;
+
+namespace Vexils.World.Bodies.Asteroids;
+
+public sealed partial class Asteroid
+{
+    private const int DamageToMissile = 100;
+
+    /// <summary>Any shot breaks an asteroid.</summary>
+    public bool TakeDamage(ShotDamage shotDamage, bool visible, out int finalDamage)
+    {
+        finalDamage = shotDamage.damage;
+        if (!isAlive)
+            return false;
+
+        Destroy(shotDamage.step, dropLoot: true, positionScene, visible);
+        EventManager.FireEvent(new SpaceObjectDestroyedEvent(this, shotDamage.attacker));
+        return true;
+    }
+
+    public void Destroy(int step, bool dropLoot, Vector2 extPos, bool visible)
+    {
+        if (!isAlive)
+            return;
+
+        isAlive = false;
+        _respawnDelay = 1;
+        if (!dropLoot)
+            return;
+
+        Goods ore = ServiceLocator.Get<IItemService>().CreateGoods(ItemType.Minerals, minerals / 4);
+        var container = new SpaceContainer(star, ore, -1);
+        container.SetDirectPosition(extPos + Rebound());
+        star.AddDropItem(container);
+        if (visible)
+            Front.Movie.AddEvent(new DropContainerEvent(step, container));
+    }
+
+    private void Appear()
+    {
+        CalcNewRandomPar();
+        if (Sight.IsVisible(this))
+            Front.Movie.AddEvent(new CreateAsteroidEvent(0, this), immediate: false);
+    }
+
+    /// <summary>The ore bounces back roughly the way that the asteroid came.</summary>
+    private Vector2 Rebound()
+    {
+        float scatter = MyRnd.Rnd01(Galaxy.Instance.turn * idCounter * 100) * 1.2f - 0.6f;
+        return Along(Maths.Atan2(-speedPhysics.X, speedPhysics.Y) + scatter, MyRnd.FloatRnd(0.5f, 1, 0));
+    }
+
+    private void CheckCollisions(int step, bool visible)
+    {
+        if (HitsActor(step, visible) || HitsPlanet(step, visible) || HitsAsteroid(step, visible))
+            EventManager.FireEvent(new SpaceObjectDestroyedEvent(this, null));
+        else
+            HitMissile(step, visible);
+    }
+
+    private bool Touches(Vector2 centre, float radius)
+    {
+        float reach = radius + Size / 2;
+        return GameUtils.SqrtDistance(centre.X, centre.Y, positionScene.X, positionScene.Y) < reach * reach;
+    }
+
+    private void BurstAt(Vector2 place, int step, bool visible)
+    {
+        if (Sight.IsVisible(this))
+            Front.Movie.AddEvent(new DeathEvent(step, this));
+        Destroy(step, dropLoot: true, place, visible);
+    }
+
+    private bool HitsActor(int step, bool visible)
+    {
+        foreach (Character actor in star.allActorsList)
+        {
+            if (!actor.isAlive || !actor.inSpace || !Touches(actor.Position, actor.Size / 2))
+                continue;
+
+            BurstAt(actor.Position, step, visible);
+            if (actor.HitByAsteroid(this, step, visible) && visible)
+                Front.Movie.AddEvent(new DeathEvent(step, actor));
+            return true;
+        }
+
+        return false;
+    }
+
+    private bool HitsPlanet(int step, bool visible)
+    {
+        foreach (Planet planet in star.planetList)
+        {
+            if (!Touches(planet.Position, planet.Size))
+                continue;
+
+            BurstAt(planet.Position, step, visible);
+            return true;
+        }
+
+        return false;
+    }
+
+    private bool HitsAsteroid(int step, bool visible)
+    {
+        foreach (Asteroid other in star.allAsteroids)
+        {
+            if (other == this || !other.isAlive || !Touches(other.Position, other.Size))
+                continue;
+
+            BurstAt(other.Position, step, visible);
+            other.BurstAt(Position, step, visible);
+            return true;
+        }
+
+        return false;
+    }
+
+    private void HitMissile(int step, bool visible)
+    {
+        foreach (Missile missile in star.missileList)
+        {
+            if (!missile.isAlive || !Touches(missile.Position, missile.Size))
+                continue;
+
+            BurstAt(missile.Position, step, visible);
+            EventManager.FireEvent(new SpaceObjectDestroyedEvent(this, missile.Owner));
+            missile.TakeDamage(
+                new ShotDamage(this, DamageToMissile, DamageType.Destruct, step, ItemType.Minerals), visible, out _);
+            return;
+        }
+    }
+}

@@ -1,0 +1,18 @@
+namespace Vexils.World.Bodies.Bases;
+
+public sealed partial class SpaceBase
+{
+    public override void Serialize(SaveArchive archive)
+    {
+        base.Serialize(archive);
+        archive.Value(ref hasSponsor);
+        archive.Ref(ref homeStar);
+        archive.Ref(ref flyToStar);
+        archive.Value(ref flyDate);
+        archive.Ref(ref explorer);
+        archive.Value(ref interiodSeed);
+        archive.Values(ref shopGoods);
+        archive.Refs(ref equipmentShop);
+        archive.Refs(ref landedActors);
+    }
+}

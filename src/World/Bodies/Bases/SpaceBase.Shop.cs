@@ -1,0 +1,114 @@
+namespace Vexils.World.Bodies.Bases;
+
+public sealed partial class SpaceBase
+{
+    private const int MaxAdditionsADay = 10;
+
+    public Equipment[] GetEquipmentList() => [.. equipmentShop];
+
+    public bool BuyEquip(Equipment item)
+    {
+        if (equipmentShop.Remove(item))
+            return true;
+
+        Log.Error(LogCategoryType.GameLogic, "Not found item in current shop");
+        return false;
+    }
+
+    public bool SellEquip(Equipment? item)
+    {
+        AddItemToShop(item);
+        return item != null;
+    }
+
+    public Equipment AddToShop(Equipment item)
+    {
+        equipmentShop.Add(item);
+        return item;
+    }
+
+    public void AddItemToShop(Item? item)
+    {
+        if (item is Equipment equipment)
+            equipmentShop.Add(equipment);
+    }
+
+    public void RemoveFromShop(Equipment eq) => equipmentShop.Remove(eq);
+
+    /// <summary>The dearest item in a range of prices, hulls apart.</summary>
+    public Equipment? GetNearEquipmentByCost(int minCost, int maxCost) => equipmentShop
+        .Where(item => item.type != ItemType.Hull && item.GetCost() >= minCost && item.GetCost() <= maxCost)
+        .MaxBy(item => item.GetCost());
+
+    public void CreateEqListForAI(List<Equipment> result, Ship ship, bool unrestricted, int limitPerType)
+    {
+        if (CurrentStar.FirstResidentialPlanet() is { } planet)
+            new Workshop(this, planet, ref rndOut).Offer(result, ship.actor, limitPerType);
+    }
+
+    public Equipment? CreateEqForShip(Character? actor, ItemType it, Planet planet) =>
+        actor == null ? null : new Workshop(this, planet, ref rndOut).Make(actor, it);
+
+    public void GenerateStartWeaponInShopForPlayer(Player player, Planet playerPlanet) =>
+        AddItemToShop(CreateEqForActor(player, playerPlanet, Stock.Weapons, forPlayer: true));
+
+    /// <summary>The number of items that the shop aims at; it is drawn anew each time.</summary>
+    public int NeedEquipmentsForEquipmentShop()
+    {
+        int quota = 0;
+        for (var kind = ItemType.Hull; kind < Stock.Weapons; kind++)
+            quota += StationConfig.Instance.GetRuinsCreateEquipments(shipType, kind);
+        return Math.Clamp(quota + MyRnd.RndOut(-2, 2, ref rndOut), 10, 18);
+    }
+
+    public int CountInEquipShop(ItemType type) =>
+        Stock.Count(equipmentShop, type, type == Stock.Weapons ? ItemType.Lirecron : type);
+
+    public bool DeleteSimilarItem(Equipment eq) =>
+        Stock.DiscardSimilar(equipmentShop, eq, NeedEquipmentsForEquipmentShop());
+
+    /// <summary>About once a week, and on day 0 for a new station, a planet of the star supplies the shop.</summary>
+    public void ChangeEquipmentsInEquipmentShop(int day)
+    {
+        Star star = CurrentStar;
+        if (star.status.owners == StarOwners.Klings
+            || (day != 0 && (rnd + day) % StationConfig.Instance.TimeForChangeEquipmentsInEquipmentShop != 0))
+            return;
+
+        Planet? supplier = star.planetList[MyRnd.RndOut(0, star.planetList.Count - 1, ref rndOut)];
+        if (supplier.owner == OwnerType.None)
+            supplier = null;
+        if (supplier != null && equipmentShop.Count >= NeedEquipmentsForEquipmentShop())
+            Stock.Discard(equipmentShop, rnd * day);
+
+        for (int added = 0; added < MaxAdditionsADay && HasRoomInShop(isSupplied: supplier != null); added++)
+        {
+            supplier ??= FirstResidentalPlanetInCurStar();
+            if (supplier == null || GameController.Instance.player is not { } player)
+                return;
+            if (ChooseKindToStock(day) is not { } kind)
+                return;
+            if (CreateEqForActor(player, supplier, kind, forPlayer: true) is { } item)
+                DeleteSimilarItem(AddToShop(item));
+        }
+    }
+
+    private bool HasRoomInShop(bool isSupplied)
+    {
+        int wanted = NeedEquipmentsForEquipmentShop();
+        return equipmentShop.Count <= (isSupplied ? wanted : (int)(wanted * 0.7f));
+    }
+
+    private ItemType? ChooseKindToStock(int day)
+    {
+        int seed = rnd * day * 175;
+        for (int draw = 0; draw < 100; draw++)
+        {
+            var kind = (ItemType)MyRnd.RndOut((int)ItemType.Hull, (int)Stock.Weapons, ref seed);
+            if (StationConfig.Instance.GetRuinsCreateEquipments(shipType, kind) >= CountInEquipShop(kind))
+                return kind;
+        }
+
+        return null;
+    }
+}

@@ -1,0 +1,102 @@
+namespace Vexils.World.Bodies.Bases;
+
+public sealed partial class SpaceBase
+{
+    public override void Turn(int day, bool visibleInFilm)
+    {
+        if (!isAlive)
+            return;
+
+        if (autoDestroy)
+        {
+            Die(0, visibleInFilm, null);
+            if (visibleInFilm)
+                Front.Movie.AddEvent(new DeathEvent(0, this), immediate: false);
+            return;
+        }
+
+        if (propScriptShip != null && LogicDisabled())
+            ScriptNextDay();
+        if (MyRnd.RndOut(1, 60, ref rndOut) == 1)
+            KeepUp();
+        ClearTodayActions();
+        if (propScriptShip != null && !LogicDisabled())
+            ScriptNextDay();
+
+        GoodsCostCnt();
+        ChangeEquipmentsInEquipmentShop(day);
+        RecalculateState();
+        RunRepairRobot(visibleInFilm);
+        GetTodayDecision(day, visibleInFilm);
+        if (MyRnd.RndOut(1, 17, ref rndOut) == 1)
+            ChangeSatellite();
+        decisionState = DecisionState.OK;
+    }
+
+    public override void CalcCredo()
+    {
+        var rules = GameConst.Instance;
+        credo = (rules.RuinsAllowed(shipType, StarOwners.Pirates),
+            rules.RuinsAllowed(shipType, StarOwners.Normals)) switch
+        {
+            (true, true) => CredoType.Neutral,
+            (true, false) => CredoType.PirateMilitary,
+            (false, true) => CredoType.CoalMilitary,
+            (false, false) => CredoType.None,
+        };
+    }
+
+    public override void SendPathToMovie(int day)
+    {
+    }
+
+    public override bool Fear(Character? another) => false;
+
+    public void RepairEquipments()
+    {
+        foreach (Equipment item in ship.GetEquipmentList())
+        {
+            if (!IsKlingWeapon(item) && IsWornOut(item))
+            {
+                item.broken = false;
+                Mend(item);
+            }
+        }
+
+        foreach (Equipment artefact in ship.GetArtefactList())
+        {
+            if (IsWornOut(artefact))
+                Mend(artefact);
+        }
+    }
+
+    public void RestoreAmmunition()
+    {
+        foreach (Weapon weapon in ship.GetEquipedWeapons())
+        {
+            if (weapon.Info.ShotType == ShotType.Missile && weapon.ammunition < weapon.maxAmmunition)
+                weapon.ammunition = hasSponsor ? weapon.maxAmmunition : weapon.ammunition + 1;
+        }
+    }
+
+    private static bool IsWornOut(Equipment item) => item.broken || item.propDuration < 1;
+
+    private void Mend(Equipment item)
+    {
+        if (hasSponsor)
+            item.propDuration = 1;
+        else
+            item.RestoreDuration();
+    }
+
+    private void KeepUp()
+    {
+        RepairEquipments();
+        RestoreAmmunition();
+        if (Galaxy.Instance.CustomRuleRuinsUsingShop && !hasSponsor)
+        {
+            Refit();
+            RepairEquipments();
+        }
+    }
+}

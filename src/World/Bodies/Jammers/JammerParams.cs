@@ -1,0 +1,3 @@
+namespace Vexils.World.Bodies.Jammers;
+
+public readonly record struct JammerParams(bool isRepaired, int level);

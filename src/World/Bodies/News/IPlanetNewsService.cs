@@ -1,0 +1,14 @@
+namespace Vexils.World.Bodies.News;
+
+/// <summary>The galaxy's current news. Those who make news ask it first, so as not to repeat themselves.</summary>
+public interface IPlanetNewsService : IService, ISerializable
+{
+    void Add(PlanetNews item);
+    void Add(DifferentSituationInPlanet type, string text);
+    int Count();
+    int Count(DifferentSituationInPlanet type);
+    IReadOnlyList<PlanetNews> GetAllNews();
+
+    /// <summary>Drops the items that are no longer news, which makes room for others.</summary>
+    void ForgetOld(int today);
+}

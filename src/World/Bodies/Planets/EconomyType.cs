@@ -1,0 +1,8 @@
+namespace Vexils.World.Bodies.Planets;
+
+public enum EconomyType
+{
+    Agriculture,
+    Mixed,
+    Industrial,
+}

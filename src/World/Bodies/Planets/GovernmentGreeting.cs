@@ -1,0 +1,145 @@
+namespace Vexils.World.Bodies.Planets;
+
+/// <summary>Picks the greeting that fits a planet, the player and the times, and fills in its blanks.</summary>
+internal sealed class GovernmentGreeting(Planet planet, Player player)
+{
+    private const int FallbackEntry = 36;
+    private const int StarsInReachOfGossip = 7;
+
+    public string Choose()
+    {
+        GovGreetingsInfo[] table = GreetingsConfig.Instance.governmentGreetings;
+        if (table.Length == 0)
+            return "";
+
+        int seed = (GameTimeController.Instance.totalDaysPast + 1) * planet.idCounter / 20;
+        int start = new IndexRS(table.Length - 1, seed);
+        for (int offset = table.Length; offset > 0; offset--)
+        {
+            if (TextOf(table[(start + offset) % table.Length]) is { Length: > 0 } text)
+                return text;
+        }
+
+        return table.Length > FallbackEntry ? table[FallbackEntry].Text.Translate() : "";
+    }
+
+    private static bool Lists<T>(T[]? list, T value) => !GreetingsConfig.SafeNotContains(list, value);
+
+    private static bool Holds(TalkYesNoAny wanted, bool fact) => !GreetingsConfig.CheckAlternative(wanted, !fact);
+
+    private static bool Counts(Talk10[]? list, Star star, TShipType kind) =>
+        Lists(list, (Talk10)Math.Min(10, star.shipTypeCount[(int)kind]));
+
+    private static bool NamesGoods(GovGreetingsInfo entry) => entry.Goods is >= ItemType.Food and <= ItemType.Narcotics;
+
+    private string? TextOf(GovGreetingsInfo entry)
+    {
+        if (!FitsPlayer(entry) || !FitsPlanet(entry) || !FitsMarket(entry) || !FitsStar(entry))
+            return null;
+
+        string text = entry.Text.Translate();
+        if (entry.ToPlanetRace != null)
+        {
+            if (FindPlanetToTalkOf(entry) is not { } target)
+                return null;
+
+            text = Fill(text, "To", target, entry);
+        }
+
+        return Fill(text, "Cur", planet, entry).Replace("<PlayerRank>", player.RankName);
+    }
+
+    private string Fill(string text, string prefix, Planet about, GovGreetingsInfo entry)
+    {
+        text = text.Replace($"<{prefix}Planet>", about.name).Replace($"<{prefix}Star>", about.star.name);
+        if (!NamesGoods(entry))
+            return text;
+
+        return text
+            .Replace($"<{prefix}PlanetGoodsCnt>", $"{about.GetGoods(entry.Goods).count}")
+            .Replace($"<{prefix}PlanetGoodsSale>", $"{player.ShopGoodsPurchasePrice(entry.Goods, about)}")
+            .Replace($"<{prefix}PlanetGoodsBuy>", $"{player.ShopGoodsSellPrice(entry.Goods, about)}");
+    }
+
+    private bool FitsPlayer(GovGreetingsInfo entry) =>
+        Lists(entry.PlayerRace, player.pilotRace)
+        && Lists(entry.PlayerStatus, player.moral)
+        && Lists(entry.PlayerRating, player.RatingInStandartCount)
+        && Lists(entry.PlayerRank, player.rank)
+        && Lists(entry.PlayerPirateRank, player.pirateRank);
+
+    private bool FitsPlanet(GovGreetingsInfo entry) =>
+        Lists(entry.CurPlanetRace, planet.race)
+        && Holds(entry.CurPlanetPirateClan, planet.owner == OwnerType.PirateClan)
+        && Holds(entry.CurPlanetRaceIsPlayerRace, planet.race == player.pilotRace)
+        && Lists(entry.CurPlanetRelations, planet.RelationToActorType(player))
+        && Lists(entry.CurPlanetEconomy, planet.economy)
+        && Lists(entry.CurPlanetGoverment, planet.goverment);
+
+    private bool FitsMarket(GovGreetingsInfo entry)
+    {
+        if (!NamesGoods(entry))
+            return true;
+
+        int stock = planet.GetGoods(entry.Goods).count;
+        return stock > 0
+            && Lists(entry.CurPlanetGoodsCount, Galaxy.Instance.GoodsCountToStandart(stock, entry.Goods))
+            && Trades(planet, entry.Goods, entry.CurPlanetGoodsPermit, entry.CurPlanetGoodsSale,
+                entry.CurPlanetGoodsBuy);
+    }
+
+    private bool Trades(Planet market, ItemType goods, TalkYesNoAny permit, StandartCount[]? sale, StandartCount[]? buy)
+    {
+        var galaxy = Galaxy.Instance;
+        return Holds(permit, GoodsConfig.Instance.GoodsPermit(market.goverment, market.race, goods))
+            && Lists(sale, galaxy.GoodsCostIntToStandart(player.ShopGoodsPurchasePrice(goods, market), goods))
+            && Lists(buy, galaxy.GoodsCostIntToStandart(player.ShopGoodsSellPrice(goods, market), goods));
+    }
+
+    private bool FitsStar(GovGreetingsInfo entry)
+    {
+        var galaxy = Galaxy.Instance;
+        Star star = planet.star;
+        star.CheckFactionsPresence(out _, out _, out bool klings, out bool pirates);
+        return Counts(entry.RurerInCurStar, star, TShipType.Rurer)
+            && Counts(entry.VexilInCurStar, star, TShipType.Vexil)
+            && Counts(entry.TransportInCurStar, star, TShipType.Transport)
+            && Counts(entry.PirateInCurStar, star, TShipType.Pirate)
+            && Counts(entry.WarriorInCurStar, star, TShipType.Warrior)
+            && Holds(entry.CurStarInBattle, klings && star.status.battle)
+            && Holds(entry.CurStarInBattlePirates, pirates && star.status.battle)
+            && Holds(entry.CoalitionAlreadyDefeated, galaxy.coalitionDefeatedTurn != 0)
+            && Holds(entry.DominatorsAlreadyDefeated, !galaxy.DominatorBossInWar());
+    }
+
+    private Planet? FindPlanetToTalkOf(GovGreetingsInfo entry) => planet.star.starDist
+        .Take(StarsInReachOfGossip)
+        .Select(neighbour => neighbour.star)
+        .Where(star => IsWorthTalkingOf(star, entry))
+        .SelectMany(star => star.planetList)
+        .FirstOrDefault(other => IsWorthTalkingOf(other, entry));
+
+    private bool IsWorthTalkingOf(Star star, GovGreetingsInfo entry) =>
+        star.VisibleOnMap
+        && star.constellation.FId != GalaxyGenerator.PirateConstellation
+        && Holds(entry.ToPlanetInCurrentStar, star == planet.star)
+        && Counts(entry.RurerInToStar, star, TShipType.Rurer)
+        && Counts(entry.VexilInToStar, star, TShipType.Vexil)
+        && Counts(entry.TransportInToStar, star, TShipType.Transport)
+        && Counts(entry.PirateInToStar, star, TShipType.Pirate)
+        && Counts(entry.WarriorInToStar, star, TShipType.Warrior)
+        && Holds(entry.ToStarControlByRurer, star.status.owners == StarOwners.Klings)
+        && Holds(entry.ToStarInBattle, star.status.battle);
+
+    private bool IsWorthTalkingOf(Planet other, GovGreetingsInfo entry) =>
+        other != planet
+        && other.owner is not (OwnerType.Rurer or OwnerType.None)
+        && Lists(entry.ToPlanetRace, other.race)
+        && Holds(entry.ToPlanetRaceIsPlayerRace, other.race == player.pilotRace)
+        && Holds(entry.ToPlanetRaceIsCurrentPlanetRace, other.race == planet.race)
+        && Lists(entry.ToPlanetRelations, other.RelationToActorType(player))
+        && (!NamesGoods(entry)
+            || Trades(other, entry.Goods, entry.ToPlanetGoodsPermit, entry.ToPlanetGoodsSale, entry.ToPlanetGoodsBuy))
+        && Lists(entry.ToPlanetEconomy, other.economy)
+        && Lists(entry.ToPlanetGoverment, other.goverment);
+}

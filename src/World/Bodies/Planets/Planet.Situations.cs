@@ -1,0 +1,74 @@
+namespace Vexils.World.Bodies.Planets;
+
+public sealed partial class Planet
+{
+    private const int DaysUnwatched = 30;
+
+    /// <summary>Now and then, where the player has long not been, something happens.</summary>
+    public void CreateDifferentSituation()
+    {
+        var config = StationConfig.Instance;
+        int today = Galaxy.Instance.turn;
+        if ((rnd + today) % config.TimeForCreateDifferentSituationInPlanet != 0
+            || ShipsInStar(TShipType.Rurer) > 0
+            || star.dayWithoutPlayer < DaysUnwatched)
+            return;
+
+        var news = ServiceLocator.Get<IPlanetNewsService>();
+        bool isKnown = star.VisibleOnMap;
+        if (isKnown && news.Count() >= config.MaxCountPlanetNews)
+            return;
+
+        if (RaceInfo.ProbabilityRevolution > MyRnd.FloatRnd(0, 1, rnd * today * 1017))
+        {
+            Revolution();
+            return;
+        }
+
+        foreach (Situation situation in Situation.All)
+        {
+            if (MyRnd.Rnd(0, 100, rnd * today * situation.Salt) > 3
+                || (isKnown && news.Count(situation.Kind) > 0)
+                || !situation.MayStrike(this))
+                continue;
+
+            DecayGoods(isNew: true, situation.Shortage);
+            UpsurgeGoods(isNew: true, situation.Glut);
+            Report(situation.Kind, situation.Name);
+            return;
+        }
+    }
+
+    public void Revolution()
+    {
+        goverment = DrawOtherGoverment();
+        var info = GovermentConfig.Instance.GetInfo(goverment);
+        foreach (Character vexil in Galaxy.Instance.allVexils)
+            ChangeRelation(vexil, info.RevoltChangeRelation[(int)vexil.propStatusType]);
+
+        Report(DifferentSituationInPlanet.RevoltAnarchy, "Revolution.0");
+        DecayGoods(isNew: true, ItemType.Food, ItemType.Medicine, ItemType.Technics, ItemType.Arms);
+    }
+
+    private GovermentType DrawOtherGoverment()
+    {
+        for (int draws = 0; draws < 100; draws++)
+        {
+            if (DrawGoverment(ref rndOut) is { } drawn && drawn != goverment)
+                return drawn;
+        }
+
+        return goverment == GovermentType.Anarchy ? GovermentType.Democracy : GovermentType.Anarchy;
+    }
+
+    private void Report(DifferentSituationInPlanet kind, string subject)
+    {
+        var galaxy = Galaxy.Instance;
+        if (!star.VisibleOnMap || galaxy.coalitionDefeatedTurn != 0)
+            return;
+
+        string text = LocalizationManager.RandomTalk("GalaxyNews.Planet." + subject, rnd * (galaxy.turn / 10))
+            .ReplaceTags("<Star>", "<Planet>", star.name, name);
+        ServiceLocator.Get<IPlanetNewsService>().Add(kind, text);
+    }
+}

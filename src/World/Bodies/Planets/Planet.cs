@@ -1,0 +1,173 @@
+using System.Numerics;
+
+namespace Vexils.World.Bodies.Planets;
+
+/// <summary>A body on a circular orbit; when inhabited, also a market, a shop, a shipyard and a port.</summary>
+public sealed partial class Planet : SuperClass, IHasSpaceport, ICollidable
+{
+    /// <summary>The <see cref="relationIndex"/> of a planet that remembers nobody.</summary>
+    public const int NoRelationRow = -1;
+
+    public string name = "";
+    public Star star = null!;
+
+    public TPolar polarPosInternal;
+    public Vector2 position;
+
+    /// <summary>The orbit speed; its sign is the direction.</summary>
+    public float angle;
+
+    public int radius;
+    public int graphRadius;
+    public float size;
+    public int minRadius;
+    public int maxRadius;
+    public float ring;
+    public byte orbitCnt;
+    public float speedRotate;
+    public int stepRotate;
+    public List<Vector2> todayPath = [];
+    public int calculatedPathForDay = -1;
+
+    public int peopleCnt;
+    public int money;
+    public EconomyType economy;
+    public GovermentType goverment;
+    public OwnerType owner;
+    public bool inNormalOwner;
+    public RaceType race;
+    public bool isMainPiratePlanet;
+
+    // The living ships of each kind that call this planet home.
+    public int vexilCnt;
+    public int transportCnt;
+    public int pirateCnt;
+    public int warriorCnt;
+    public int rurerCnt;
+    public int piratesClanCnt;
+
+    public int planetSpace;
+    public int complitedPlanetSpace;
+    public int waterSpace;
+    public int waterComplate;
+    public int landSpace;
+    public int landComplate;
+    public int hillSpace;
+    public int hillComplate;
+
+    public TPlanetSE graphPlanet;
+    public int graphName;
+    public MyPrefabType planetType;
+    public MyPrefabType atmoType;
+    public MyPrefabType cloudType;
+    public PlanetPrefabType[] prefabStyle = [];
+    public int interiodSeed;
+    public List<Satellite> sputniks = [];
+
+    public List<Character> warriors = [];
+    public List<Character> landedActors = [];
+    public List<Equipment> playerStorage = [];
+    public List<Equipment> equipmentShop = [];
+    public TShopGoods[] shopGoods = new TShopGoods[TShopGoods.LineCount];
+
+    // The days that a shortage or a glut of each kind of goods has left to run.
+    public byte[] shopGoodsDecay = new byte[TShopGoods.LineCount];
+    public byte[] shopGoodsUpsurge = new byte[TShopGoods.LineCount];
+
+    public ScientificProgress scientificProgress = new();
+
+    // The bounds of the equipment that explorers may find here.
+    public int minLev;
+    public int maxLev;
+    public int wLev;
+    public float minSizeK;
+    public float maxSizeK;
+
+    public Relation relations = null!;
+    public int relationIndex;
+
+    /// <summary>The seed of the day, for choices that must hold all day.</summary>
+    public int rnd;
+
+    public int rndOut;
+
+    public int questNumber;
+    public int notSubscribedPenalty;
+    public bool visitedByPlayer;
+
+    // The quest that the government offers today, and the bargaining over it.
+    public QuestInfo? currentQuest;
+    public bool isQuestGivenAtThisDay;
+    public bool wasCalculateQuestDelts;
+    public int questDeltaSum;
+    public int questDeltaTurn;
+    public int questSummBase;
+    public int questEndTurnBase;
+
+    public Planet() : base(GameConst.idMaskPlanet)
+    {
+    }
+
+    /// <summary>The invention whose level bounds the tech level of each ship part.</summary>
+    public static IReadOnlyDictionary<ItemType, Invention> inventionLevel { get; } = new Dictionary<ItemType, Invention>
+    {
+        [ItemType.Hull] = Invention.HullAlloy,
+        [ItemType.Engine] = Invention.EngineSpeed,
+        [ItemType.FuelTank] = Invention.FuelTanksType,
+        [ItemType.Radar] = Invention.RadarRadius,
+        [ItemType.Scaner] = Invention.ScanerType,
+        [ItemType.DefGenerator] = Invention.TechLevel,
+        [ItemType.CargoHook] = Invention.CargoHookType,
+        [ItemType.RepairRobot] = Invention.RepairRobotType,
+    };
+
+    public string Name => name;
+    public OwnerType Owner => owner;
+    public Vector2 Position => position;
+    public float Size => size;
+    public MovieObjectType movieType => MovieObjectType.Planet;
+    public MyPrefabType propPlanetType => planetType;
+    public MyPrefabType propAtmoType => atmoType;
+    public MyPrefabType propCloudType => cloudType;
+    public int propPlanetSpace => planetSpace;
+
+    public int propPlanetExploredSpace
+    {
+        get => complitedPlanetSpace;
+        set => complitedPlanetSpace = value;
+    }
+
+    public float propExplorationProgress => (float)complitedPlanetSpace / planetSpace;
+    public bool propExplored => planetSpace == complitedPlanetSpace;
+
+    internal bool InPirateConstellation => star.constellation.FId == GalaxyGenerator.PirateConstellation;
+
+    private TRaceInfo RaceInfo => RaceConfig.Instance.RaceInfo(race);
+
+    public Star GetStar() => star;
+
+    public int GetInteriorSeed() => interiodSeed;
+
+    public int GetSurface() => waterSpace + landSpace + hillSpace;
+
+    public int AllExploreTerritory() => GetSurface();
+
+    public int GetReserch() => waterComplate + landComplate + hillComplate;
+
+    public int NotExploreTerritory() => owner == OwnerType.None ? GetSurface() - GetReserch() : 0;
+
+    /// <summary>Brings what follows from the owner up to date; called after every change of owner.</summary>
+    public void CalcParam() => inNormalOwner = owner < OwnerType.Rurer;
+
+    public override string ToString() => $"{nameof(Planet)} '{name}'";
+
+    /// <summary>A value between two ends, by where this planet stands between the smallest and the largest.</summary>
+    private float ByRadius(float smallest, float largest)
+    {
+        var generator = GalaxyGenerator.Instance;
+        return GameUtils.PortionInDiapason(
+            radius, generator.MinRadiusPlanet, generator.MaxRadiusPlanet, smallest, largest);
+    }
+
+    private float Draw() => MyRnd.RndOut01(ref rndOut);
+}

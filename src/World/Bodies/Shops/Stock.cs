@@ -1,0 +1,113 @@
+namespace Vexils.World.Bodies.Shops;
+
+/// <summary>What the shops of planets and stations have in common: sizes, levels and the weeding of shelves.</summary>
+internal static class Stock
+{
+    /// <summary>In the tables of quotas the first weapon stands for all.</summary>
+    public const ItemType Weapons = ItemType.LaserManufactured;
+
+    public static int SmallestStep => ItemConfig.Instance.MaxSizeIndex;
+
+    public static bool IsSlotEquipment(ItemType kind) => kind is >= ItemType.FuelTank and <= ItemType.DefGenerator;
+
+    public static bool IsFlagship(Character actor) =>
+        actor.shipType == TShipType.Warrior && actor.warriorType == WarriorType.Flagman;
+
+    public static int HullSize(int step) =>
+        Maths.Round(EquipmentConfig.Instance.AverageHull * ItemConfig.Instance.Size[step]);
+
+    public static int DrawSize(float average, bool doubled, ref int seed)
+    {
+        var steps = ItemConfig.Instance.Size;
+        int factor = doubled ? 2 : 1;
+        return MyRnd.RndOut(
+            factor * Maths.Round(average * steps[SmallestStep]), factor * Maths.Round(average * steps[0]), ref seed);
+    }
+
+    /// <summary>Nobody builds any longer what is far behind their research.</summary>
+    public static int LowestLevel(int researched) => Math.Max(1, researched / 2 - 1);
+
+    /// <summary>The sizes of hull worth offering to an actor: near its own, and within what the times allow.</summary>
+    public static (int Least, int Most) HullSizes(Character actor, HullType type, int smallestStep, int freighterGrowth)
+    {
+        int factor = IsFlagship(actor) ? 2 : 1;
+        int current = actor.ship.propHull!.GetSize() / factor;
+        int growth = type switch
+        {
+            HullType.Transport or HullType.Liner => freighterGrowth,
+            HullType.Diplomat => 50,
+            _ => 200,
+        };
+        int largestStep = GameUtils.LvInt(Galaxy.Instance.techLevel, SmallestStep - 2, 0);
+        return (
+            factor * Math.Max(current / 2, HullSize(smallestStep)),
+            factor * Math.Min(current + growth, HullSize(largestStep)));
+    }
+
+    /// <summary>Looks for a module that suits the item, less choosy with every try.</summary>
+    public static void FitMicromodule(Equipment item, IHasSpaceport port, ModuleSearch search, ref int seed)
+    {
+        int priority = GameUtils.RoundPortionInDiapason(Galaxy.Instance.techLevel, 2, 6, 70, 0);
+        for (int i = 0; i < 50; i++)
+        {
+            int least = priority + i / search.TriesPerRise;
+            int most = Math.Min(100, priority + search.Width + search.Widening * i);
+            int module = MyRnd.NodRndNum(least, most, MyRnd.NextRndChange(ref seed), port);
+            if (MicroModule.MayAddToItem(module, item))
+            {
+                Equipment.SetMicromoduleToEquip(module, item);
+                return;
+            }
+        }
+    }
+
+    public static int Count(List<Equipment> shop, ItemType first, ItemType last)
+    {
+        int count = 0;
+        foreach (Equipment item in shop)
+        {
+            if (item.type >= first && item.type <= last)
+                count++;
+        }
+
+        return count;
+    }
+
+    /// <summary>Throws out an item by chance, unless a story needs it.</summary>
+    public static void Discard(List<Equipment> shop, int seed)
+    {
+        if (shop.Count > 0 && MyRnd.Rnd(0, shop.Count - 1, seed) is var index && shop[index].FScriptItem == null)
+            DiscardAt(shop, index);
+    }
+
+    /// <summary>
+    /// A new item pushes out one of its kind and level; in a half-empty shop, only one of its size too.
+    /// </summary>
+    public static bool DiscardSimilar(List<Equipment> shop, Equipment newItem, int wanted)
+    {
+        for (int i = 0; i < shop.Count; i++)
+        {
+            Equipment old = shop[i];
+            if (old == newItem || old.type != newItem.type || old.techLevel != newItem.techLevel)
+                continue;
+            if (old.FScriptItem != null)
+                continue;
+            if (shop.Count < wanted && Math.Abs(old.GetSize() - newItem.GetSize()) >= old.GetSize() / 5)
+                continue;
+
+            DiscardAt(shop, i);
+            return true;
+        }
+
+        return false;
+    }
+
+    private static void DiscardAt(List<Equipment> shop, int index)
+    {
+        Equipment item = shop[index];
+        shop.RemoveAt(index);
+        item.Destroy();
+    }
+
+    public readonly record struct ModuleSearch(int Width, int Widening, int TriesPerRise);
+}

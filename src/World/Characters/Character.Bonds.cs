@@ -1,0 +1,207 @@
+namespace Vexils.World.Characters;
+
+public partial class Character
+{
+    /// <summary>Below this relation an actor neither trusts another nor stays its partner.</summary>
+    private const int TrustThreshold = 30;
+
+    public int propPartnerCount => GlobalBrain.PartnerCount(this);
+
+    public PartnerDesc[] PartnersArray() => GlobalBrain.GetPartners(this) ?? [];
+
+    public bool IsInBattle() => brain?.IsInBattle() ?? false;
+
+    public Character? GetLastAttackedChar() => brain?.GetLastAttackedChar();
+
+    public Character? GetEnemy() => brain?.GetEnemy();
+
+    public virtual bool IsEnemy(Character actor) => brain?.IsEnemy(actor) ?? false;
+
+    public virtual void SetEnemy(Character? enemy) => brain?.SetEnemy(enemy);
+
+    public void SetNotEnemy(Character actor) => brain?.SetNotEnemy(actor);
+
+    public Character? GetAlly() => brain?.GetAlly();
+
+    public bool IsAlly(Character actor) => brain?.IsAlly(actor) ?? false;
+
+    public void SetAlly(Character? actor) => brain?.SetAlly(actor);
+
+    public void SetNotAlly(Character actor) => brain?.SetNotAlly(actor);
+
+    public virtual void NotAttack(Character actor) => brain?.NotAttack(actor);
+
+    public void RemoveFromTargets(ITargetObject? target)
+    {
+        if (target is not null)
+        {
+            brain?.RemoveFromTargets(target);
+        }
+    }
+
+    public bool Trust(Character actor) => this is Zavudidozozi drone
+        ? drone.master == actor
+        : !IsNormalShip() || (int)relations.ToActor(actor) >= TrustThreshold;
+
+    public bool Respect(Character actor) => shipType switch
+    {
+        TShipType.Rurer => owner == actor.owner,
+        TShipType.Zavudidozozi => Trust(actor),
+        TShipType.Vexil => Esteem(actor) > 120,
+        TShipType.Transport => Esteem(actor) > 110,
+        TShipType.Pirate => Esteem(actor) > 130,
+        TShipType.Warrior => Esteem(actor) > 160,
+        _ => false,
+    };
+
+    public virtual void TruceWithActor(Character actor)
+    {
+        const int Reconciliation = 30;
+        SetNotEnemy(actor);
+        actor.SetNotEnemy(this);
+        SetAlly(actor);
+        actor.SetAlly(this);
+        NotAttack(actor);
+        actor.NotAttack(this);
+        if (shipType == TShipType.Vexil && (int)actor.relations.ToActor(this) < TrustThreshold)
+        {
+            actor.ChangeRelationOpenly(this, Reconciliation);
+            actor.relations.CalculateToActor(this);
+        }
+
+        if (actor.shipType == TShipType.Vexil)
+        {
+            relations.ChangeRelation(actor, Reconciliation);
+            relations.CalculateToActor(actor);
+        }
+
+        if (GetOrderObject() == actor)
+        {
+            SetOrderNone();
+        }
+
+        CalmDown();
+        actor.CalmDown();
+        actor.DismissMissiles(this);
+        if (isPlayer)
+        {
+            AskToDismissMissiles(actor);
+        }
+        else
+        {
+            DismissMissiles(actor);
+        }
+    }
+
+    public void DismissMissiles(ITargetObject target)
+    {
+        foreach (var missile in MissilesAimedAt(target))
+        {
+            missile.Dismiss();
+        }
+    }
+
+    public void AttackTargetWithActor(Character friend, Character enemy)
+    {
+        if (!friend.isPlayer)
+        {
+            friend.brain?.SetAttackTask(enemy);
+        }
+
+        if (shipType == TShipType.Pirate)
+        {
+            SetRobberyTask(enemy);
+        }
+        else
+        {
+            SetAttackTask(enemy, FollowType.Near);
+        }
+    }
+
+    public void SetMaster(Character? master) => masterPartner = master;
+
+    /// <summary>How many months this actor would serve the hirer for the money.</summary>
+    public int PartnerMonthMoney(Character actor, int money)
+    {
+        var leastAccepted = capital / 45;
+        if (money < leastAccepted)
+        {
+            return 0;
+        }
+
+        var months = GameUtils.RoundPortionInDiapason(money, leastAccepted, capital / 8, 8, 36);
+        return actor.isPlayer && actor.IllStimCur(Illness.Shaxmandu) ? months * 2 : months;
+    }
+
+    public void LeavePartner()
+    {
+        if (masterPartner is { } master)
+        {
+            GlobalBrain.LeaveFromMaster(master, this);
+            masterPartner = null;
+        }
+    }
+
+    public void LeaveMasterWithTime()
+    {
+        if (masterPartner is { } master && GlobalBrain.PartnerDayLeft(master, this) < 1)
+        {
+            BreakPartner();
+        }
+    }
+
+    /// <summary>Leaves the master if there is a reason, but only face to face.</summary>
+    public void BreakPartner()
+    {
+        if (MasterNearby() is not { } master || IsLanded() || !MayTalkWith(master))
+        {
+            return;
+        }
+
+        AIRequest? farewell = this switch
+        {
+            _ when GlobalBrain.PartnerDayLeft(master, this) < 1 => new PartnerTheEndRequest(this),
+            _ when (int)relations.ToActor(master) < TrustThreshold => new BreakPartnerRequest(this),
+            _ when GetEnemy()?.masterPartner == master => new PartnerAssaultRequest(this),
+            _ => null,
+        };
+        if (farewell is null)
+        {
+            return;
+        }
+
+        var followsMaster = OrderType == GlobalTaskType.Follow && GetOrderObject() == master;
+        if (followsMaster || (farewell is PartnerTheEndRequest && GetOrderObject() == master.GetOrderObject()))
+        {
+            SetOrderNone();
+        }
+
+        LeavePartner();
+        master.PutRequest(farewell);
+    }
+
+    private float Esteem(Character actor) =>
+        (int)relations.ToActor(actor)
+            + GameUtils.PortionInDiapason(actor.strength, 0.9f * strength, 3 * strength, 0, 100);
+
+    private void CalmDown()
+    {
+        if (shipType == TShipType.Pirate)
+        {
+            FDesireConflict = 0;
+        }
+    }
+
+    private List<Missile> MissilesAimedAt(ITargetObject target) =>
+        CurrentStar.missileList.FindAll(missile => missile.owner == this && missile.target == target);
+
+    private void AskToDismissMissiles(Character asker)
+    {
+        var missiles = MissilesAimedAt(asker);
+        if (missiles.Count > 0)
+        {
+            var allTorpedoes = missiles.TrueForAll(static missile => missile.shotType == ShotType.Torpedo);
+            new DismissMissilesRequest(asker, allTorpedoes).Handle(this);
+        }
+    }
+}

@@ -1,0 +1,238 @@
+namespace Vexils.World.Characters;
+
+public partial class Character
+{
+    /// <summary>A partner's kills show its master's colours too, once for each star and side.</summary>
+    public static void TryAddKillInCurSystemToMaster(Character slave, StarOwners starOwners)
+    {
+        if (slave.MasterNearby() is { } master)
+        {
+            ref var kills = ref master.KillsHere[(int)starOwners];
+            kills = Math.Max(kills, 1);
+        }
+    }
+
+    /// <summary>Credits the attacker with this actor's death.</summary>
+    public void UpdateStatistic(ITargetObject? attacker)
+    {
+        if (attacker is not Character killer)
+        {
+            return;
+        }
+
+        var side = shipType switch
+        {
+            TShipType.Rurer => StarOwners.Klings,
+            TShipType.Pirate => StarOwners.Pirates,
+            _ => StarOwners.Normals,
+        };
+        killer.KillsHere[(int)side]++;
+        killer.statistic.killAllShip++;
+        killer.Collect(killer.JudgeKill(this));
+        killer.CountKill(this);
+    }
+
+    public bool CheckKillVexilMedal() => shipType != TShipType.Rurer && CheckKillMedal(
+        MedalType.KillMilitary,
+        owner == OwnerType.Duvivu ? OwnerType.Duvivu : OwnerType.PirateClan,
+        statistic.killVexils + statistic.killWarrior,
+        "GalaxyNews_BadReward_KillVexil");
+
+    public bool CheckKillPirateMedal() =>
+        shipType != TShipType.Rurer
+        && owner is not (OwnerType.Duvivu or OwnerType.PirateClan)
+        && CheckKillMedal(MedalType.KillPirate, owner, statistic.killPirate, "GalaxyNews_BadReward_KillPirate");
+
+    public bool CheckKillPacificMedal() => shipType != TShipType.Rurer && CheckKillMedal(
+        MedalType.KillPacific, OwnerType.PirateClan, statistic.killPacific, "GalaxyNews_BadReward_KillTransport");
+
+    private static int DrawPoints(int least, int most) => MyRnd.RndOut(least, most, ref Galaxy.Instance.rndOut);
+
+    private static int ExperienceForFighter(int rank) =>
+        Maths.Round(DrawPoints(PointsConfig.Instance.SmallPoints, PointsConfig.Instance.AveragePoints)
+            * (rank * 0.1f + 1));
+
+    private KillReward JudgeKill(Character victim) => victim.shipType switch
+    {
+        TShipType.Transport when shipType == TShipType.Vexil => AddVexilKillTransportStatistics(victim),
+        TShipType.Transport when IsInClan => new(Experience: RankConfig.Instance.RankPointsForDeadTransport),
+        TShipType.Vexil when shipType == TShipType.Vexil => AddVexilKillVexilStatistics(victim),
+        TShipType.Rurer => AddRurerKilledStatistics((Rurer)victim),
+        TShipType.Pirate => AddPirateKilledStatistics(victim),
+        TShipType.Warrior => AddWarriorKilledStatistics(victim),
+        _ when victim.IsSpaceBase() => AddStationKilledStatistics(victim.shipType),
+        _ => default,
+    };
+
+    private KillReward AddVexilKillTransportStatistics(Character deadActor)
+    {
+        TryAddKillInCurSystemToMaster(this, StarOwners.Normals);
+        AddStatusOperation(this, StatusType.Pirate, 4, 1);
+        return RewardForMurder(deadActor, RankConfig.Instance.RankPointsForDeadTransport);
+    }
+
+    private KillReward AddVexilKillVexilStatistics(Character deadActor)
+    {
+        if (deadActor.moral == StatusType.Pirate)
+        {
+            AddStatusOperation(StatusType.Warrior, 4);
+            return RewardForPirate(deadActor);
+        }
+
+        AddStatusOperation(this, StatusType.Pirate, 8, 2);
+        return RewardForMurder(deadActor, RankConfig.Instance.RankPointsForDeadVexils);
+    }
+
+    private KillReward AddPirateKilledStatistics(Character deadActor)
+    {
+        if (isPlayer)
+        {
+            Achievements.Inc(AchievementType.SHIELD);
+        }
+
+        if (shipType == TShipType.Vexil)
+        {
+            AddStatusOperation(StatusType.Warrior, 4);
+        }
+
+        var reward = RewardForPirate(deadActor);
+        return IsInClan ? reward with { Experience = reward.Experience / 2 } : reward;
+    }
+
+    private KillReward AddRurerKilledStatistics(Rurer deadActor)
+    {
+        var info = RurerConfig.Instance.RurerTypeInfo(deadActor.rurerType);
+        var experience = Maths.Round(info.points * Galaxy.Instance.CalcRurerExpModifier());
+        if (shipType == TShipType.Vexil && Galaxy.Instance.coalitionDefeatedTurn == 0)
+        {
+            AddStatusOperation(this, StatusType.Warrior, 4, 8);
+        }
+
+        if (this is Player player)
+        {
+            player.WBGiveProgrammsAfterKill(deadActor);
+            var radiation = extraInfections[IllnessConfig.EXTRA_ILL_RADIATION].infection;
+            experience = Maths.Round(experience / Math.Max(1, radiation));
+        }
+
+        MasterNearby()?.IncRankPoints(info.rankPoints / 2 + 1);
+        TryAddKillInCurSystemToMaster(this, StarOwners.Klings);
+        return new(experience, info.rankPoints, info.pirateRankPoints, ExpType.DominatorKills);
+    }
+
+    private KillReward AddWarriorKilledStatistics(Character deadActor)
+    {
+        TryAddKillInCurSystemToMaster(this, StarOwners.Normals);
+        if (shipType == TShipType.Vexil)
+        {
+            AddStatusOperation(this, StatusType.Pirate, 8, 2);
+        }
+
+        if (!IsInClan)
+        {
+            return default;
+        }
+
+        var experience = ExperienceForFighter((int)deadActor.rank);
+        return deadActor.IsFlagman
+            ? new(experience * 2, PirateRank: RankConfig.Instance.RankPointsForDeadFlagmans)
+            : new(experience, PirateRank: RankConfig.Instance.RankPointsForDeadWarriors);
+    }
+
+    private KillReward AddStationKilledStatistics(TShipType station)
+    {
+        var holders = CurrentStar.status.owners;
+        var side = station switch
+        {
+            TShipType.PirateBase or TShipType.MedicalCenter => holders == StarOwners.Klings ? null : holders,
+            TShipType.Dominion => holders == StarOwners.Pirates ? holders : null,
+            _ => (StarOwners?)StarOwners.Normals,
+        };
+        if (side is { } wronged)
+        {
+            TryAddKillInCurSystemToMaster(this, wronged);
+        }
+
+        var isMilitary = station is TShipType.VexilCenter or TShipType.WarBase;
+        if (shipType == TShipType.Vexil)
+        {
+            var standing = station is TShipType.PirateBase or TShipType.Dominion ? StatusType.Warrior
+                : StatusType.Pirate;
+            AddStatusOperation(this, standing, (byte)(isMilitary ? 8 : 4), (byte)(isMilitary ? 2 : 1));
+        }
+
+        var ranks = RankConfig.Instance;
+        return station == TShipType.Dominion
+            ? default
+            : new(0, PirateRank: isMilitary ? ranks.RankPointsForDeadRCWB : ranks.RankPointsForDeadSBBK);
+    }
+
+    private static KillReward RewardForPirate(Character victim) => new(
+        ExperienceForFighter((int)victim.pirateRank),
+        RankConfig.Instance.RankPointsForDeadPirates,
+        Kind: ExpType.PirateKills);
+
+    private KillReward RewardForMurder(Character victim, int pirateRankPoints)
+    {
+        var points = PointsConfig.Instance;
+        var experience = Maths.Round(DrawPoints(points.MiniPoints, points.SmallPoints) * ((int)victim.rank + 1.1f));
+        return new(IsInClan ? Maths.Round(experience * 1.5f) : experience, PirateRank: pirateRankPoints);
+    }
+
+    private void Collect(KillReward reward)
+    {
+        if (shipType == TShipType.Pirate)
+        {
+            FDesireConflict = 0;
+        }
+
+        if (IsInClan)
+        {
+            IncPirateRankPoints(reward.PirateRank);
+        }
+        else
+        {
+            IncRankPoints(reward.Rank);
+        }
+
+        if (reward.Experience <= 0)
+        {
+            return;
+        }
+
+        IncPoints(reward.Experience, reward.Kind);
+        if (MasterNearby() is { } master)
+        {
+            var share = SkillConfig.Instance.mSkillLeaderExpBonus[master.SkillCur(SkillType.Leadership)];
+            master.IncPoints(Maths.Round(reward.Experience * share * 0.01f), reward.Kind);
+        }
+    }
+
+    private void CountKill(Character victim)
+    {
+        statistic.AddKillByShipType(victim.shipType);
+        if (victim.shipType == TShipType.Rurer)
+        {
+            return;
+        }
+
+        statistic.AddKillByOwner(victim.owner);
+        CheckKillVexilMedal();
+        CheckKillPirateMedal();
+        CheckKillPacificMedal();
+        if (isPlayer)
+        {
+            Front.Telemetry.BattleWon(victim.shipType);
+            Front.Telemetry.LogBattleEvent("Player won.", victim.shipType);
+        }
+    }
+
+    private Character? MasterNearby() =>
+        masterPartner is { inSpace: true } master && master.CurrentStar == CurrentStar ? master : null;
+
+    /// <summary>
+    /// What a kill is worth. Members of the pirate clan collect its pirate rank, all others its rank.
+    /// </summary>
+    private readonly record struct KillReward(
+        int Experience, int Rank = 0, int PirateRank = 0, ExpType Kind = ExpType.GoodShipKills);
+}

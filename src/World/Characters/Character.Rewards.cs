@@ -1,0 +1,133 @@
+namespace Vexils.World.Characters;
+
+public partial class Character
+{
+    public bool AddMedal(MedalInfo? medal)
+    {
+        if (medal is null or { status: MedalStatus.NONE } || medals.Contains(medal))
+        {
+            return false;
+        }
+
+        medals.Add(medal);
+        if (isPlayer)
+        {
+            Front.Telemetry.GetMedal();
+        }
+
+        return true;
+    }
+
+    public bool HaveMedal(MedalType type) => medals.Exists(medal => medal.type == type);
+
+    /// <summary>The best grade held of that medal.</summary>
+    public MedalStatus HaveMedalStatus(MedalType type, OwnerType owner)
+    {
+        var best = MedalStatus.NONE;
+        foreach (var medal in medals)
+        {
+            if (medal.type == type && medal.owner == owner && medal.status < best)
+            {
+                best = medal.status;
+            }
+        }
+
+        return best;
+    }
+
+    public bool CheckKillMedal(MedalType medalType, OwnerType owner, int curKill, string msgTag)
+    {
+        if (curKill == int.MaxValue)
+        {
+            return false;
+        }
+
+        var next = RewardConfig.Instance.GetNextMedalStatus(
+            medalType, owner, HaveMedalStatus(medalType, owner), curKill);
+        if (next == MedalStatus.NONE)
+        {
+            return false;
+        }
+
+        var medal = new MedalInfo(owner, medalType, next);
+        var isNew = AddMedal(medal);
+        if (isNew && isPlayer)
+        {
+            var text = msgTag.Translate().Replace("<br>", "\n").Replace("<Player>", name);
+            Journal.AddNewsMessage(text.Replace("<Reward>", medal.propName));
+        }
+
+        return isNew;
+    }
+
+    public MedalInfo? GiveRewardForZodireWin() => GiveStationMedal(MedalType.BossZodire);
+
+    public MedalInfo? GiveRewardForRuvaruWin() => GiveStationMedal(MedalType.BossRuvaru);
+
+    public MedalInfo? GiveRewardForRavuvuWin() => GiveStationMedal(MedalType.BossRavuvu);
+
+    public void AddActorReward(RewardInfo reward)
+    {
+        if (GetActorReward(reward.planetId) is null)
+        {
+            rewards.Add(reward);
+        }
+    }
+
+    public RewardInfo? GetActorReward(long planetId) => rewards.Find(reward => reward.planetId == planetId);
+
+    public RewardInfo? GetActorReward(Planet planet) => GetActorReward(planet.id);
+
+    public void RemoveActorReward(Planet planet) => rewards.RemoveAll(reward => reward.planetId == planet.id);
+
+    public bool CheckLiberationReward() => port is Planet planet && GetActorReward(planet) is not null;
+
+    /// <summary>Pays out what the planet at which the actor is landed owes it.</summary>
+    public RewardInfo? GiveLiberationRewards()
+    {
+        if (port is not Planet planet || GetActorReward(planet) is not { } reward)
+        {
+            return null;
+        }
+
+        if (reward.rewardMoney != -1)
+        {
+            propMoney += reward.rewardMoney;
+        }
+
+        if (ServiceLocator.Get<IRewardService>().GiveMedal(this, planet, MedalType.System, out var medal))
+        {
+            AddMedal(medal);
+            reward.medal = medal;
+        }
+
+        if (reward.programType != -1)
+        {
+            RurerProgramms[(ProgramType)reward.programType] += reward.programCount;
+        }
+
+        if (reward.item is not null)
+        {
+            AddToStorage(reward.item);
+        }
+
+        rewards.Remove(reward);
+        return reward;
+    }
+
+    /// <summary>Grants the experience for freeing the planet's star and says what else the planet owes.</summary>
+    public RewardInfo CongratulationsLiberator(Planet liberationPlanet)
+    {
+        var reward = new LiberationReward(this, liberationPlanet).Build();
+        IncPoints(reward.points, ExpType.Misc);
+        liberationKills = 0;
+        return reward;
+    }
+
+    private MedalInfo? GiveStationMedal(MedalType type)
+    {
+        var medal = port is SpaceBase station ? ServiceLocator.Get<IRewardService>().GetMedal(station, type) : null;
+        AddMedal(medal);
+        return medal;
+    }
+}

@@ -1,0 +1,183 @@
+namespace Vexils.World.Characters;
+
+public partial class Character
+{
+    public TShopGoods ShopGoods(ItemType type) => ShopLine(type, port, "ShopGoods. Failed to load shop goods");
+
+    public TShopGoods ShopGoods(ItemType type, IHasSpaceport? port) =>
+        ShopLine(type, port, "ShopGoods. Failed to load shop goods from spaceport");
+
+    public int ShopGoodsPurchasePrice(ItemType goodsType, IHasSpaceport? port) =>
+        Math.Max(1, port is null ? ship.GetGoods(goodsType).cost : port.GetGoods(goodsType).costSale);
+
+    public int ShopGoodsSellPrice(ItemType goodsType, IHasSpaceport? port) =>
+        ShopGoodsSellPrice(goodsType, port, GameConst.Instance.SkillGoodsSellPriceBonus[SkillCur(SkillType.Trader)]);
+
+    /// <param name="skillBonus">The percent of the shop's margin that the seller haggles back.</param>
+    public int ShopGoodsSellPrice(ItemType goodsType, IHasSpaceport? port, float skillBonus)
+    {
+        if (port is null)
+        {
+            // Without a market goods are worth what was paid for one of them.
+            return Math.Max(1, Maths.Round(ship.AverageCostProduction(goodsType)));
+        }
+
+        var line = port.GetGoods(goodsType);
+        return Math.Max(1, Maths.Round(line.costBuy + skillBonus * (line.costSale - line.costBuy) / 100));
+    }
+
+    public virtual int CalcCapital()
+    {
+        long sum = propMoney;
+        foreach (var item in ship.GetEquipmentList())
+        {
+            sum += item.GetCost();
+        }
+
+        foreach (var goods in ship.GetGoodsArray())
+        {
+            sum += goods.cost;
+        }
+
+        return capital = (int)Math.Min(sum, int.MaxValue);
+    }
+
+    /// <returns>The money earned, or -1 when the hold has too little of the goods.</returns>
+    public virtual int SellGoods(ItemType type, int count)
+    {
+        if (count < 0 || ship.GetGoods(type).count < count)
+        {
+            return -1;
+        }
+
+        var earned = ShopGoodsSellPrice(type, port) * count;
+        propMoney += earned;
+        if (port is Planet planet && shipType == TShipType.Vexil && IllegalGoods(type))
+        {
+            Smuggle(planet, count, earned);
+        }
+
+        RemoveGoodsFromStorage(type, count);
+        port?.SellGoods(new Goods(type, count));
+        return earned;
+    }
+
+    /// <summary>Sells the whole hold; a vexil that needs capital waits for a profit.</summary>
+    public void SellGoods()
+    {
+        if (!GameConst.Instance.CanBeRobbed(shipType))
+        {
+            return;
+        }
+
+        for (var type = ItemType.Food; (int)type < GoodsKinds; type++)
+        {
+            var count = ship.GetGoods(type).count;
+            if (count > 0 && !WaitsForBetterPrice(type))
+            {
+                SellGoods(type, count);
+            }
+        }
+    }
+
+    public bool IllegalGoods(ItemType type)
+    {
+        if (port is not Planet planet || planet.owner == OwnerType.PirateClan)
+        {
+            return false;
+        }
+
+        var isContagious = IllStimCur(Illness.Molizon) && type is ItemType.Food or ItemType.Medicine;
+        return isContagious || !GoodsConfig.Instance.GoodsPermit(planet.goverment, planet.race, type);
+    }
+
+    /// <summary>Loads a transport with as much as its money would buy; it pays nothing and clears the shelf.</summary>
+    /// <returns>The units loaded, or -1 when it could not buy a single one.</returns>
+    public int BuyGoodsForTrade(ItemType type)
+    {
+        var price = ShopGoodsPurchasePrice(type, port);
+        if (port is null || propMoney < price)
+        {
+            return -1;
+        }
+
+        var stock = port.GetGoods(type).count;
+        var affordable = (propMoney - 1) / price + 1;
+        var count = Math.Max(0, Math.Min(affordable, Math.Min(stock, ship.FreeSpace())));
+        AddGoodsTostorage(type, count, 0);
+        port.BuyGoods(new Goods(type, stock));
+        return count;
+    }
+
+    /// <returns>False when nothing was gained: in space the item is simply thrown away.</returns>
+    public bool SellEqupment(Equipment? eq)
+    {
+        if (eq is null)
+        {
+            return false;
+        }
+
+        if (!IsLanded())
+        {
+            RemoveFromStorage(eq, true);
+            return false;
+        }
+
+        if (eq.type == ItemType.Protoplasm && HandsProtoplasmIn())
+        {
+            ProtoplasmToFreePoints();
+            return true;
+        }
+
+        Sell(eq);
+        return true;
+    }
+
+    public void SellArtefact(Artefact artefact) => Sell(artefact);
+
+    public Planet? FirstResidentalPlanetInCurStar() =>
+        CurrentStar.planetList.Find(static planet => OwnerConfig.Instance.IsNormalOwnerAndPirates(planet.owner));
+
+    private TShopGoods ShopLine(ItemType type, IHasSpaceport? shop, string failure)
+    {
+        if ((shop ?? this as IHasSpaceport) is { } market)
+        {
+            return market.GetGoods(type);
+        }
+
+        Log.Error(LogCategoryType.GameLogic, failure);
+        return default;
+    }
+
+    private void Sell(Item item)
+    {
+        var price = item.SaleCost(SkillCur(SkillType.Trader));
+        RemoveFromStorage(item, true);
+        propMoney += price;
+    }
+
+    private void Smuggle(Planet planet, int count, int earned)
+    {
+        const int NotableLoad = 50;
+        planet.IllegalTradeOperation(this, earned);
+        if (!isPlayer)
+        {
+            AddStatusOperation(StatusType.Trader, 2);
+        }
+        else if (count >= NotableLoad)
+        {
+            Achievements.Inc(AchievementType.CONTRABAND);
+        }
+    }
+
+    private bool WaitsForBetterPrice(ItemType type) =>
+        shipType == TShipType.Vexil && NeedCapital()
+            && ShopGoodsSellPrice(type, port) <= ship.AverageCostProduction(type);
+
+    private bool HandsProtoplasmIn()
+    {
+        const int DaysUnseen = 100;
+        var isAtOwnCentre = shipType == TShipType.Vexil && port is SpaceBase { shipType: TShipType.VexilCenter };
+        return !isPlayer && (isAtOwnCentre || FDayWithoutPlayer > DaysUnseen || IsFlagman);
+    }
+}

@@ -1,0 +1,242 @@
+namespace Vexils.World.Characters;
+
+public partial class Character
+{
+    private const int PrisonDays = 100;
+
+    public bool NeedToPatrol => ship.homePlanet?.star == CurrentStar && (id + Today) % 100 < 25;
+
+    public virtual bool IsLanded() => port is not null;
+
+    public virtual void Land(IHasSpaceport spacePort, int step, bool visible)
+    {
+        if (IsLanded())
+        {
+            Log.Warning(LogCategoryType.GameLogic, "Actor {0} already landed!", this);
+            return;
+        }
+
+        if (visible)
+        {
+            Front.Movie.AddEvent(new ActorLandEvent(step, this, spacePort));
+        }
+
+        EnterPort(spacePort);
+        CurrentStar.CharacterLanded(this);
+        if (spacePort is Planet planet)
+        {
+            Quests.PlanetLand(this, planet);
+            if (planet.RelationToActorType(this) == RelationType.War)
+            {
+                inPrison = true;
+                convictedDueDate = Today + PrisonDays;
+            }
+        }
+
+        SaveStatus();
+        if (IsRavuvu)
+        {
+            Dominators.SetComicsContext(GameContext.COMICS_WIN_RAVUVU_LAND);
+            todayActions.Clear();
+        }
+    }
+
+    /// <param name="step">-1 leaves the take-off out of the film.</param>
+    public virtual void TakeOff(int step)
+    {
+        if (port is null)
+        {
+            CompleteTask();
+            return;
+        }
+
+        if (GetInPrison())
+        {
+            return;
+        }
+
+        if (inPrison)
+        {
+            SetFree();
+        }
+
+        LeavePort(port, CollisionResolver.FixPoint(TakeOffPoint(port)));
+        if (step != Now && IsShown)
+        {
+            Front.Movie.AddEvent(new TakeOffEvent(step, this, Position, ship.angle));
+        }
+    }
+
+    /// <summary>Puts the actor into a port at once, with whatever landing there brings.</summary>
+    public void SetPort(IHasSpaceport newPort)
+    {
+        port = newPort;
+        newPort.SetTakeOff(this);
+        newPort.SetLanded(this);
+    }
+
+    public int MaxJumpDistance()
+    {
+        if (ship.Engine is not { } engine || ship.FuelTank is not { } tank)
+        {
+            return 0;
+        }
+
+        var range = ship.EngineParsec;
+        if (ship.IsArtefactExplotable(ItemType.ArtGiperJump))
+        {
+            range = Math.Max(range, ship.CalculateEngineJump(engine));
+        }
+
+        return Math.Min(range, Math.Min(tank.capacity, tank.fuel));
+    }
+
+    public virtual void JumpToStar(
+        int step, Star star, Vector2 jumpPosition, Vector2 positionAfterJump, bool wasVisible, bool chargeFuel)
+    {
+        if (inWarp)
+        {
+            return;
+        }
+
+        if (chargeFuel && ship.FuelTank is { } tank)
+        {
+            tank.ClearDescriptionToUpdate();
+            tank.fuel = Math.Max(0, tank.fuel - Star.Distance(CurrentStar, star));
+        }
+
+        MoveToStar(star);
+        (this as Rurer)?.ResetJummerImpactCount();
+        ship.ClearPath();
+        brain?.ClearPickUpList();
+        inWarp = true;
+        lastJumpTurn = Today + 1;
+
+        var heading = Maths.Atan2(-positionAfterJump.X, -positionAfterJump.Y) * Maths.Rad2Deg;
+        if (wasVisible)
+        {
+            Front.Movie.ClearPath(this);
+            Front.Movie.AddEvent(new CreateWarp(step, this, WarpType.IN, jumpPosition, ship.angle));
+        }
+        else if (IsShown)
+        {
+            Front.Movie.AddEvent(new CreateWarp(step, this, WarpType.OUT, positionAfterJump, heading));
+        }
+
+        ship.position = positionAfterJump;
+        ship.angle = heading;
+    }
+
+    public virtual void JumpBlackhole(int step, BlackHole hole, Vector2 positionAfterJump, bool wasVisible)
+    {
+        const int HoleOfBeatenZodire = 255;
+        MoveToStar(CurrentStar == hole.Star1 ? hole.Star2 : hole.Star1);
+        ship.position = positionAfterJump;
+        if (wasVisible || IsShown)
+        {
+            Front.Movie.AddEvent(new JumpBlackholeEvent(step, this, hole, !wasVisible), immediate: wasVisible);
+        }
+
+        if (hole.Type == HoleOfBeatenZodire)
+        {
+            autoDestroy = true;
+            Dominators.SetComicsContext(GameContext.COMICS_WIN_ZODIRE_WARP);
+        }
+    }
+
+    /// <summary>Gives a flagman a new home where warriors of its race serve.</summary>
+    public void Rebasing()
+    {
+        var home = ship.homePlanet;
+        var planet = Galaxy.Instance.starList.Find(CanBeBase)?.planetList.Where(IsOfOwnRace).MaxBy(WorthAsBase);
+        if (planet is null || planet == home)
+        {
+            return;
+        }
+
+        home?.warriors.Remove(this);
+        if (!planet.warriors.Contains(this))
+        {
+            planet.warriors.Add(this);
+        }
+
+        ship.homePlanet = planet;
+    }
+
+    public bool GetInPrison() => inPrison && Today < convictedDueDate;
+
+    public void SetFree()
+    {
+        inPrison = false;
+        if (port is Planet planet && planet.RelationToActorType(this) == RelationType.War)
+        {
+            planet.SetRelationTypeToActor(this, RelationType.Normal);
+        }
+    }
+
+    public void SetConvicted(int turn)
+    {
+        convictedDueDate = Today + turn;
+        isConvicted = true;
+    }
+
+    public bool GetIsConvicted() => isConvicted;
+
+    public int GetConvictedDate() => convictedDueDate;
+
+    public int DaysLastForConvivtion() => Math.Max(0, convictedDueDate - Today);
+
+    public void CheckConvictedConditions(int turn)
+    {
+        if (isConvicted && convictedDueDate < turn)
+        {
+            RepayConviction();
+        }
+    }
+
+    public void RepayConviction()
+    {
+        isConvicted = false;
+        convictedDueDate = -1;
+    }
+
+    protected void EnterPort(IHasSpaceport spacePort)
+    {
+        port = spacePort;
+        ship.position = spacePort.Position;
+        spacePort.SetLanded(this);
+    }
+
+    protected Vector2 TakeOffPoint(IHasSpaceport spacePort) =>
+        spacePort.Position + MyRnd.RandomOnCircleOut(GameConst.Instance.takeoffDiameter, ref rndOut);
+
+    protected void LeavePort(IHasSpaceport spacePort, Vector2 position)
+    {
+        ship.position = position;
+        spacePort.SetTakeOff(this);
+        prevPort = spacePort;
+        port = null;
+        CurrentStar.CharacterTookOff(this);
+    }
+
+    protected void MoveToStar(Star star)
+    {
+        ship.prevStar = ship.curStar;
+        star.AddCharacter(this);
+    }
+
+    private bool IsOfOwnRace(Planet planet) => planet.inNormalOwner && planet.race == pilotRace;
+
+    private bool CanBeBase(Star star) =>
+        star.status.owners == StarOwners.Normals
+        && star.constellation.FId != GalaxyGenerator.PirateConstellation
+        && star.planetList.Exists(IsOfOwnRace)
+        && star.planetList.Exists(planet => planet.inNormalOwner && planet.warriors.Exists(other => other != this));
+
+    private float WorthAsBase(Planet planet)
+    {
+        var comrades = planet.warriors.FindAll(other => other != this);
+        var worth = comrades.Count * Maths.Pow(0.1f, comrades.Count(static other => other.IsFlagman));
+        return planet == ship.homePlanet ? worth * 1.3f : worth;
+    }
+}

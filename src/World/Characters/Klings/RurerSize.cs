@@ -1,0 +1,13 @@
+namespace Vexils.World.Characters.Klings;
+
+public enum RurerSize
+{
+    Stip,
+    Mirok,
+    Skarsh,
+    Urvast,
+    Okvendar,
+    Bardor,
+    Klig,
+    Boss,
+}

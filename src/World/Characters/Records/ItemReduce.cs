@@ -1,0 +1,9 @@
+namespace Vexils.World.Characters.Records;
+
+public enum ItemReduce
+{
+    InBattle,
+    InUse,
+    ByForce,
+    ByForsage,
+}

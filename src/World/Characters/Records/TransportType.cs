@@ -1,0 +1,8 @@
+namespace Vexils.World.Characters.Records;
+
+public enum TransportType
+{
+    Transport,
+    Liner,
+    Diplomat,
+}

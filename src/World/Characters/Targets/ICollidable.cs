@@ -1,0 +1,8 @@
+namespace Vexils.World.Characters.Targets;
+
+public interface ICollidable
+{
+    Vector2 Position { get; }
+
+    float Size { get; }
+}

@@ -1,0 +1,12 @@
+namespace Vexils.World.Characters.Targets;
+
+public enum TargetType
+{
+    None,
+    Character,
+    Asteroid,
+    Loot,
+    SpaceBase,
+    Missile,
+    TechLevelStation,
+}

@@ -1,0 +1,53 @@
+namespace Vexils.World.Config.Checks;
+
+/// <summary>The keys of texts that tables name, or that the code puts together from tables and enumerations.</summary>
+public static class BuiltKeys
+{
+    public static IEnumerable<string> All() => [.. OfTheMap(), .. OfPilots(), .. OfItems(), .. OfGreetings()];
+
+    private static IEnumerable<string> OfTheMap() =>
+    [
+        .. Enumerable.Range(0, GalaxyGenerator.StarCount).Select(star => $"Star_{star}"),
+        .. Enumerable.Range(1, GalaxyGenerator.MaxConstellationCount).Select(id => $"Constellations_Name_{id}"),
+        .. Enumerable.Range(1, 12).Select(month => $"Month_{month:D2}"),
+        .. Enum.GetNames<OwnerType>().Select(owner => $"Race_Name_{owner}"),
+        .. Enum.GetNames<GovermentType>().Select(government => $"{government}_Key"),
+        .. Enum.GetValues<EconomyType>().Select(economy => $"Economy_Name_{(int)economy}"),
+        .. Enum.GetValues<RelationType>().Select(relation => $"Relations_Type_{(int)relation}"),
+        .. Enum.GetNames<PlanetPrefabType>(),
+        .. GameConst.Instance.SetShipTypeRuinsAll.Select(station => $"ST_{station}"),
+    ];
+
+    private static IEnumerable<string> OfPilots() =>
+    [
+        .. RankConfig.mSysRank.Select(rank => $"Rank_{rank}_Name"),
+        .. RankConfig.mSysPirateRank.Select(rank => $"RankPirate_{rank}_Name"),
+        .. Enum.GetNames<SkillType>().SelectMany(skill => new[] { $"Skills_Name_{skill}", $"Skills_Text_{skill}" }),
+        .. IllnessConfig.Instance.illnessInfo.SelectMany(illness => new[] { illness.name, illness.text }),
+        .. RurerConfig.Instance.rurerTypeInfos.SelectMany(type => type.Name),
+    ];
+
+    private static IEnumerable<string> OfItems() =>
+    [
+        .. EquipmentConfig.Instance.mHullType.SelectMany(series => new[] { series.Name, series.Text }),
+        .. MicromoduleConfig.Instance.mMicroModuls.Select(module => module.name),
+        .. MicromoduleConfig.Instance.mMicroModuls.Select(module => $"MicroModuls_{module.numInCfg}_Text"),
+        .. NameAndText("Artefacts", ItemConfig.Instance.artefacts.Select(type => GameConst.ItemSysName[(int)type])),
+        .. NameAndText("UselessItems", UselessItemsConfig.Instance.itemsMap.Keys.Where(name => name != "")),
+        .. NameAndText("Programms", ProgramsConfig.Instance.programsSysName),
+        .. NameAndText("Items_Satellite", Enum.GetNames<ExplorerType>()),
+        .. Enumerable.Range(1, WeaponConfig.Instance.mWeapon.Length)
+            .SelectMany(weapon => new[] { $"Items_Weapon_Name_{weapon}", $"Items_Weapon_Text_{weapon}" }),
+        .. Enumerable.Range(1, GoodsConfig.GoodsCount).Select(goods => $"Items_Goods_Name_{goods}"),
+    ];
+
+    private static IEnumerable<string> OfGreetings() =>
+    [
+        .. GreetingsConfig.Instance.governmentGreetings.Select(greeting => greeting.Text),
+        .. GreetingsConfig.Instance.shipGreetings.Select(greeting => $"ShipGreetings_{greeting.BlockNum}_Text"),
+        .. QuestConfig.Instance.jammerActivateDataList.Select(quest => quest.congrats),
+    ];
+
+    private static IEnumerable<string> NameAndText(string family, IEnumerable<string> members) =>
+        members.SelectMany(member => new[] { $"{family}_{member}_Name", $"{family}_{member}_Text" });
+}

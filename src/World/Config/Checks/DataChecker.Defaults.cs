@@ -1,0 +1,50 @@
+namespace Vexils.World.Config.Checks;
+
+// The tables whose defaults are sound, in case a file overrides them.
+public sealed partial class DataChecker
+{
+    private void CheckDefaults()
+    {
+        Check<GameConst>(constants => Positive(constants.MaxPointsForSkills));
+        Check<GameConst>(constants => Positive(constants.NecessaryPointsForInvention));
+        Check<RaceConfig>(races => Rows(races.mRace, CountOf<RaceType>()));
+        Check<OwnerConfig>(owners => Rows(owners.mOwner, CountOf<OwnerType>()));
+        Check<OwnerConfig>(owners => Grid(owners.OwnerRelations, CountOf<OwnerType>(), CountOf<OwnerType>()));
+        Check<StatusConfig>(statuses => Rows(statuses.statusInfos, CountOf<StatusType>()));
+        Check<DifficultyConfig>(difficulty => Rows(difficulty.mDifLevel, CountOf<DifLevel>()));
+        Check<ItemConfig>(items => AtLeast(items.mSize, 2));
+        Check<GoodsConfig>(CheckGoods);
+        Check<EconomyConfig>(CheckSectors);
+        Check<GalaxyGenerator>(CheckGenerator);
+    }
+
+    private void CheckGoods(GoodsConfig goods)
+    {
+        Rows(goods.StartGoodsInfo, GoodsConfig.GoodsCount);
+        Rows(goods.goodsPermit, CountOf<GovermentType>());
+        foreach (GoodsInfo kind in goods.StartGoodsInfo)
+        {
+            Divisor(kind.MaxCnt, kind.SysName);
+            Span(kind.MinCost, kind.AverageCost, kind.SysName);
+            Span(kind.AverageCost, kind.MaxCost, kind.SysName);
+            Rows(kind.mEconomyTypeKof, CountOf<EconomyType>(), kind.SysName);
+        }
+    }
+
+    private void CheckSectors(EconomyConfig economy)
+    {
+        const int Abroad = GalaxyGenerator.MaxConstellationCount - 1;
+        int ringed = economy.constellationSectors.Sum(ring => ring.constellationCount);
+        Need(ringed == Abroad, "constellationSectors", $"the rings hold {ringed} constellations instead of {Abroad}");
+    }
+
+    private void CheckGenerator(GalaxyGenerator generator)
+    {
+        Divisor(generator.PolygonCellStep);
+        Divisor(generator.ConstellationBoundCellSize);
+        Divisor(generator.ConstellationGrowSpeed);
+        Divisor(generator.ConstellationBoundPoints);
+        AtLeast(generator.starStyles, 5);
+        Rows(generator.planetTypeDictionary, CountOf<PlanetPrefabType>());
+    }
+}

@@ -1,0 +1,8 @@
+namespace Vexils.World.Config.Kinds.Actors;
+
+public enum LayRouteResult
+{
+    NoJump,
+    OneJump,
+    ChainJump,
+}

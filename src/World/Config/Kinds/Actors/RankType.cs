@@ -1,0 +1,13 @@
+namespace Vexils.World.Config.Kinds.Actors;
+
+public enum RankType
+{
+    Rookie,
+    Cadet,
+    Pilot,
+    Wingman,
+    Leader,
+    Ace,
+    Commander,
+    Admiral,
+}

@@ -1,0 +1,7 @@
+namespace Vexils.World.Config.Kinds.Actors;
+
+public enum WarriorType
+{
+    Fighter,
+    Flagman,
+}

@@ -1,0 +1,7 @@
+namespace Vexils.World.Config.Kinds.Deeds;
+
+public enum RewardCurrency
+{
+    Credits,
+    Cubits,
+}

@@ -1,0 +1,9 @@
+namespace Vexils.World.Config.Kinds.Gear;
+
+public enum ImproveLevel
+{
+    Min,
+    Average,
+    Max,
+    Any,
+}

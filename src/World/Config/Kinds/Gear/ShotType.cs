@@ -1,0 +1,13 @@
+namespace Vexils.World.Config.Kinds.Gear;
+
+public enum ShotType
+{
+    Normal,
+    Chain,
+    Splash,
+    Exploder,
+    AreaDamage,
+    Torpedo,
+    Missile,
+    Rocket,
+}

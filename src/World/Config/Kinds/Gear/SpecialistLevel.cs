@@ -1,0 +1,8 @@
+namespace Vexils.World.Config.Kinds.Gear;
+
+public enum SpecialistLevel
+{
+    Low,
+    Mid,
+    Hight,
+}

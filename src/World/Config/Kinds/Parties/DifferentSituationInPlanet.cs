@@ -1,0 +1,35 @@
+namespace Vexils.World.Config.Kinds.Parties;
+
+/// <summary>The kinds of news and situations of a planet or a star system.</summary>
+public enum DifferentSituationInPlanet
+{
+    GalaxyNews,
+    RevoltAnarchy,
+    RevoltDictatorship,
+    RevoltMonarchy,
+    RevoltRepublic,
+    RevoltDemocracy,
+    MineralDeposit,
+    NeedMineral,
+    ManyArms,
+    NeedArms,
+    ManyTechnics,
+    ManyFood,
+    NeedFood,
+    ManyMedicine,
+    ManyLuxury,
+    NeedLuxury,
+    ManyAlcohol,
+    NeedAlcohol,
+    StarTransport,
+    StarPiratesMany,
+    StarPiratesSome,
+    StarPiratesNone,
+    StarVexils,
+    StarBestVexil,
+    StarRurerAttack,
+    StarRurerLost,
+    GroupWarriorLiberator,
+    StarPiratesAttack,
+    StarPiratesLost,
+}

@@ -1,0 +1,10 @@
+namespace Vexils.World.Config.Kinds.Parties;
+
+public enum GovermentType
+{
+    Anarchy,
+    Dictatorship,
+    Monarchy,
+    Republic,
+    Democracy,
+}

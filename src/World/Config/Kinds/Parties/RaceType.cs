@@ -1,0 +1,10 @@
+namespace Vexils.World.Config.Kinds.Parties;
+
+public enum RaceType
+{
+    Dirud,
+    Duvivu,
+    People,
+    Zur,
+    Vize,
+}

@@ -1,0 +1,10 @@
+namespace Vexils.World.Config.Kinds.Parties;
+
+public enum RelationChange
+{
+    RelationsToMin,
+    RelationsToMax,
+    RelationsPercentAdd,
+    RelationsPercentDec,
+    RelationsPercentDecToBad,
+}

@@ -1,0 +1,7 @@
+namespace Vexils.World.Config.Kinds.Parties;
+
+public enum SpaceportType
+{
+    Planet,
+    SpaceBase,
+}

@@ -1,0 +1,3 @@
+namespace Vexils.World.Config.Tables.Klings;
+
+public readonly record struct ActiveProgammToSkill(int Accuracy, int Mobility, int Technical);

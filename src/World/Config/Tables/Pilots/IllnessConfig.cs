@@ -1,0 +1,39 @@
+namespace Vexils.World.Config.Tables.Pilots;
+
+/// <summary>Illnesses, stimulants and the medical insurance.</summary>
+public sealed partial class IllnessConfig : Config<IllnessConfig>
+{
+    public const int EXTRA_ILL_RADIATION = 0;
+    public const int IllnessCount = 12;
+    public const int EXTRA_ILL_COUNT = 1;
+    public const int StimulantsCount = 12;
+    public const int IllStimCount = IllnessCount + StimulantsCount;
+    public const int StimIndex1 = IllnessCount + 1;
+    public const int IllVelunoshaKof = 3;
+
+    public static readonly GoodHashSet<ItemType> IllMolizonGoods = [ItemType.Food, ItemType.Medicine];
+    public static readonly Illness[] SetIllnessIllInPlanet = [Illness.Slepoy, Illness.Bred, Illness.Fanatizm];
+
+    private const string AllIllnessesKey = "FormRuins_MC_Illnes_PlayerIllAll";
+
+    public int MedPolicyYear = 5;
+    public int MedPolicyDay = 5 * 365;
+    public int DayBeforeNextIll = 365;
+    public int MaxIllPlayer = 3;
+    public int kStimKesh = 12;
+    public float kStimTradeMark = 1.5f;
+    public float kStimDublplexMin = 1.3f;
+    public float kStimDublplexMax = 2.3f;
+    public float kStimDoveritel = 1.5f;
+    public IllnessInfo[] illnessInfo = [];
+    public IllnesToSkills[] illnesToSkills = [];
+
+    /// <summary>The row of an illness; for none, a row that stands for all of them together.</summary>
+    public IllnessInfo GetIllnessInfo(Illness type) => type == Illness.None
+        ? new IllnessInfo { name = AllIllnessesKey, text = AllIllnessesKey }
+        : illnessInfo[(int)type - 1];
+
+    public bool IsIllness(Illness illness) => (int)illness < StimIndex1;
+
+    public bool IsStimulant(Illness illness) => (int)illness is >= StimIndex1 and <= IllStimCount;
+}

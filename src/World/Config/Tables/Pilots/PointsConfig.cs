@@ -1,0 +1,14 @@
+namespace Vexils.World.Config.Tables.Pilots;
+
+/// <summary>Experience and rank points by size class.</summary>
+[CompleteByDefault]
+public sealed class PointsConfig : Config<PointsConfig>
+{
+    public int MiniPoints = 100;
+    public int SmallPoints = 250;
+    public int AveragePoints = 500;
+    public int BigPoints = 1000;
+    public int HugePoints = 1500;
+    public int minPointsForTradeOperations = 10;
+    public int maxPointsForTradeOperations = 100;
+}

@@ -1,0 +1,43 @@
+namespace Vexils.World.Config.Tables.Specials;
+
+/// <summary>Every micromodule, known by its index: the ordinary ones first, then the special (akrin) ones.</summary>
+public sealed partial class MicromoduleConfig : Config<MicromoduleConfig>
+{
+    public TMicroModuleInfo[] mMicroModuls = [];
+    public int MaxMicroModuleIndex;
+    public int MaxAkrinModuleIndex;
+    public int RCkMicromodulePriorityMin = 70;
+
+    public TMicroModuleInfo[] StaticMicroModules => mMicroModuls;
+
+    /// <summary>Repeats each module's lists as bit sets, which is how the rules ask them.</summary>
+    public override void Constructor()
+    {
+        foreach (TMicroModuleInfo module in mMicroModuls)
+        {
+            Array.ForEach(module.itemRace, owner => module.itemRaceBitmask.Set(GameUtils.OwnerToBitmask(owner)));
+            Array.ForEach(module.rurerSeries, one =>
+                module.rurerSeriesBitmask.Set(GameUtils.RurerSeriesToBitmask(one)));
+            Array.ForEach(module.spaceBase, kind => module.spaceBaseBitmask.Set(GameUtils.ShipTypeToBitmask(kind)));
+            Array.ForEach(module.itemType, type => module.itemTypeBitmask.Set(GameUtils.ItemTypeToBitmask(type)));
+            Array.ForEach(module.damageTypes, kind =>
+                module.damageTypesBitmask.Set(GameUtils.BonusTypeToBitmask(kind)));
+        }
+    }
+
+    public TMicroModuleInfo GetMicromoduleInfo(int mmIndex) => mMicroModuls[mmIndex];
+
+    public int GetMicromodulesCount() => mMicroModuls.Length;
+
+    public int BonusByCustomTag(string tag) => Array.FindIndex(mMicroModuls, module => module.customTag == tag);
+
+    /// <summary>The bonus that strengthens a weapon of this type.</summary>
+    public BonusItem GetBonusItem(ItemType type) => type switch
+    {
+        ItemType.Lirecron or ItemType.Torpedo or ItemType.Rocket => BonusItem.WMissile,
+        ItemType.Shrapnel or ItemType.Blaster or ItemType.Multiresonator or ItemType.IMHO9000 or ItemType.Esodafer =>
+            BonusItem.WSplinter,
+        >= ItemType.LaserManufactured and <= ItemType.Lirecron => BonusItem.WEnergy,
+        _ => BonusItem.Null,
+    };
+}

@@ -1,0 +1,3 @@
+namespace Vexils.World.Dialogs;
+
+public sealed class SilentDialogLog : IDialogLogService;

@@ -1,0 +1,98 @@
+using System.Collections.Concurrent;
+
+namespace Vexils.World.Foundation.Events;
+
+/// <summary>The game's event bus: listeners hear the events of exactly their class, in the order added.</summary>
+public sealed class EventManager : Singleton<EventManager>
+{
+    public bool LimitQueueProcesing;
+    public float QueueProcessTime;
+
+    private readonly ConcurrentQueue<IGameEvent> queue = new();
+    private readonly ListenerTable permanent = new();
+    private readonly ListenerTable once = new();
+
+    public delegate void EventDelegate<in T>(T e) where T : IGameEvent;
+
+    private static EventManager? Existing => isAlive ? Instance : null;
+
+    public static void AddListener<T>(EventDelegate<T> del, bool runOnMainThread = false) where T : IGameEvent =>
+        Instance.Add(del, runOnMainThread);
+
+    public static void AddListenerOnce<T>(EventDelegate<T> del, bool runOnMainThread = false) where T : IGameEvent =>
+        Instance.AddOnce(del, runOnMainThread);
+
+    public static void RemoveListener<T>(EventDelegate<T> del) where T : IGameEvent => Existing?.Remove(del);
+
+    public static void RemoveListenersByTarget(object? target) => Existing?.RemoveByTarget(target);
+
+    public static void FireEvent(IGameEvent e) => Existing?.TriggerEvent(e);
+
+    public void Add<T>(EventDelegate<T> del, bool runOnMainThread = false) where T : IGameEvent =>
+        permanent.Add(typeof(T), Wrap(del, runOnMainThread));
+
+    public void AddOnce<T>(EventDelegate<T> del, bool runOnMainThread = false) where T : IGameEvent =>
+        once.Add(typeof(T), Wrap(del, runOnMainThread));
+
+    public void Remove<T>(EventDelegate<T> del) where T : IGameEvent
+    {
+        permanent.Remove(typeof(T), del);
+        once.Remove(typeof(T), del);
+    }
+
+    public void RemoveByTarget(object? target)
+    {
+        permanent.RemoveByTarget(target);
+        once.RemoveByTarget(target);
+    }
+
+    public void RemoveAll()
+    {
+        permanent.Clear();
+        once.Clear();
+    }
+
+    public bool HasListener<T>(EventDelegate<T> del) where T : IGameEvent => permanent.Contains(typeof(T), del);
+
+    public void TriggerEvent(IGameEvent e)
+    {
+        Call(permanent.Of(e.GetType()), e);
+        Call(once.Take(e.GetType()), e);
+    }
+
+    /// <summary>Keeps the event for the next frame; refused when no permanent listener would hear it.</summary>
+    public bool QueueEvent(IGameEvent evt)
+    {
+        if (permanent.Of(evt.GetType()).Length == 0)
+        {
+            Log.Warning(LogCategoryType.HostLog,
+                "EventManager: QueueEvent failed due to no listeners for event: {0}", evt.GetType().FullName);
+            return false;
+        }
+
+        queue.Enqueue(evt);
+        return true;
+    }
+
+    /// <summary>Triggers the queued events; called once a frame with the frame's length in seconds.</summary>
+    public void Tick(float frameTime = 0)
+    {
+        float spent = 0;
+        while ((!LimitQueueProcesing || spent <= QueueProcessTime) && queue.TryDequeue(out IGameEvent? next))
+        {
+            TriggerEvent(next);
+            spent += frameTime;
+        }
+    }
+
+    private static ListenerTable.Listener Wrap<T>(EventDelegate<T> del, bool runOnMainThread) where T : IGameEvent =>
+        new(del, runOnMainThread ? e => ThreadHelper.DispatchOnMainThread(() => del((T)e)) : e => del((T)e));
+
+    private static void Call(ListenerTable.Listener[] listeners, IGameEvent e)
+    {
+        foreach (ListenerTable.Listener listener in listeners)
+        {
+            listener.Call(e);
+        }
+    }
+}

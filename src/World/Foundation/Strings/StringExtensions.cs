@@ -1,0 +1,111 @@
+using System.Text;
+
+namespace Vexils.World.Foundation.Strings;
+
+public static class StringExtensions
+{
+    private const string WarningColor = "[FFFF00]";
+
+    /// <summary>The key's text in the chosen language, or the key itself.</summary>
+    public static string Translate(this string str) => LocalizationManager.Get(str);
+
+    public static string Localize(this string str, string tag, string val) =>
+        LocalizationManager.ReplaceTags(str.Translate(), tag, val);
+
+    public static string Localize(this string str, string tag1, string val1, string tag2, string val2) =>
+        LocalizationManager.ReplaceTags(str.Translate(), tag1, val1, tag2, val2);
+
+    public static string Localize(
+        this string str, string tag1, string val1, string tag2, string val2, string tag3, string val3) =>
+        LocalizationManager.ReplaceTags(str.Translate(), tag1, val1, tag2, val2, tag3, val3);
+
+    public static string ReplaceTags(this string str, string[] tags, string[] vals) =>
+        LocalizationManager.ReplaceTags(str, [.. tags.SelectMany((tag, i) => new[] { tag, vals[i] })]);
+
+    /// <summary>Takes all the tags first and then their values, in the same order.</summary>
+    public static string ReplaceTags(this string str, params string[]? vals)
+    {
+        if (vals is null || vals.Length % 2 != 0)
+        {
+            return str;
+        }
+
+        int split = Array.FindIndex(vals, text => text is not ['<', .., '>']);
+        return split < 0 || string.IsNullOrEmpty(vals[split]) ? str : str.ReplaceTags(vals[..split], vals[split..]);
+    }
+
+    public static string RemoveTags(this string str)
+    {
+        var plain = new StringBuilder(str.Length);
+        bool insideTag = false;
+        foreach (char character in str)
+        {
+            if (character is '<' or '>')
+            {
+                insideTag = character == '<';
+            }
+            else if (!insideTag)
+            {
+                plain.Append(character);
+            }
+        }
+
+        return plain.ToString();
+    }
+
+    /// <summary>A count of bytes in the largest unit that it fills.</summary>
+    public static string ToMemString(this string str)
+    {
+        if (!long.TryParse(str, out long count))
+        {
+            return "<not_numeric>";
+        }
+
+        float bytes = count;
+        return bytes switch
+        {
+            >= 1 << 30 => $"{bytes / (1 << 30):####.00} GB",
+            >= 1 << 20 => $"{bytes / (1 << 20):####.00} MB",
+            >= 1 << 10 => $"{bytes / (1 << 10):####.00} kB",
+            _ => $"{str} bytes",
+        };
+    }
+
+    /// <summary>Cuts and marks a text that is too long.</summary>
+    public static string AddErrorColor(this string str, int maxCharCount) =>
+        str.Length < maxCharCount ? str : $"{WarningColor}{str[..(maxCharCount - 3)]}...";
+
+    public static string TrimPathToLastDirectories(this string input, int count)
+    {
+        int start = 0;
+        for (int i = input.Length - 1; i >= 0 && count > 0; i--)
+        {
+            if (input[i] == '/')
+            {
+                start = i + 1;
+                count--;
+            }
+        }
+
+        return input[start..];
+    }
+
+    public static bool EqualsIgnoreCase(this string? str1, string? str2) =>
+        string.Equals(str1, str2, StringComparison.InvariantCultureIgnoreCase);
+
+    public static string Head(this string str, int lenght) => str.Length > lenght ? str[..lenght] : str;
+
+    public static string Tail(this string str, int lenght) => str.Length > lenght ? str[^lenght..] : str;
+
+    public static T[] SubArray<T>(this T[] data, int index, int length) => data[index..(index + length)];
+
+    public static TEnum ToEnum<TEnum>(this string strEnumValue, TEnum defaultValue) where TEnum : struct, Enum =>
+        strEnumValue.TryToEnum(out TEnum value) ? value : defaultValue;
+
+    /// <summary>Accepts a member's exact name only: no numbers, no lists of flags.</summary>
+    public static bool TryToEnum<TEnum>(this string strEnumValue, out TEnum outValue) where TEnum : struct, Enum
+    {
+        outValue = default;
+        return Enum.IsDefined(typeof(TEnum), strEnumValue) && Enum.TryParse(strEnumValue, out outValue);
+    }
+}

@@ -1,0 +1,64 @@
+namespace Vexils.World.Foundation.Utilities;
+
+public static partial class GameUtils
+{
+    private const int TopTechLevel = 6;
+
+    /// <summary>Maps a..b onto fromA..toB, and holds the end values outside that range.</summary>
+    public static float PortionInDiapason(float cur, float a, float b, float fromA, float toB)
+    {
+        if (cur <= a)
+        {
+            return fromA;
+        }
+
+        return cur >= b ? toB : (cur - a) / (b - a) * (toB - fromA) + fromA;
+    }
+
+    public static int RoundPortionInDiapason(float cur, float a, float b, float fromA, float toB) =>
+        Maths.Round(PortionInDiapason(cur, a, b, fromA, toB));
+
+    /// <summary>The value at a tech level, from a at the first to b at the top.</summary>
+    public static int LvInt(int fTechlevel, int a, int b) => RoundPortionInDiapason(fTechlevel, 1, TopTechLevel, a, b);
+
+    /// <inheritdoc cref="LvInt"/>
+    public static float LvFloat(int techLevel, float a, float b) => PortionInDiapason(techLevel, 1, TopTechLevel, a, b);
+
+    /// <summary>Scales by a difficulty level of which 8, or any negative one, gives min × mult.</summary>
+    public static float GetDifValueByGeomLaw(float min, float mult, int param) =>
+        mult * min * (param < 0 ? 8 : param) * 0.125f;
+
+    public static double Factorial(double zn)
+    {
+        double product = 1;
+        var guard = new DebugStopWhile(210);
+        for (int factor = 2; factor <= zn && guard.Valid(); factor++)
+        {
+            product *= factor;
+        }
+
+        return product;
+    }
+
+    /// <summary>Steps i forward in the circle min..max.</summary>
+    public static int NextI(ref int i, int min, int max) => i = i + 1 > max ? min : i + 1;
+
+    public static int PredI2(int i, int min, int max) => i - 1 < min ? max : i - 1;
+
+    public static StandartCount PercentToStandart(Percent percent) => percent.Value switch
+    {
+        <= 0 => StandartCount.Zero,
+        <= 20 => StandartCount.Mini,
+        <= 40 => StandartCount.Small,
+        <= 60 => StandartCount.Average,
+        <= 80 => StandartCount.Big,
+        _ => StandartCount.Huge,
+    };
+
+    /// <summary>The fuel range that galaxy generation plans with; unlike a real tank it divides integers.</summary>
+    public static int FuelTanksCapacity(int CurSize, int FuelTanksType)
+    {
+        EquipmentConfig config = EquipmentConfig.Instance;
+        return config.mFuelTanks[FuelTanksType - 1] + CurSize / config.AverageFuelTanks * 20;
+    }
+}

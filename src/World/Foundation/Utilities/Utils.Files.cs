@@ -1,0 +1,51 @@
+namespace Vexils.World.Foundation.Utilities;
+
+public static partial class Utils
+{
+    public static bool IsFileExists(string path) => File.Exists(path);
+
+    public static bool IsFileSystemCaseSensitive() => true;
+
+    public static void MoveFileIfExists(string src, string dst)
+    {
+        if (File.Exists(src))
+        {
+            File.Move(src, dst, overwrite: true);
+        }
+    }
+
+    public static bool DeleteFileIfExists(string path)
+    {
+        if (!File.Exists(path))
+        {
+            return false;
+        }
+
+        File.Delete(path);
+        return true;
+    }
+
+    public static void DeleteRecursively(string path)
+    {
+        if (Directory.Exists(path))
+        {
+            Directory.Delete(path, recursive: true);
+        }
+    }
+
+    public static string TempFileName(string baseName) => $"{baseName}.tmp.{Path.GetRandomFileName().Replace(".", "")}";
+
+    public static void RemoveAllTempFiles(string directory)
+    {
+        foreach (string path in Directory.GetFiles(directory).Where(path => Path.GetFileName(path).Contains(".tmp.")))
+        {
+            File.Delete(path);
+        }
+    }
+
+    public static string MakeFileNameFromDate(string prefix, string suffix, string ext, DateTime time) =>
+        $"{prefix}-{time.ToLocalTime():yyyy-MM-dd_HH-mm-ss}{(string.IsNullOrEmpty(suffix) ? "" : "-")}{suffix}.{ext}";
+
+    public static string CanonicalizePath(string path) =>
+        string.IsNullOrEmpty(path) ? path : Path.GetFullPath(path).Replace('\\', '/');
+}

@@ -1,0 +1,84 @@
+namespace Vexils.World.Galaxies;
+
+// The stars' jammer stations, and the programs that the science bases make for them out of kling material.
+public sealed partial class Galaxy
+{
+    public int rurerJammerProgramInScienceBaseStorage;
+
+    private static Player ThePlayer => GameController.Instance.player!;
+
+    public void AddTechlevelStation(Star star)
+    {
+        if (star.techLevelStation is not null)
+            throw new InvalidOperationException("Cannot build more than 1 tech station");
+
+        TechLevelStation station = new TechLevelStation().Init(star);
+        station.SetIndexInGalaxy(techLevelStations.Count);
+        star.AddTechLevelStation(station);
+        techLevelStations.Add(station);
+    }
+
+    /// <summary>The factor on the planets' extra research: from 0.02 up to 1 as the last stations come alive.</summary>
+    public float TechLevelStationBonus() =>
+        Math.Max(100f / Math.Max(1, starList.Count - GetAliveScienceModul()), 2) * 0.01f;
+
+    public int GetActivatedTechLevelStationsCount() =>
+        techLevelStations.Count(station => station.GetDownloadProgramType() != 0);
+
+    /// <summary>The jammers that are on; with true, also those that would be if they were repaired.</summary>
+    public int GetActiveJammersCount(bool isNeedReapairJammer = false) =>
+        techLevelStations.Count(station => station.IsJammerTurnedOn(isNeedReapairJammer));
+
+    public int GetRepairedJammersCount() =>
+        techLevelStations.Count(station => station.IsJammerRepaired() && !station.IsJammerTurnedOn());
+
+    public int GetAliveScienceModul() => techLevelStations.Count(station => station.isAlive);
+
+    public int GetBrokenJammersCount() => techLevelStations.Count(station => !station.IsJammerRepaired());
+
+    public void GiveRurerToJammerProgramReserch(int inSize) => rurerJammerProgramInScienceBaseStorage += inSize;
+
+    public int GetRurerToJammerProgramReserchCount() => rurerJammerProgramInScienceBaseStorage;
+
+    public int GetNeedRurerToJammerProgramReserchCount() =>
+        JammerConfig.Instance.GetCountNeedToGetProgram(GetActiveJammersCount(true));
+
+    public int GetRurerToJammerProgramReserchPercent() =>
+        Math.Min(100, PercentOfProgram(rurerJammerProgramInScienceBaseStorage));
+
+    /// <summary>The percent that so much more material would add.</summary>
+    public int GetRurerToJammerProgramReserchPlusSelectedPercent(int inSelected) =>
+        Math.Min(PercentOfProgram(inSelected), 100 - GetRurerToJammerProgramReserchPercent());
+
+    /// <summary>Trades stored material for a program and saves, so that the draw can't be taken back.</summary>
+    public Item? GiveRandomJammerProgram()
+    {
+        int needed = GetNeedRurerToJammerProgramReserchCount();
+        if (rurerJammerProgramInScienceBaseStorage < needed)
+            return null;
+
+        rurerJammerProgramInScienceBaseStorage -= needed;
+        Item program = GenerateJammerProgram();
+        ThePlayer.AddToStorage(program);
+        ThePlayer.jammerProgramgetCount++;
+        GameController.Instance.AutoSave(true);
+        return program;
+    }
+
+    public Item GenerateJammerProgram() => CreateProgram(fromLootBox: false, default);
+
+    public Item GenerateLootBoxProgram(LootBoxProgramType inType)
+    {
+        Item program = CreateProgram(fromLootBox: true, inType);
+        ThePlayer.AddToStorage(program);
+        ThePlayer.UpdateInventory();
+        Front.Notices.ShowPopupMessage(MessagePopup.POSITIVE, "UI_YouGetJammerProgramFromLootBox".Translate());
+        return program;
+    }
+
+    private int PercentOfProgram(int material) =>
+        material <= 0 ? 0 : Maths.Round((float)material / GetNeedRurerToJammerProgramReserchCount() * 100);
+
+    private static Item CreateProgram(bool fromLootBox, LootBoxProgramType box) => ServiceLocator.Get<IItemService>()
+        .CreatItemJummerProgram(ItemType.JammerProgram, fromLootBox, ThePlayer.jammerProgramgetCount, box)!;
+}

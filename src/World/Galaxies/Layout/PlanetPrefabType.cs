@@ -1,0 +1,11 @@
+namespace Vexils.World.Galaxies.Layout;
+
+public enum PlanetPrefabType
+{
+    Earth,
+    Ice,
+    Toxic,
+    Magma,
+    Ocean,
+    Gas,
+}

@@ -1,0 +1,3 @@
+namespace Vexils.World.Galaxies.Layout;
+
+public sealed record StyleInfo(string Name, string[] Values);

@@ -1,0 +1,5 @@
+namespace Vexils.World.Galaxies.Stars;
+
+public delegate void StarCapturedAction(CaptureEventArgs args);
+
+public sealed record CaptureEventArgs(Star star);

@@ -1,0 +1,70 @@
+namespace Vexils.World.Galaxies.Stars;
+
+// What the star's jammer station does to the dominators in it.
+public sealed partial class Star
+{
+    public void JammerLogic(bool visible)
+    {
+        if (techLevelStation is not { } station || shipTypeCount[TShipType.Rurer] == 0)
+            return;
+
+        if (station.IsJammerTurnedOn())
+            Broadcast(station.GetDownloadProgramType(), station.GetJammerLevel(), visible);
+        else
+            ActivateAllJammedKlings(visible);
+    }
+
+    /// <summary>Lets every dominator that a jammer has ever hit fight again.</summary>
+    public void ActivateAllJammedKlings(bool visible)
+    {
+        foreach (Rurer kling in KlingsBelowBoss().Where(kling => kling.GetJummerImpactCount() != 0))
+        {
+            kling.runProgrammDate = 0;
+            kling.AllowAttack();
+            kling.RecalcDecision(Galaxy.Instance.turn, visible);
+        }
+    }
+
+    /// <summary>What a program does at once; its lasting effect belongs to the dominator.</summary>
+    public void DoRurerProgram(Rurer inRurer, ProgramType inProgramType, bool visible)
+    {
+        int day = Galaxy.Instance.turn;
+        switch (inProgramType)
+        {
+            case ProgramType.Disconnection:
+                inRurer.SetFlagNotAttack();
+                inRurer.SetOrderStayOnPoint();
+                inRurer.RecalcDecision(day, visible);
+                break;
+            case ProgramType.SelfDestruction:
+                inRurer.autoDestroy = true;
+                inRurer.Turn(day, visible);
+                break;
+            case ProgramType.Shipwreck:
+                inRurer.DropRndEquipment(IMovieService.STEP_NOW, Sight.IsVisible(inRurer), MyRnd.Rnd(1, 3, day));
+                break;
+        }
+    }
+
+    private void Broadcast(ProgramType program, int jammerLevel, bool visible)
+    {
+        List<Rurer> klings = KlingsBelowBoss();
+        if (klings.Count == 0)
+            return;
+        if (program == ProgramType.Shipwreck
+            && MyRnd.OrdinaryRnd(0, 100) >= JammerConfig.Instance.chanceImapctShipwreck)
+            return;
+
+        foreach (Rurer kling in klings)
+        {
+            if ((int)kling.GetRurerSize() >= jammerLevel || kling.ActiveProgramm(program))
+                continue;
+
+            kling.IncJummerImpactCount();
+            kling.RunProgram(Galaxy.Instance.turn, program);
+            DoRurerProgram(kling, program, visible);
+        }
+    }
+
+    private List<Rurer> KlingsBelowBoss() => [.. allActorsList.OfType<Rurer>().Where(kling => !kling.IsRurerBoss())];
+}

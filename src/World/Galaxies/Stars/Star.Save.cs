@@ -1,0 +1,47 @@
+namespace Vexils.World.Galaxies.Stars;
+
+// Loot, missiles and asteroids are saved inside their star; planets and actors have sections of their own.
+public sealed partial class Star
+{
+    public override void Serialize(SaveArchive archive)
+    {
+        base.Serialize(archive);
+        archive.Value(ref radius);
+        archive.Value(ref diametr);
+        archive.Value(ref dayWithoutPlayer);
+        archive.Value(ref dayWithoutCreateShip);
+        archive.Value(ref fonImage);
+        archive.Value(ref indexBG);
+        archive.Value(ref subspace);
+        archive.Ref(ref constellation);
+        archive.Value(ref rnd);
+        archive.Value(ref rndOut);
+        archive.Value(ref dayInvadeInertia);
+        archive.Value(ref safeRadius);
+        archive.Value(ref damageRadius);
+        archive.Value(ref CntOwners);
+        techLevelStation = archive.Ref(techLevelStation);
+        archive.Text(ref name);
+        archive.Value(ref position);
+        archive.Optional(ref status);
+        archive.Value(ref starType);
+        archive.Blocks(ref starDist);
+        archive.Block(ref shipTypeCount);
+        archive.OwnedList(ref itemsDrop);
+        archive.OwnedList(ref missileList);
+        archive.Refs(ref planetList);
+        archive.OwnedList(ref allAsteroids);
+        archive.Refs(ref spaceBases);
+        archive.Refs(ref allActorsList);
+        archive.Value(ref noComeRurer);
+        archive.Values(ref _totalDamageAgainstNormals);
+        archive.Values(ref _totalDamageAgainstKlings);
+        archive.Values(ref _totalDamageAgainstPirates);
+        archive.Value(ref starIsAttackTarget);
+        archive.Value(ref attackTargetDate);
+
+        // Who is landed could be asked of the actors, but not the order, and pilots choose their targets in it.
+        archive.Refs(ref allLandedActors);
+        archive.Refs(ref allSpaceActorsList);
+    }
+}

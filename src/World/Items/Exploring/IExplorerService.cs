@@ -1,0 +1,39 @@
+namespace Vexils.World.Items.Exploring;
+
+/// <summary>Knows which probe works on which planet and what was found there.</summary>
+public interface IExplorerService : IService, ISerializable
+{
+    /// <summary>A copy, in the order in which the probes were set down.</summary>
+    List<PlanetExploring> propExploringList { get; }
+
+    bool AddExplorer(Planet planet, Explorer explorer);
+
+    int CountExplorersOverPlanets();
+
+    bool CanAddExplorer(Planet planet);
+
+    /// <summary>-1 when no working probe is on the planet.</summary>
+    int DaysLeft(Planet planet);
+
+    string DaysLeftStr(Planet planet);
+
+    bool ExplorerControlSkillEnough();
+
+    List<Explorer> GetExplorers(Planet planet);
+
+    int GetExplorersCount(Planet planet);
+
+    List<Equipment>? GetLostItems(Planet planet);
+
+    List<Planet> GetPlanetss();
+
+    bool HasLostItems(Planet planet);
+
+    string PercentLeftStr(Planet planet);
+
+    void RemoveExplorer(Planet planet, Explorer explorer);
+
+    void RemoveLostItem(Planet planet, Equipment item);
+
+    void Turn(int day);
+}

@@ -1,0 +1,92 @@
+namespace Vexils.World.Items.Loot;
+
+/// <summary>An item floating in a star until a ship pulls it in, somebody shoots it or its days run out.</summary>
+public sealed partial class SpaceContainer : SuperClass, ITargetObject
+{
+    public const float itemContainerScale = 0.5f;
+    public const float mineralContainerScale = 0.5f;
+    public const int DefaultLife = -1;
+    public const int EndlessLife = int.MaxValue;
+
+    private const int PullSteps = 20;
+    private const float Scatter = 0.8f;
+
+    public Item? item;
+    public Vector2 destination;
+    public Vector2 position;
+    public Star star = null!;
+    public Character? looter;
+    public List<Vector2> currentPath = [];
+    public int stepsMax = PullSteps;
+    public int stepsLeft = PullSteps;
+
+    /// <summary>The ships that may not try again today.</summary>
+    public List<long> failedLooters = [];
+
+    public bool lootInProgress;
+    public bool isOvercap;
+
+    /// <summary>The days left.</summary>
+    public int life;
+
+    public bool noTarget;
+
+    public SpaceContainer() : base(GameConst.idMaskSpaceContainer) => life = GameConst.Instance.spaceContainerDaysLive;
+
+    public SpaceContainer(Star star, Item? item, int life = DefaultLife) : this()
+    {
+        this.star = star;
+        this.item = item;
+        if (life != DefaultLife)
+        {
+            this.life = life;
+        }
+        else if (item is JammerProgram)
+        {
+            this.life = GameConst.Instance.spaceContainerJummerProgramDaysLive;
+        }
+    }
+
+    public bool isAlive { get; set; } = true;
+
+    public bool inSpace => true;
+
+    public Vector2 Position => position;
+
+    public Star CurrentStar => star;
+
+    public MovieObjectType movieType => MovieObjectType.SpaceContainer;
+
+    public TargetType GetTargetType() => TargetType.Loot;
+
+    public bool IsNoTarget() => noTarget;
+
+    public void SetNoTarget(bool value) => noTarget = value;
+
+    public long GetLooterId() => looter?.id ?? -1;
+
+    public List<Vector2> GetTodayPath() => currentPath;
+
+    public void SetStar(Star star) => this.star = star;
+
+    public void SetDirectPosition(Vector2 position) => this.position = position;
+
+    public void SetPositionNear(Vector2 centre) => position = new Vector2(
+        MyRnd.FloatRnd(centre.X - Scatter, centre.X + Scatter), MyRnd.FloatRnd(centre.Y - Scatter, centre.Y + Scatter));
+
+    public override void Serialize(SaveArchive archive)
+    {
+        base.Serialize(archive);
+        archive.Ref(ref item);
+        archive.Value(ref life);
+        archive.Value(ref destination);
+        archive.Ref(ref looter);
+        archive.Ref(ref star);
+        archive.Value(ref position);
+        archive.Values(ref currentPath);
+        archive.Value(ref stepsMax);
+        archive.Value(ref stepsLeft);
+        isAlive = archive.Value(isAlive);
+        archive.Value(ref noTarget);
+    }
+}

@@ -1,0 +1,52 @@
+namespace Vexils.World.Journal;
+
+/// <summary>One entry of the player's journal.</summary>
+public abstract class PlayerMessage : SuperClass
+{
+    public string key = "";
+    public PlayerMsgType type;
+    public int turn;
+    public string text = "";
+    public bool isRead;
+
+    protected PlayerMessage()
+    {
+    }
+
+    protected PlayerMessage(long subMask, PlayerMsgType type) : base(GameConst.idMaskPlayerMessage | subMask)
+    {
+        this.type = type;
+        turn = Galaxy.Instance.turn;
+    }
+
+    public static new PlayerMessage? Create(long id) => (id & (0xFFL << 48)) switch
+    {
+        GameConst.idSubMaskNewsMessage => new NewsMessage(),
+        GameConst.idSubMaskExploreMessage => new ExploreMessage(),
+        GameConst.idSubMaskQuestMessage => new QuestMessage(),
+        _ => null,
+    };
+
+    public static string GetSourceAddress(SuperClass? source, string sourceName) => source switch
+    {
+        Star star => $"{star.constellation.FName} > {star.name}",
+        Character actor => $"{actor.CurrentStar.name} > {actor.Name}",
+        Planet planet => $"{planet.GetStar().name} > {planet.Name}",
+        _ => sourceName,
+    };
+
+    public abstract string GetAddress();
+
+    public override void Serialize(SaveArchive archive)
+    {
+        base.Serialize(archive);
+        archive.Value(ref turn);
+        archive.Value(ref isRead);
+        archive.Text(ref key);
+        archive.Value(ref type);
+        archive.Text(ref text);
+    }
+
+    protected static string SenderLine(SuperClass? source) =>
+        GetSourceAddress(source, "Default_NewsSource".Translate());
+}

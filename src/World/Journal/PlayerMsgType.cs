@@ -1,0 +1,9 @@
+namespace Vexils.World.Journal;
+
+public enum PlayerMsgType
+{
+    Quest,
+    Chat,
+    Explorers,
+    News,
+}

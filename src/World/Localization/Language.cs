@@ -1,0 +1,7 @@
+namespace Vexils.World.Localization;
+
+public enum Language
+{
+    Russian,
+    English,
+}

@@ -1,0 +1,35 @@
+namespace Vexils.World.Localization;
+
+public static partial class LocalizationManager
+{
+    public static string GetSkillName(SkillType skill) => Get($"Skills_Name_{skill}");
+
+    public static string SkillPointsForNextLevel(SkillType skill, int baseLevel) =>
+        baseLevel < GameConst.Instance.SkillsCnt ? $"{SkillConfig.Instance.skillPointsToLevel[(int)skill][baseLevel]}"
+            : "";
+
+    public static string GetSkillDescription(
+        SkillType skill, int baseLevel, int modifiedLevel, Character? actor, bool choosingCaptain)
+    {
+        var config = SkillConfig.Instance;
+        int value = config.mSkillValue[(int)skill][baseLevel];
+        int change = config.mSkillValue[(int)skill][modifiedLevel] - value;
+        string text = WithNumber(Get($"Skills_Text_{skill}"), "<SkillValue>", $"{value}{change:+0;-0;''}");
+
+        string points = SkillPointsForNextLevel(skill, baseLevel);
+        if (!choosingCaptain && points is not ("" or "0"))
+            text = WithNumber(text + br + Get("Skills_PointForNextLevel"), "<PointForNextLevel>", points);
+
+        int level = actor?.SkillCur(skill, true) ?? 1;
+        return skill switch
+        {
+            SkillType.Technical => WithNumber(text, "<N>", $"{config.mSkillSatelliteControl[level]}"),
+            SkillType.Trader => WithNumber(text, "<SkillValue2>", $"{config.mSkillGoodsSellPriceBonus[level]}"),
+            SkillType.Leadership => WithNumber(text, "<SkillValue2>", $"{config.mSkillLeaderExpBonus[level]}"),
+            _ => text,
+        };
+    }
+
+    private static string WithNumber(string text, string tag, string number) =>
+        ReplaceTags(text, tag, ColorizeNumber(number));
+}

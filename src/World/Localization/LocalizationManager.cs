@@ -1,0 +1,87 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Vexils.World.Localization;
+
+/// <summary>Every text that the player reads, by key. A missing text shows its key.</summary>
+public static partial class LocalizationManager
+{
+    public const string br = "\n";
+    public const string colon = ":";
+    public const string txtYellow = "[FFFF00]";
+    public const string txtEnd = "[-]";
+
+    private const string NumberOpener = "[D0FF7E]";
+    private const int MostVariants = 9;
+
+    public static string Folder => Path.Combine(AppContext.BaseDirectory, "data", "texts");
+
+    /// <summary>Replaced whole when the language changes, so any thread may read it.</summary>
+    public static TextTable Table { get; private set; } = new(Language.English);
+
+    public static string NumberColor => UIConfig.Instance.GetBBColor("<Numbers>");
+
+    public static void LoadMain() => LoadMain(LanguageChoice.Current);
+
+    public static void LoadMain(Language language)
+    {
+        Table = TextTable.Read(Folder, language);
+        foreach (string problem in Table.Problems)
+            Log.Error(LogCategoryType.Auxilary, problem);
+    }
+
+    public static Language GetCurrentLang() => Table.Language;
+
+    public static bool Has(string key) => Table.Texts.ContainsKey(key);
+
+    [return: NotNullIfNotNull(nameof(key))]
+    public static string? Get(string? key) => key is null ? null : Table.Texts.GetValueOrDefault(key, key);
+
+    public static int GetNamesCount(OwnerType owner, TShipType kind) => Table.Counts.Of(owner, kind);
+
+    public static int GetStarLiberatedPiratsFromRurer() => Table.Counts.LiberationsFromKlings;
+
+    public static int GetStarLiberatedPiratsFromNormals() => Table.Counts.LiberationsFromNormals;
+
+    /// <summary>Fills the tags one after another; the arguments go tag, value, tag, value.</summary>
+    public static string ReplaceTags(string text, params ReadOnlySpan<string> tagsAndValues)
+    {
+        for (int i = 0; i < tagsAndValues.Length; i += 2)
+            text = text.Replace(tagsAndValues[i], tagsAndValues[i + 1]);
+        return text.Replace("<br>", br);
+    }
+
+    public static string ReplaceTag(string text, string tag, string value) => ReplaceTags(text, tag, value);
+
+    public static string SRF1(string text, string? colour, string tag, string value) =>
+        ReplaceTags(text, tag, Colorize(value, colour));
+
+    public static string SRF2(string text, string? colour, string tag, string value, string tag2, string value2) =>
+        ReplaceTags(text, tag, Colorize(value, colour), tag2, Colorize(value2, colour));
+
+    public static void SR(ref string text, string tag, string value, string? colour) =>
+        text = text.ReplaceTags(tag, Colorize(value, colour));
+
+    public static string ColorizeNumber(string number) => Colorize(number, NumberOpener);
+
+    /// <summary>Stories write their keys with dots.</summary>
+    public static string CTExt(string key) => Get(key.Replace('.', '_'));
+
+    public static string CTEx(string key) => WithPlayer(CTExt(key).Replace("<ll>", "\n \n"));
+
+    /// <summary>One of a phrase's numbered variants; the same seed always picks the same one.</summary>
+    public static string RandomTalk(string key, int seed)
+    {
+        string[] variants = [.. Enumerable.Range(1, MostVariants).Select(n => key + n).Prepend(key).Where(Has)];
+        return variants.Length switch
+        {
+            0 => $"String: '{key}' is unavailable",
+            1 => WithPlayer(Get(variants[0])),
+            _ => WithPlayer(Get(variants[MyRnd.Rnd(0, variants.Length - 1, seed)])),
+        };
+    }
+
+    private static string Colorize(string value, string? opener) => opener is null ? value : opener + value + txtEnd;
+
+    private static string WithPlayer(string text) =>
+        GameController.Instance.player is { } player ? text.Replace("<Player>", player.Name) : text;
+}

@@ -1,0 +1,3 @@
+namespace Vexils.World.Online;
+
+public sealed record SocialPlatformAuthEvent(bool Success) : IGameEvent;

@@ -1,0 +1,103 @@
+namespace Vexils.World.Orders;
+
+/// <summary>
+/// The player's hand in the world. An order says whether it was taken, tells the player why not where there is
+/// something to tell, and changes nothing before the next day is started.
+/// </summary>
+public interface IPlayerControllerService : IService
+{
+    void Init(Player captain);
+
+    /// <summary>True between days, unless a save is being prepared.</summary>
+    bool CanSetDecision(bool verbose);
+
+    bool CanSetSpaceOrders();
+
+    /// <summary>Starts the next day; during a day, makes it the last. The callback hears whether one begins.</summary>
+    void StartMovie(Action<bool>? started = null);
+
+    void NextTurnStop();
+
+    void TakeOff();
+
+    void MoveToStarAfterTakeOff(Star star);
+
+    /// <summary>Takes the player to the screen of a port, or to space.</summary>
+    void SwitchContextTo(IHasSpaceport? port, Action<bool>? done = null);
+
+    bool SetOrderMoveTo(Vector2 position);
+
+    bool SetOrderFollow(Character actor, FollowType distance);
+
+    bool SetOrderLand(IHasSpaceport port);
+
+    /// <summary>
+    /// Marks a container for picking up, or unmarks it. What the ship can't lift is offered for cubits.
+    /// </summary>
+    bool SetOrderTakeDrop(SpaceContainer container, bool withMove);
+
+    /// <summary>During a flight of several days the new course is set when the running day is over.</summary>
+    LayRouteResult SetJumpToStar(Star star, bool verbose);
+
+    void ResetPlayerDecision();
+
+    /// <summary>Hands the path that the present order would take to the film.</summary>
+    void SendPathToMovie();
+
+    bool SwitchForsage();
+
+    bool SetPremiumOverdriveEnabled(bool enabled);
+
+    /// <summary>Every weapon at the target, and after it from day to day until one of the two is gone.</summary>
+    bool SetOrderAttackAuto(ITargetObject target);
+
+    /// <summary>Every sound weapon at the target, and after it, one day at a time.</summary>
+    bool SetOrderCasualAttack(ITargetObject target);
+
+    /// <summary>Aims one weapon at the target, or takes it off again.</summary>
+    bool SetOrderWeaponTarget(Weapon weapon, ITargetObject target);
+
+    bool SetOrderClearAttack();
+
+    bool SetOrderClearWeaponsTargets(List<Weapon> weapons);
+
+    bool RemoveFromTargets(ITargetObject target);
+
+    bool IsPlayerTarget(ITargetObject target);
+
+    /// <summary>The klings in radar range on which a program can be run.</summary>
+    IEnumerable<Rurer> ProgramTargets();
+
+    bool SetOrderScanCharacter(Character actor);
+
+    bool SetOrderTalkToActor(Character actor);
+
+    void TruceWithActor(Character actor);
+
+    void RemoveAttackMarksFrom(Character actor);
+
+    void RemovePickUpMark(SpaceContainer container);
+
+    bool DropBomb();
+
+    bool ActivateZavudidozozi();
+
+    bool ActivateTransmitter();
+
+    bool CreateBlackHole();
+
+    /// <summary>Puts the disguise on as that series, or takes off the one that is on.</summary>
+    bool SetChameleon(RurerSeries series);
+
+    bool DeactivateChameleon();
+
+    void DropDominatorAttackOrders();
+
+    void GameOver();
+
+    /// <summary>The film has shown the player's explosion to its end.</summary>
+    void OnDeathFxEnd();
+
+    /// <summary>Asks the dead player how to come back.</summary>
+    void ShowPlayerGameOverWindow();
+}

@@ -1,0 +1,75 @@
+namespace Vexils.World.Orders;
+
+public sealed partial class PlayerController
+{
+    private bool gameOver;
+    private bool deathFxEnd;
+    private bool afterDeathTurnStart;
+
+    public void GameOver()
+    {
+        Clock.StopDayStart();
+        NextTurnStop();
+        player.ResetDecision();
+        gameOver = true;
+
+        // An unseen death has no explosion to wait for.
+        deathFxEnd |= !Clock.movieVisible;
+        TryRessurectPlayer();
+    }
+
+    public void OnDeathFxEnd()
+    {
+        deathFxEnd = true;
+        TryRessurectPlayer();
+    }
+
+    public void ShowPlayerGameOverWindow()
+    {
+        if (player.isAlive)
+            return;
+
+        gameOver = deathFxEnd = afterDeathTurnStart = false;
+        Front.Movie.SetPlayerDeathObject(null);
+        int price = Boosters.HasCharges(BoosterType.Autoclone)
+            ? 0
+            : IAPManager.GetPremiumItemPrice(IAPManager.Resurrection, GameCurrency.CUBITS_REAL);
+        Front.Flow.AskResurrection(price, HandlePlayerRessurect);
+    }
+
+    private void TryRessurectPlayer()
+    {
+        if (gameOver && deathFxEnd && afterDeathTurnStart)
+            ShowPlayerGameOverWindow();
+    }
+
+    private void HandlePlayerRessurect(bool onTheSpot)
+    {
+        if (player.isAlive)
+            return;
+
+        if (!onTheSpot)
+        {
+            player.RessurectInPort(SafePlace(player.CurrentStar));
+            SwitchContextTo(player.propPort, _ => GameController.Instance.AutoSave(true));
+        }
+        else if (Boosters.Use(BoosterType.Autoclone) || BuyWithCubits(IAPManager.Resurrection))
+        {
+            player.RessurectInPlace();
+            Front.Movie.AddEvent(new ResurrectionEvent(IMovieService.STEP_NOW, player));
+        }
+        else
+        {
+            Clock.AddRealtimeEvent(ShowPlayerGameOverWindow);
+            return;
+        }
+
+        EventManager.FireEvent(new PlayerRessurrectionEvent());
+    }
+
+    private static IHasSpaceport SafePlace(Star star) =>
+        (IHasSpaceport?)star.FindClosestStation(TShipType.MedicalCenter)
+        ?? star.FindFirstNormalResidentalPlanet()
+        ?? star.planetList.Find(planet => planet.owner != OwnerType.None)
+        ?? throw new InvalidOperationException("Failed to find residential planet");
+}

@@ -1,0 +1,108 @@
+namespace Vexils.World.Orders;
+
+public sealed partial class PlayerController
+{
+    public bool SetOrderMoveTo(Vector2 position) => SetSpaceOrder(() =>
+    {
+        player.SetMoveTo(position);
+        return player.ship.GetTodayPath().HasPathPoints;
+    });
+
+    public bool SetOrderFollow(Character actor, FollowType distance) => actor != player && SetSpaceOrder(() =>
+    {
+        player.SetFollow(actor, distance);
+        return true;
+    });
+
+    public bool SetOrderLand(IHasSpaceport port) => port.IsLandingAllowed(player) && SetSpaceOrder(() =>
+    {
+        player.SetLand(port);
+        return true;
+    });
+
+    public LayRouteResult SetJumpToStar(Star star, bool verbose)
+    {
+        if (CanSetDecision(false))
+            return SetJumpToStarImpl(star, verbose);
+
+        GameController.Instance.WaitForOtherStars();
+        if (player.OrderType != GlobalTaskType.JumpToStar || !player.CanJumpTo(star, false))
+            return LayRouteResult.NoJump;
+
+        onNextTurnStartActions.Add(() => NextTurnChangeTargetStar(star));
+        return LayRouteResult.OneJump;
+    }
+
+    public void ResetPlayerDecision()
+    {
+        if (!CanSetDecision(false))
+            return;
+
+        player.ResetDecision();
+        SendPathToMovie();
+    }
+
+    public void SendPathToMovie()
+    {
+        if (!Sight.IsVisible(player))
+            return;
+
+        var path = new PathResult();
+        var destination = player.GetDestinationPoint();
+        if (destination != player.Position)
+            player.ship.CalculatePathToPoint(path, destination, true, false);
+        Front.Movie.ShowPlayerPath(path);
+    }
+
+    public bool SwitchForsage()
+    {
+        GameController.Instance.WaitForOtherStars();
+        player.SetForsage(!player.IsForsageEnabled());
+        RefreshPath();
+        return player.IsForsageEnabled();
+    }
+
+    public bool SetPremiumOverdriveEnabled(bool enabled)
+    {
+        // The last charge still runs for a day after it is spent, and must be possible to switch off.
+        if (enabled && !Boosters.HasCharges(BoosterType.Overdrive))
+            return false;
+
+        GameController.Instance.WaitForOtherStars();
+        player.SetPremiumOverdriveActive(enabled);
+        RefreshPath();
+        return true;
+    }
+
+    private LayRouteResult SetJumpToStarImpl(Star star, bool verbose)
+    {
+        var route = player.SetJumpTo(star, verbose);
+        if (route == LayRouteResult.NoJump)
+            return route;
+
+        SendPathToMovie();
+        if (verbose)
+            Front.Notices.ShowPopupMessage(MessagePopup.POSITIVE, "FormGalaxy_JumpTo".Localize("<Name>", star.name));
+        return route;
+    }
+
+    private void NextTurnChangeTargetStar(Star star)
+    {
+        NextTurnStop();
+        if (SetJumpToStarImpl(star, verbose: false) != LayRouteResult.NoJump)
+        {
+            Front.Notices.ShowPopupMessage(
+                MessagePopup.POSITIVE, "UI_JumpToStar_RouteChanged".Localize("<Star>", star.name));
+        }
+    }
+
+    private void RefreshPath()
+    {
+        _overdriveWasActivatedWhileDayNotFinished = !Clock.dayFinished;
+        if (!Clock.dayFinished)
+            return;
+
+        player.CalculatePath(player.GetDestinationPoint());
+        SendPathToMovie();
+    }
+}

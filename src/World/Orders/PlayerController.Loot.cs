@@ -1,0 +1,52 @@
+namespace Vexils.World.Orders;
+
+public sealed partial class PlayerController
+{
+    public bool SetOrderTakeDrop(SpaceContainer container, bool withMove) => SetSpaceOrder(() =>
+    {
+        if (container.item is not { } item)
+            return Refuse("UI_CantTakeLoot_NoFreeSpace", MessagePopup.HIGHLIGHT);
+
+        var ship = player.ship;
+        if (ship.FreeSpace() >= item.GetSize() && ship.CargoHook is { } hook)
+        {
+            if (hook.Broken())
+                return Refuse("UI_CargohookIsBroken_Text", MessagePopup.HIGHLIGHT);
+
+            if (ship.CalculateCargohookPowerSelf() >= item.GetSize())
+            {
+                player.SetTakeDrop(container, withMove);
+                return true;
+            }
+        }
+
+        AskTakeOvercap(container, item);
+        return false;
+    });
+
+    public void RemovePickUpMark(SpaceContainer container) => Front.Movie.SetObjectPickUpMark(container, false);
+
+    private void AskTakeOvercap(SpaceContainer container, Item item) => Front.Notices.ShowYesNoWindow(
+        "UI_CantTakeLoot_Take_Overcap_Title".Translate(),
+        "UI_CantTakeLoot_Take_Overcap_Text".Localize("<Name>", item.GetShortName()),
+        yes =>
+        {
+            if (!yes || !container.isAlive || !MayActInSpace(true) || !BuyWithCubits(IAPManager.OverweightPickUp))
+                return;
+
+            player.SetTakeDropWithOvercap(container);
+            Front.Notices.ShowPopupMessage(
+                MessagePopup.POSITIVE, "UI_CantTakeLoot_Take_Overcap_Success".Localize("<Name>", item.GetName()));
+        },
+        "UI_CantTakeLoot_Take_Overcap_OK".Translate(),
+        "UI_CantTakeLoot_Take_Overcap_Reject".Translate(),
+        IAPManager.GetPremiumItemPrice(IAPManager.OverweightPickUp, GameCurrency.CUBITS_REAL));
+
+    private static bool BuyWithCubits(string itemId) =>
+        IAPManager.Purchase(itemId, GameCurrency.CUBITS_REAL) switch
+        {
+            PurchaseErrorCode.Success => true,
+            PurchaseErrorCode.InsufficientFunds => Refuse("UI_InsufficientFunds_InstantBooster"),
+            var error => Refuse(LocalizationManager.GetPurchaseErrorPopupMessage(error)),
+        };
+}

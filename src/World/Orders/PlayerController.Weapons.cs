@@ -1,0 +1,79 @@
+namespace Vexils.World.Orders;
+
+public sealed partial class PlayerController
+{
+    public bool SetOrderAttackAuto(ITargetObject target) => SetSpaceOrder(() =>
+    {
+        if (!MayAttack(target) || !CheckIfWeaponsReady())
+            return false;
+
+        SetOrderClearAttack();
+        player.SetAutoAttack(target);
+        Front.Movie.SetObjectMarked(target, true);
+        return true;
+    });
+
+    public bool SetOrderCasualAttack(ITargetObject target) => SetSpaceOrder(() =>
+    {
+        if (!MayAttack(target))
+            return false;
+
+        SetOrderClearAttack();
+        foreach (var weapon in player.ship.GetEquipedWeapons())
+            Aim(weapon, target);
+
+        if (target is Character ship)
+            player.SetFollow(ship, FollowType.Min);
+        else
+            player.SetFollow(target, FollowType.Min);
+        return true;
+    });
+
+    public bool SetOrderWeaponTarget(Weapon weapon, ITargetObject target) =>
+        SetSpaceOrder(() => MayAttack(target) && Aim(weapon, target));
+
+    public bool SetOrderClearAttack() =>
+        SetOrderClearWeaponsTargets([.. player.GetAttackMarks().Select(mark => mark.weapon)]);
+
+    public bool SetOrderClearWeaponsTargets(List<Weapon> weapons)
+    {
+        if (!MayActInSpace(verbose: true))
+            return false;
+
+        List<ITargetObject> freed = [];
+        player.ClearWeaponTarget(weapons, freed);
+        foreach (var target in freed)
+            Front.Movie.SetObjectMarked(target, IsPlayerTarget(target));
+        return true;
+    }
+
+    public bool RemoveFromTargets(ITargetObject target) => SetOrderClearWeaponsTargets(
+        [.. player.GetAttackMarks().Where(mark => mark.target == target).Select(mark => mark.weapon)]);
+
+    public bool IsPlayerTarget(ITargetObject target) => player.GetAttackMarks().Exists(mark => mark.target == target);
+
+    public void RemoveAttackMarksFrom(Character actor) => Front.Movie.SetObjectMarked(actor, false);
+
+    public IEnumerable<Rurer> ProgramTargets() => player.CurrentStar.allActorsList.OfType<Rurer>()
+        .Where(kling => !kling.IsRurerBoss() && player.IsEnoughRadar(kling));
+
+    private bool MayAttack(ITargetObject target) =>
+        target != player
+        && (player.IsEnoughRadar(target) || Refuse("Help_ShotOutRange"))
+        && (target is not SpaceBase station
+            || StationConfig.Instance.CanAttackStationVerbose(player.owner, station.shipType));
+
+    private bool CheckIfWeaponsReady() =>
+        player.ship.GetEquipedWeapons()
+            .Any(weapon => !weapon.Broken() && weapon is not MissileWeapon { ammunition: < 1 })
+        || Refuse("UI_Warning_AttackImpossibleNoWeapons");
+
+    private bool Aim(Weapon weapon, ITargetObject target)
+    {
+        if (weapon.Broken())
+            return Refuse("UI_Warning_WeaponOutOfOrder");
+
+        Front.Movie.SetObjectMarked(target, player.SetWeaponTarget(target, weapon));
+        return true;
+    }
+}

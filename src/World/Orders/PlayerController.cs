@@ -1,0 +1,147 @@
+namespace Vexils.World.Orders;
+
+public sealed partial class PlayerController : IPlayerControllerService, IRoflPriority
+{
+    private readonly List<Action> onNextTurnStartActions = [];
+    private Player player = null!;
+    private Star? moveToStarAfterTakeOff;
+    private bool _overdriveWasActivatedWhileDayNotFinished;
+
+    private static GameTimeController Clock => GameTimeController.Instance;
+
+    private static IBoosterService Boosters => ServiceLocator.Get<IBoosterService>();
+
+    public void Init(Player captain)
+    {
+        player = captain;
+        onNextTurnStartActions.Clear();
+        moveToStarAfterTakeOff = null;
+        gameOver = deathFxEnd = afterDeathTurnStart = false;
+        GameTimeController.Subscribe(this);
+    }
+
+    public bool CanSetDecision(bool verbose) =>
+        (Clock.dayFinished && !GameController.Instance.isSavingGame) || (verbose && Refuse("UI_CantSetDecision_Text"));
+
+    public bool CanSetSpaceOrders() => !player.IsLanded();
+
+    public void StartMovie(Action<bool>? started = null)
+    {
+        if (player.isAlive && Clock.dayFinished && player.IsLeavingPort)
+        {
+            LeavePort(started);
+            return;
+        }
+
+        bool starts = player.isAlive && Clock.dayFinished && !player.inWarp;
+        if (starts)
+            Clock.StartNewDay();
+        else
+            Clock.SetForcePause();
+        started?.Invoke(starts);
+    }
+
+    public void NextTurnStop()
+    {
+        Clock.SetForcePause();
+        Clock.SetForcePauseOnPlay();
+    }
+
+    public void TakeOff()
+    {
+        if (player.IsLanded())
+            player.SetTakeOff();
+    }
+
+    public void MoveToStarAfterTakeOff(Star star)
+    {
+        moveToStarAfterTakeOff = star;
+        TakeOff();
+    }
+
+    public void SwitchContextTo(IHasSpaceport? port, Action<bool>? done = null) => Front.Flow.SwitchTo(
+        port switch
+        {
+            null => GameContext.SPACE,
+            Planet { owner: OwnerType.None } => GameContext.PLANET_EXPLORATION,
+            Planet => GameContext.PLANET,
+            _ => GameContext.STATION,
+        },
+        done);
+
+    public void OnPlayerTurnStart(int turn)
+    {
+        if (!player.isAlive)
+        {
+            afterDeathTurnStart = true;
+            TryRessurectPlayer();
+            return;
+        }
+
+        for (int i = 0; i < onNextTurnStartActions.Count; i++)
+            onNextTurnStartActions[i]();
+        onNextTurnStartActions.Clear();
+        if (Clock.IsAutoStartNewDay())
+            return;
+
+        if (player.takeOff && moveToStarAfterTakeOff is { } star)
+        {
+            moveToStarAfterTakeOff = null;
+            SetJumpToStar(star, verbose: false);
+        }
+
+        player.takeOff = false;
+        SendPathToMovie();
+    }
+
+    public void OnPlayerTurnEnd()
+    {
+        if (_overdriveWasActivatedWhileDayNotFinished)
+            player.CalculatePath(player.GetDestinationPoint());
+        _overdriveWasActivatedWhileDayNotFinished = false;
+    }
+
+    private void LeavePort(Action<bool>? started)
+    {
+        bool able = player.ship.IsOverloaded()
+            ? Refuse("UI_OverloadTakeOffFailed", MessagePopup.HIGHLIGHT)
+            : player.ship is { Engine: not null, FuelTank: not null } || Refuse("UI_NoEngineOrTank");
+        if (!able)
+        {
+            player.ResetDecision();
+            started?.Invoke(false);
+            return;
+        }
+
+        Front.Flow.SwitchTo(GameContext.SPACE, arrived =>
+        {
+            if (arrived)
+            {
+                GameController.Instance.AutoSave(true);
+                EventManager.FireEvent(new PlayerTakeOffEvent());
+                Clock.StartNewDay();
+            }
+
+            started?.Invoke(arrived);
+        });
+    }
+
+    /// <summary>Tells the player why not. Always false, to be returned.</summary>
+    private static bool Refuse(string key, MessagePopup kind = MessagePopup.NEGATIVE)
+    {
+        Front.Notices.ShowPopupMessage(kind, key.Translate());
+        return false;
+    }
+
+    private bool MayActInSpace(bool verbose) => !player.IsLanded() && CanSetDecision(verbose) && player.isAlive;
+
+    private bool SetSpaceOrder(Func<bool> setOrder)
+    {
+        if (!MayActInSpace(verbose: false) || !setOrder())
+            return false;
+
+        SendPathToMovie();
+        EventManager.FireEvent(new PlayerSpaceOrderChangedEvent());
+        return true;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Vexils.World.Players;
+
+/// <summary>A container to be picked up, and the point beside it from which the hook will reach for it.</summary>
+public sealed class PickUpMark : ISerializable
+{
+    private const float ApproachDistance = 0.8f;
+
+    public SpaceContainer spaceContainer = null!;
+    public Vector2 position;
+
+    public PickUpMark()
+    {
+    }
+
+    public PickUpMark(SpaceContainer loot)
+    {
+        var angle = MyRnd.FloatRnd(-MathF.PI, MathF.PI);
+        spaceContainer = loot;
+        position = loot.Position + new Vector2(Maths.Sin(angle), Maths.Cos(angle)) * ApproachDistance;
+    }
+
+    public bool Valid(Star actorStar, long actorId) =>
+        spaceContainer is { isAlive: true }
+        && spaceContainer.CurrentStar == actorStar
+        && (spaceContainer.looter is null || spaceContainer.looter.id == actorId);
+
+    public void Serialize(SaveArchive archive)
+    {
+        archive.Ref(ref spaceContainer);
+        archive.Value(ref position);
+    }
+}

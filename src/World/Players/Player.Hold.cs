@@ -1,0 +1,113 @@
+namespace Vexils.World.Players;
+
+public sealed partial class Player
+{
+    public bool HaveBeacon() => Carries(ItemType.ArtefactTransmitter);
+
+    public bool HaveBomb() => Carries(ItemType.ArtefactBomb);
+
+    public bool HaveZavudidozozi() => Carries(ItemType.ArtefactZavudidozozi);
+
+    public bool HavePortal() => Carries(ItemType.ArtBlackHole);
+
+    public bool HaveSpecItems() => HaveBeacon() || HaveBomb() || HaveZavudidozozi() || HavePortal();
+
+    public override void AddToStorage(Item? item)
+    {
+        base.AddToStorage(item);
+        if (item is Explorer probe && !explorerList.Contains(probe))
+        {
+            explorerList.Add(probe);
+        }
+
+        HoldChanged(item, added: true);
+    }
+
+    public void AddGoods(ItemType type, int count, int buyCost)
+    {
+        ship.AddGoods(type, count, buyCost);
+        HoldChanged(new Goods(type, count), added: true);
+    }
+
+    public override void AddGoodsTostorage(ItemType type, int count, int buyCost)
+    {
+        base.AddGoodsTostorage(type, count, buyCost);
+        HoldChanged(new Goods(type, count), added: false);
+    }
+
+    public override void RemoveFromStorage(Item? item, bool destroy)
+    {
+        base.RemoveFromStorage(item, destroy);
+        HoldChanged(item, added: false);
+    }
+
+    public void RemoveFromStorageNotEvent(Item item, bool destroy) => base.RemoveFromStorage(item, destroy);
+
+    public override void RemoveGoodsFromStorage(ItemType type, int count)
+    {
+        base.RemoveGoodsFromStorage(type, count);
+        HoldChanged(new Goods(type, count), added: false);
+    }
+
+    public void UpdateInventory() => HoldChanged(null, added: false);
+
+    public void ExplorerRemoved(Explorer explorer) => explorerList.Remove(explorer);
+
+    public void SetInventoryTabUpdated(Item item) =>
+        fitTabUpdated[(int)Item.GetToggleEquipGroupByType(item.type)] = true;
+
+    public void SetInventoryTabWatched(ToggleEquipGroups tab) => fitTabUpdated[(int)tab] = false;
+
+    /// <summary>A sale above the purchase price adds to the player's standing as a trader.</summary>
+    public override int SellGoods(ItemType type, int count)
+    {
+        var price = ShopGoodsSellPrice(type, port);
+        var bought = ship.GetGoods(type);
+        var earned = base.SellGoods(type, count);
+        if (earned < 0 || count < 1 || bought.buyCount < 1)
+        {
+            return earned;
+        }
+
+        var average = Maths.Round((float)bought.buyCost / bought.buyCount);
+        if (price > average)
+        {
+            AddStatusOperation(StatusType.Trader, 2);
+        }
+
+        var sold = Math.Min(bought.buyCount, count);
+        var paid = sold == bought.buyCount ? bought.buyCost : Math.Min(bought.buyCost, sold * average);
+        ship.UpdateGoodsInfo(type, deltaBuyCost: -paid, deltaBuyCount: -sold);
+        return earned;
+    }
+
+    public override bool RepairEquipmentUse()
+    {
+        var isRepaired = base.RepairEquipmentUse();
+        if (isRepaired)
+        {
+            EventManager.FireEvent(new PlayerRepairEvent(true));
+        }
+
+        return isRepaired;
+    }
+
+    /// <summary>Whether the hull is better than the fitted one in at least one respect.</summary>
+    public bool CompareHull(Hull hull) =>
+        hull.GetSize() > FittedHull.GetSize()
+        || hull.CalcArmorWithSelfBonuses() > FittedHull.CalcArmorWithSelfBonuses()
+        || HasMoreSlots(hull, SlotType.Weapon)
+        || HasMoreSlots(hull, SlotType.Artefact);
+
+    private bool HasMoreSlots(Hull hull, SlotType slot) =>
+        hull.SlotCount(slot, TRurerType.K0) > FittedHull.SlotCount(slot, TRurerType.K0);
+
+    private bool Carries(ItemType artefact) => ship.FindArtefact(carried => carried.type == artefact) is not null;
+
+    private void HoldChanged(Item? item, bool added)
+    {
+        ship.CalculateSpace();
+        ship.CalculateMass();
+        InventoryUpdated?.Invoke(item, added, ship.propHull?.GetSize() ?? 0, ship.FreeSpace());
+    }
+}

@@ -1,0 +1,212 @@
+namespace Vexils.World.Players;
+
+public sealed partial class Player
+{
+    public override void Land(IHasSpaceport spacePort, int step, bool visible)
+    {
+        if (IsLanded())
+        {
+            Log.Warning(LogCategoryType.GameLogic, "Player already landed!");
+            return;
+        }
+
+        CheatLand(spacePort);
+        SaveStatus();
+        EventManager.FireEvent(new PlayerLandedEvent(spacePort));
+        ClearMarks();
+        if (spacePort is Planet planet)
+        {
+            Quests.PlanetLand(this, planet);
+        }
+        else if (spacePort is SpaceBase station)
+        {
+            Quests.StationLand(this, station);
+        }
+
+        Front.Movie.AddEvent(new ActorLandEvent(step, this, spacePort));
+        GameTimeController.Instance.AddTodayEvent(LandSwithContext);
+        Front.Busy.ShowTransition();
+    }
+
+    public void LandSwithContext() => Controls.SwitchContextTo(port, _ => GameController.Instance.AutoSave(true));
+
+    public override void SetTakeOff()
+    {
+        ClearLostItemsOnExploredPlanet();
+        playerGlobalTask = new TakeOffTask();
+        todayActions = [new TakeOffAction()];
+    }
+
+    public override void TakeOff(int step)
+    {
+        base.TakeOff(step);
+        takeOff = true;
+    }
+
+    public void ClearLostItemsOnExploredPlanet() => (port as Planet)?.RemoveLostItems();
+
+    public void NullPort()
+    {
+        prevPort = port;
+        port = null;
+        CompleteTask();
+    }
+
+    /// <summary>Leaves the port at once and unseen.</summary>
+    public void CheatTakeOff()
+    {
+        if (port is not null)
+        {
+            LeavePort(port, TakeOffPoint(port));
+        }
+    }
+
+    /// <summary>Enters the port at once and unseen.</summary>
+    public void CheatLand(IHasSpaceport spacePort)
+    {
+        EnterPort(spacePort);
+        CurrentStar.CharacterLanded(this);
+    }
+
+    public override bool HandleDamage(int step, int damage)
+    {
+        var dead = base.HandleDamage(step, damage);
+        OnDamageHandled?.Invoke(damage, FittedHull.hitPoints, dead);
+        return dead;
+    }
+
+    /// <summary>The player keeps the ship and all aboard, and is offered a way back into the game.</summary>
+    public override void Die(int step, bool visible, ITargetObject? attacker)
+    {
+        if (!isAlive)
+        {
+            return;
+        }
+
+        Front.Movie.SetPlayerDeathObject(port as SpaceBase ?? (Character)this);
+        CurrentStar.RemoveCharacter(this);
+        DeactivateChameleon();
+        ClearTodayActions();
+        ClearStarRoute();
+        isAlive = false;
+        ThreadHelper.DispatchOnMainThread(() => Controls.GameOver());
+        if (attacker is Character killer)
+        {
+            ReportKiller(killer);
+        }
+    }
+
+    public void RessurectInPlace()
+    {
+        Revive();
+        CurrentStar.AddCharacter(this);
+        ship.Engine?.power = 100;
+        EventManager.FireEvent(new PlayerResurrectEvent());
+        Front.Readouts.UpdateStatsPanel();
+    }
+
+    public void RessurectInPort(IHasSpaceport spacePort)
+    {
+        Revive();
+        RessurectLand(spacePort);
+        EventManager.FireEvent(new PlayerResurrectEvent());
+    }
+
+    public void RessurectLand(IHasSpaceport spacePort)
+    {
+        EnterPort(spacePort);
+        spacePort.GetStar().AddCharacter(this);
+        ClearMarks();
+        if (ship.FuelTank is { } tank)
+        {
+            tank.ClearDescriptionToUpdate();
+            tank.fuel = tank.capacity;
+        }
+    }
+
+    public void KillYourselfWithAsteroids(int step) => LaunchTorpedo(step, this, null);
+
+    public override void SetInfection(Illness type, int day)
+    {
+        base.SetInfection(type, day);
+        immunity = (int)immunity - 20;
+        EventManager.FireEvent(new PlayerIllnessEvent(type, true, false));
+    }
+
+    public override void CureIllness(Illness type, bool selfHealing)
+    {
+        base.CureIllness(type, selfHealing);
+        Recover(type, selfHealing);
+    }
+
+    public override void CureExtraIlness(Illness type, bool selfHealing)
+    {
+        base.CureExtraIlness(type, selfHealing);
+        Recover(type, selfHealing);
+    }
+
+    /// <summary>Ends the illnesses and stimulants whose time is up.</summary>
+    public void InfectionManagement()
+    {
+        const int Diseases = IllnessConfig.IllnessCount;
+        for (var i = 0; i < infections.Length; i++)
+        {
+            if (HasRunItsCourse(infections[i]))
+            {
+                ReportRecovery(i < Diseases ? $"Illness_Ill_{i}_End" : $"Illness_Stim_{i - Diseases}_End");
+                CureIllness(infections[i].illness, true);
+            }
+        }
+
+        foreach (var slot in extraInfections)
+        {
+            if (HasRunItsCourse(slot))
+            {
+                ReportRecovery("Illness_ExtraIllness_1_End");
+                CureExtraIlness(slot.illness, true);
+            }
+        }
+    }
+
+    public string InfectionObjectName(Illness illness) => IllnessConfig.Instance.GetIllnessInfo(illness).Name;
+
+    private static bool HasRunItsCourse(Infections slot) =>
+        slot is { illness: not Illness.None, infection: Infections.FullLevel } && slot.infectionEndDay <= Today;
+
+    private static void ReportRecovery(string key) =>
+        Journal.AddNewsMessage(key.Translate().Replace("<Date>", GameUtils.GameDateTxt(Today)));
+
+    private static void ReportKiller(Character killer)
+    {
+        var kind = killer switch
+        {
+            Rurer { rurerType: TRurerType.K0 } boss => boss.series.ToString(),
+            Rurer => "Dominator",
+            _ => killer.IsNormalShip() ? killer.shipType.ToString() : null,
+        };
+        if (kind is not null)
+        {
+            Front.Telemetry.LogEvent($"KILLED_BY_{kind.ToUpperInvariant()}");
+        }
+
+        Front.Telemetry.BattleEnded();
+        Front.Telemetry.LogBattleEvent("Player died.", killer.shipType);
+        EventManager.FireEvent(new PlayerDiedEvent(killer.shipType));
+    }
+
+    private void Recover(Illness type, bool selfHealing)
+    {
+        immunity = (int)immunity + 40;
+        EventManager.FireEvent(new PlayerIllnessEvent(type, false, selfHealing));
+    }
+
+    private void Revive()
+    {
+        isAlive = true;
+        RestoreFullHealth(false);
+
+        // The port in which the player died is gone, and the wreck has left its star already.
+        port = null;
+        ship.prevStar = null;
+    }
+}

@@ -1,0 +1,160 @@
+namespace Vexils.World.Players;
+
+public sealed partial class Player
+{
+    /// <summary>Aims the weapon at the target, or takes it off when it is aimed there already.</summary>
+    /// <returns>Whether any weapon is still aimed at the target.</returns>
+    public bool SetWeaponTarget(ITargetObject target, Weapon weapon)
+    {
+        autoAttackStarted = false;
+        if (attackMarks.RemoveAll(mark => mark.target == target && mark.weapon == weapon) == 0)
+        {
+            attackMarks.Add(new AttackMark(target, weapon, true));
+        }
+
+        return HasMarkOn(target);
+    }
+
+    public void ClearWeaponTarget(List<Weapon> weapons, List<ITargetObject> removedTargets)
+    {
+        autoAttackStarted = false;
+        removedTargets.Clear();
+        removedTargets.AddRange(attackMarks.Where(mark => weapons.Contains(mark.weapon)).Select(mark => mark.target));
+        attackMarks.RemoveAll(mark => weapons.Contains(mark.weapon));
+    }
+
+    /// <returns>What the weapons were aimed at.</returns>
+    public List<ITargetObject> ClearAttack()
+    {
+        autoAttackStarted = false;
+        var targets = attackMarks.ConvertAll(static mark => mark.target);
+        attackMarks.Clear();
+        return targets;
+    }
+
+    public void GetWeaponsTargets(List<ITargetObject> result)
+    {
+        result.Clear();
+        result.AddRange(attackMarks.Select(static mark => mark.target));
+    }
+
+    public List<AttackMark> GetAttackMarks()
+    {
+        attackMarks.RemoveAll(static mark => mark.target is null);
+        return attackMarks;
+    }
+
+    public ITargetObject? GetWeaponTarget(Weapon weapon) => attackMarks.Find(mark => mark.weapon == weapon)?.target;
+
+    public Dictionary<Weapon, ITargetObject> GetWeaponTargets() => attackMarks
+        .DistinctBy(static mark => mark.weapon)
+        .ToDictionary(static mark => mark.weapon, static mark => mark.target);
+
+    public bool HasMarkOn(ITargetObject target) => attackMarks.Exists(mark => mark.target == target);
+
+    public override bool IsAttacking() => attackMarks.Count > 0;
+
+    public override bool IsAttacking(ITargetObject target) => HasMarkOn(target);
+
+    public override bool IsAttacking(Func<ITargetObject, bool> predicate) =>
+        attackMarks.Exists(mark => predicate(mark.target));
+
+    public bool AllowedToAttack(ITargetObject target) => true;
+
+    public override void NotAttack(Character actor)
+    {
+        attackMarks.RemoveAll(mark => mark.target == actor);
+        if (GameTimeController.Instance.dayFinished)
+        {
+            Controls.RemoveAttackMarksFrom(actor);
+        }
+    }
+
+    public override void TruceWithActor(Character actor)
+    {
+        base.TruceWithActor(actor);
+        if (GameTimeController.Instance.dayFinished)
+        {
+            Controls.TruceWithActor(actor);
+        }
+    }
+
+    /// <summary>Marks the container to be picked up, or takes the mark off when it has one.</summary>
+    public void SetTakeDrop(SpaceContainer drop, bool withMove)
+    {
+        var mark = pickUpMarks.Find(mark => mark.spaceContainer == drop) ?? new PickUpMark(drop);
+        var isNew = !pickUpMarks.Remove(mark);
+        if (isNew)
+        {
+            pickUpMarks.Add(mark);
+        }
+
+        Front.Movie.SetObjectPickUpMark(drop, isNew);
+        if (withMove)
+        {
+            playerGlobalTask = new MoveTask(mark.position);
+        }
+    }
+
+    /// <summary>Takes the container's item at once, even if the hold cannot bear it.</summary>
+    public void SetTakeDropWithOvercap(SpaceContainer drop)
+    {
+        drop.isOvercap = true;
+        AddToStorage(drop.item);
+        CurrentStar.RemoveDropItem(drop);
+        pickUpMarks.RemoveAll(mark => mark.spaceContainer == drop);
+        Front.Movie.RemoveMovieObject(drop);
+    }
+
+    public bool GoingToTakeItems() => pickUpMarks.Count > 0;
+
+    public bool GoingToTakeItem(SpaceContainer container) =>
+        pickUpMarks.Exists(mark => mark.spaceContainer == container);
+
+    public override bool TakeLoot(int step, SpaceContainer drop, bool visible)
+    {
+        if (drop.item is not { } item || !base.TakeLoot(step, drop, visible))
+        {
+            return false;
+        }
+
+        var record = ServiceLocator.Get<IPlayerEventService>().NewEvent("TakeLoot");
+        record.Add(drop.id);
+        record.Add(item.id);
+        record.Add(item.GetSize());
+        ServiceLocator.Get<ITutorialService>().PlayerTakeLoot(drop);
+        EventManager.FireEvent(new PlayerPickedUpItemEvent(item));
+        return true;
+    }
+
+    public override void PickUpFailed(int step, SpaceContainer drop, bool visible)
+    {
+        pickUpMarks.RemoveAll(mark => mark.spaceContainer == drop);
+        if (visible)
+        {
+            Controls.RemovePickUpMark(drop);
+            Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, "UI_CantTakeLoot_NoFreeSpace".Translate());
+        }
+    }
+
+    private void ClearMarks()
+    {
+        attackMarks.Clear();
+        pickUpMarks.Clear();
+    }
+
+    private void DropStaleMarks()
+    {
+        foreach (var mark in pickUpMarks.FindAll(mark => !mark.Valid(CurrentStar, id)))
+        {
+            pickUpMarks.Remove(mark);
+            Front.Movie.SetObjectPickUpMark(mark.spaceContainer, false);
+        }
+
+        foreach (var mark in attackMarks.FindAll(static mark => !mark.Valid()))
+        {
+            attackMarks.Remove(mark);
+            Front.Movie.SetObjectMarked(mark.target, false);
+        }
+    }
+}

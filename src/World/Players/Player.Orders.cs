@@ -1,0 +1,194 @@
+namespace Vexils.World.Players;
+
+public sealed partial class Player
+{
+    private GlobalTask order = new NoneTask();
+
+    /// <summary>The current order; a <see cref="NoneTask"/> when there is none.</summary>
+    public GlobalTask playerGlobalTask
+    {
+        get => order;
+        set
+        {
+            var old = order;
+            order = value;
+            if (OrderType is not (GlobalTaskType.JumpToStar or GlobalTaskType.None or GlobalTaskType.TakeOff))
+            {
+                ClearStarRoute();
+            }
+
+            if (old.GetTaskType() != OrderType && old.OrderObject != order.OrderObject)
+            {
+                EventManager.FireEvent(new PlayerSpaceOrderChangedEvent());
+            }
+        }
+    }
+
+    public override GlobalTaskType OrderType => order.GetTaskType();
+
+    public int StarRouteLength => starRoute.Count;
+
+    /// <summary>Whether the player is in port and the next day will take the ship out of it.</summary>
+    public bool IsLeavingPort => IsLanded() && (OrderType == GlobalTaskType.TakeOff || IsPremiumJumpToStar());
+
+    public override object? GetOrderObject() => order.OrderObject;
+
+    public Vector2 GetDestinationPoint() => OrderType == GlobalTaskType.None ? Position : order.GetLastPosition(this);
+
+    public override void CompleteTask() => playerGlobalTask = new NoneTask();
+
+    public override void SetTask(GlobalTask task)
+    {
+        playerGlobalTask = task;
+        autoAttackStarted = false;
+    }
+
+    public override void SetOrderNone()
+    {
+        SetTask(new NoneTask());
+        SetFlagNotAttack();
+    }
+
+    public override void SetFlagNotAttack() => ClearAttack();
+
+    public void ResetDecision()
+    {
+        CompleteTask();
+        ClearMarks();
+        UpdateSpeed();
+        ship.ClearPath();
+    }
+
+    public override void SetMoveOrder(float x, float y, bool absolute = false) =>
+        SetTask(new MoveTask(new Vector2(x, y)));
+
+    public void SetMoveTo(Vector2 position) =>
+        SetTask(CalculatePath(position) ? new MoveAlongPathTask() : new NoneTask());
+
+    public override void SetOrderLanding(IHasSpaceport port, bool flag = false) => SetTask(new LandTask(port));
+
+    public void SetLand(IHasSpaceport port)
+    {
+        SetOrderLanding(port);
+        CalculatePath(port.Position);
+    }
+
+    public override void SetFollowShip(Character target, FollowType followType, bool absolute = false) =>
+        SetTask(new FollowTask(target, followType));
+
+    public void SetFollow(ITargetObject target, FollowType followType)
+    {
+        SetTask(new FollowTask(target, followType));
+        if (target is Character actor)
+        {
+            ship.CalcFollowPathTo(actor.ship, followType, true);
+        }
+        else
+        {
+            CalculatePath(target.Position);
+        }
+    }
+
+    public override void SetAttackTask(Character target, FollowType followType = FollowType.Near) =>
+        SetTask(new AttackTask(target));
+
+    public void SetAutoAttack(ITargetObject target)
+    {
+        foreach (var weapon in ship.GetEquipedWeapons())
+        {
+            SetWeaponTarget(target, weapon);
+        }
+
+        SetFollow(target, FollowType.Min);
+        autoAttackStarted = true;
+    }
+
+    /// <summary>Lays today's path; when there is none, tells the player why.</summary>
+    public bool CalculatePath(Vector2 destination)
+    {
+        ship.UpdateSpeedPerStep();
+        ship.SetMoveToNoCollision(destination, true);
+        if (ship.GetTodayPath().HasPathPoints)
+        {
+            return true;
+        }
+
+        var reason = ship switch
+        {
+            { Engine: null } => "FormRuins_NotEngine",
+            { FuelTank: null } => "FormRuins_NotFuelTank",
+            _ when ship.IsOverloaded() => "FormRuins_ShipOvercharging",
+            _ => "UI_PathFailed",
+        };
+        Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, reason.Translate());
+        return false;
+    }
+
+    public void UpdatePathAfterOverdriveSwitch() => CalculatePath(GetDestinationPoint());
+
+    public bool CanJumpTo(Star star, bool verbose) =>
+        ship.CanJumpToInPractice(Galaxy.ParsecDistance(CurrentStar, star)) && star.VisibleOnMap;
+
+    public override void SetOrderJump(Star toStar, bool absolute = false) => SetTask(new JumpTask(CurrentStar, toStar));
+
+    /// <summary>A jump on the spot that costs no fuel.</summary>
+    public void SetPremiumJumpToStar(Star star) => playerGlobalTask = new JumpTask(CurrentStar, star, Position, false);
+
+    public bool IsPremiumJumpToStar() => order is JumpTask { chargeFuel: false };
+
+    public Star? GetDestinationStar() => order is JumpTask ? order.OrderObject as Star : null;
+
+    /// <summary>The route, beginning with the next star to be left.</summary>
+    public Star[] GetStarRouteArray() => [.. starRoute];
+
+    public void ClearStarRoute() => starRoute.Clear();
+
+    /// <summary>Plans the jumps to a star. In port the route only waits for the take-off.</summary>
+    public LayRouteResult SetJumpTo(Star star, bool verbose)
+    {
+        if (star == CurrentStar || !isAlive)
+        {
+            return LayRouteResult.NoJump;
+        }
+
+        autoAttackStarted = false;
+        starRoute = ship.FindStarRoute(CurrentStar, star, verbose);
+        if (inSpace)
+        {
+            ContinueRoute();
+        }
+
+        return starRoute.Count > 0 ? LayRouteResult.ChainJump : LayRouteResult.NoJump;
+    }
+
+    /// <summary>Strikes the current star off the route and orders the jump to the next one.</summary>
+    public void ContinueRoute()
+    {
+        if (!starRoute.TryPop(out _) || !starRoute.TryPeek(out var next))
+        {
+            return;
+        }
+
+        if (ship.FuelTankFuelLevel < Star.Distance(CurrentStar, next))
+        {
+            var text = "FormGalaxy_NeedFuel".Translate().Replace("<Star>", next.name);
+            Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, text);
+            ClearStarRoute();
+            return;
+        }
+
+        var jump = new JumpTask(CurrentStar, next);
+        playerGlobalTask = jump;
+        CalculatePath(jump.jumpPosition);
+    }
+
+    public override void JumpToStar(
+        int step, Star star, Vector2 jumpPosition, Vector2 positionAfterJump, bool wasVisible, bool chargeFuel)
+    {
+        base.JumpToStar(step, star, jumpPosition, positionAfterJump, wasVisible, chargeFuel);
+        ResetDecision();
+        ResetChameleonDetect();
+    }
+
+    public void ResetChameleonDetect() => chameleonDetect.Clear();
+}

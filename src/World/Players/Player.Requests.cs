@@ -1,0 +1,91 @@
+namespace Vexils.World.Players;
+
+public sealed partial class Player
+{
+    public override bool hasRequests => requestList.Count > 0 || HasNotAnsweredRequests();
+
+    public bool HasNotAnsweredRequests() => notAnswered.Count > 0;
+
+    public void AddInteraction() => activeInteractions++;
+
+    public void RemoveInteraction() => activeInteractions = Math.Max(0, activeInteractions - 1);
+
+    public bool MayInteract() => activeInteractions < 1;
+
+    public void AddActorToIgnore(Character actor) =>
+        ignoreActors.Add(new ActorsAgreement(actor, GameTimeConfig.Instance.PlayerIgnoresActorDays));
+
+    public override void HandleRequests()
+    {
+        var isGuided = ServiceLocator.Get<ITutorialService>().GuidanceActive;
+        for (var i = 0; i < requestList.Count; i++)
+        {
+            var request = requestList[i];
+            if (isGuided || (request.requester is { } requester && ignoreActors.ContainsKey(requester.id)))
+            {
+                request.SetRespondent(this);
+                request.SendResponse(false);
+            }
+            else
+            {
+                request.Handle(this);
+            }
+        }
+
+        requestList.Clear();
+    }
+
+    /// <summary>Queues the request for a conversation; no day starts until it is answered.</summary>
+    public bool AskPlayer(AIRequest request)
+    {
+        ClearNulledRequesterFromNotAnswered();
+        if (!CanAsk(request))
+        {
+            return false;
+        }
+
+        notAnswered.Add(request);
+        if (notAnswered.Count == 1)
+        {
+            Controls.NextTurnStop();
+            ShowNextRequest();
+        }
+
+        return true;
+    }
+
+    public void ShowNextRequest()
+    {
+        ClearNulledRequesterFromNotAnswered();
+        if (notAnswered is [{ requester: { } requester } request, ..])
+        {
+            Front.Flow.ActorTalksToPlayer(requester, request.talkType, PlayerAnswer, request.GetText());
+        }
+    }
+
+    public void PlayerAnswer(bool answer)
+    {
+        if (notAnswered is not [var request, ..])
+        {
+            return;
+        }
+
+        // A truce may put a new question; it must queue up behind this one and not open by itself.
+        request.SendResponse(answer);
+        notAnswered.Remove(request);
+        ClearNulledRequesterFromNotAnswered();
+        if (HasNotAnsweredRequests())
+        {
+            ShowNextRequest();
+        }
+        else if (GameController.Instance.MayAutoStartNewDay())
+        {
+            Controls.StartMovie();
+        }
+    }
+
+    /// <summary>Forgets the requests of those who can no longer talk; they would hold up the day for ever.</summary>
+    public void ClearNulledRequesterFromNotAnswered() => notAnswered.RemoveAll(static request => !CanAsk(request));
+
+    private static bool CanAsk(AIRequest request) => request.requester is { isAlive: true, noTalk: false };
+}

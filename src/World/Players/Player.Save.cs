@@ -1,0 +1,41 @@
+namespace Vexils.World.Players;
+
+public sealed partial class Player
+{
+    public override void Serialize(SaveArchive archive)
+    {
+        base.Serialize(archive);
+        archive.Value(ref debt);
+        archive.Value(ref debtDate);
+        archive.Value(ref debtCount);
+        archive.Value(ref deposit);
+        archive.Value(ref depositPercent);
+        archive.Value(ref depositDay);
+        archive.Value(ref depositDate);
+        archive.Value(ref depositSum);
+        archive.Value(ref medicalInsurance);
+        archive.Value(ref pirateClanReal);
+        archive.Value(ref autoStartNextDay);
+        archive.Value(ref autoAttackStarted);
+        archive.Value(ref PirateLicense);
+        archive.Value(ref PiratePoints);
+        archive.Value(ref PirateNewPoints);
+        archive.Value(ref isInInteraction);
+        archive.Value(ref activeInteractions);
+        archive.Values(ref ExpPoints);
+        archive.Refs(ref explorerList);
+        archive.Block(ref InvestmentDay);
+        archive.Block(ref ignoreActors);
+        archive.OwnedList(ref notAnswered);
+        archive.Values(ref ProgrammsInWB);
+        archive.Value(ref immunity);
+        archive.Owned(ref order);
+        archive.Optionals(ref attackMarks);
+        archive.Optionals(ref pickUpMarks);
+        archive.Value(ref premiumOverdriveActive);
+        archive.Refs(starRoute);
+        archive.Value(ref jammerProgramgetCount);
+        archive.Value(ref TimeToStartNewVideo);
+        archive.Value(ref takeOff);
+    }
+}

@@ -1,0 +1,164 @@
+namespace Vexils.World.Players;
+
+public sealed partial class Player
+{
+    private readonly DecisionAI tmpDecision = new();
+
+    private static IBoosterService Boosters => ServiceLocator.Get<IBoosterService>();
+
+    private static IPlayerControllerService Controls => ServiceLocator.Get<IPlayerControllerService>();
+
+    public override void Turn(int day, bool visibleInFilm)
+    {
+        if (!isAlive)
+        {
+            return;
+        }
+
+        CheckConvictedConditions(day);
+        lastStarHit = -1;
+        medicalInsurance = Math.Max(0, medicalInsurance - 1);
+        UpdateSpeed();
+        TurnPreCalculate();
+        ignoreActors.RemoveExpired();
+        brain?.ValidateEnemy();
+        brain?.ValidateAlliesAndEnemies();
+        RunUpkeep(visibleInFilm);
+
+        PlanOrder();
+        var isDecided = todayActions.Count > 0 || OrderType == GlobalTaskType.None;
+        decisionState = isDecided ? DecisionState.OK : DecisionState.WAITING_ACTOR;
+        PlanMarks();
+        if (visibleInFilm)
+        {
+            Front.Movie.AddPath(this, ship.GetTodayPath(), day);
+        }
+    }
+
+    /// <summary>Plans the day anew, now that the actor whom the order waited for has decided.</summary>
+    public override void RecalcDecision(int day, bool visibleInFilm)
+    {
+        PlanOrder();
+        PlanMarks();
+        decisionState = todayActions.Count > 0 ? DecisionState.OK : DecisionState.WAITING_ACTOR;
+        if (decisionState == DecisionState.OK)
+        {
+            Front.Movie.AddPath(this, ship.GetTodayPath(), day);
+        }
+    }
+
+    public override void TurnEnd()
+    {
+        if (premiumOverdriveActive && inSpace)
+        {
+            ChargeOverdriveBooster();
+        }
+
+        ChargeMoneyBooster();
+        ValidateGlobalTask();
+        autoStartNextDay = OrderType != GlobalTaskType.None;
+        base.TurnEnd();
+    }
+
+    public void TurnPreCalculate()
+    {
+        if (OrderType == GlobalTaskType.None)
+        {
+            ship.ClearPath();
+        }
+    }
+
+    public void ValidateGlobalTask()
+    {
+        RecalculateState();
+        if (!order.Valid(this) || order.complete)
+        {
+            order.Deinit();
+            CompleteTask();
+        }
+
+        DropStaleMarks();
+        autoAttackStarted &= OrderType != GlobalTaskType.None;
+    }
+
+    public void ChargeOverdriveBooster() => premiumOverdriveActive &= Boosters.Use(BoosterType.Overdrive);
+
+    public void ChargeMoneyBooster()
+    {
+        if (Boosters.HasCharges(BoosterType.MoneyBoost))
+        {
+            Boosters.Use(BoosterType.MoneyBoost);
+        }
+    }
+
+    public override bool IsPremiumOverdriveActive() => premiumOverdriveActive;
+
+    /// <returns>False when there is no charge to switch it on with.</returns>
+    public bool SetPremiumOverdriveActive(bool value)
+    {
+        if (value && !Boosters.HasCharges(BoosterType.Overdrive))
+        {
+            return false;
+        }
+
+        premiumOverdriveActive = value;
+        ship.forsage &= !value;
+        return true;
+    }
+
+    public override void SetForsage(bool val)
+    {
+        base.SetForsage(val);
+        premiumOverdriveActive &= !val;
+    }
+
+    public bool IsMoving() => !GameTimeController.Instance.dayFinished && ship.GetTodayPath().HasPathPoints;
+
+    public override void CalcCredo() =>
+        credo = isConvicted ? CredoType.Neutral : CredoByDeeds(owner == OwnerType.PirateClan);
+
+    private void RunUpkeep(bool visibleInFilm)
+    {
+        RecoverEnginePower();
+        ReduceEngineByForsage();
+        RunRepairRobot(visibleInFilm);
+        UpdateArtefacts(visibleInFilm);
+        InfectionManagement();
+        ship.ReduceAllStatusEffects();
+        RecalculateFullState();
+
+        // The balance of all other actors looks at how the player compares.
+        CalcCapital();
+        CompareWithBest();
+        CompareWithAverage();
+    }
+
+    private void UpdateSpeed()
+    {
+        ship.RecalcMoveParams();
+        ship.UpdateSpeedPerStep();
+    }
+
+    private void PlanOrder()
+    {
+        todayActions.Clear();
+        tmpDecision.actionList.Clear();
+        order.GetTodayAction(this, tmpDecision);
+        todayActions.AddRange(tmpDecision.actionList);
+    }
+
+    private void PlanMarks()
+    {
+        foreach (var mark in pickUpMarks)
+        {
+            todayActions.Add(new TakeLootAction(mark.spaceContainer));
+        }
+
+        foreach (var mark in attackMarks)
+        {
+            todayActions.Add(new AttackAction(mark.target, mark.weapon));
+        }
+
+        SetUpTodayActions(true);
+    }
+}

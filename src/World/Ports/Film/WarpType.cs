@@ -1,0 +1,7 @@
+namespace Vexils.World.Ports.Film;
+
+public enum WarpType
+{
+    IN,
+    OUT,
+}

@@ -1,0 +1,32 @@
+namespace Vexils.World.Ports;
+
+/// <summary>Where the player is taken next: another place, a conversation, the end.</summary>
+public interface IPlayerFlow
+{
+    /// <summary>None where nothing is shown.</summary>
+    GameContext? CurrentContext => null;
+
+    bool IsSpaceChatActive => false;
+
+    void SwitchTo(GameContext context, Action<bool>? done = null) => done?.Invoke(true);
+
+    void UnloadActiveContexts() { }
+
+    /// <summary>Opens a conversation. With nobody to talk to, the answer is no.</summary>
+    void ActorTalksToPlayer(Character actor, TalkType talk, Action<bool> answered, string text) => answered(false);
+
+    void PlayerTalksTo(Character actor) { }
+
+    void OpenScanWindow(Character actor) { }
+
+    /// <summary>The game-over window: back on the spot for so many cubits (true), or in a port for nothing.</summary>
+    void AskResurrection(int cubits, Action<bool> onTheSpot) => onTheSpot(false);
+
+    /// <summary>A small JPEG of the screen for a saved game, or none.</summary>
+    void TakeScreenshot(Action<byte[]?> taken) => taken(null);
+
+    void Quit() { }
+
+    /// <summary>Gathers the saves and the log for support.</summary>
+    void SendBrokenSave(Action done) => done();
+}

@@ -1,0 +1,9 @@
+namespace Vexils.World.Ports;
+
+public enum MessagePopup
+{
+    NEUTRAL,
+    NEGATIVE,
+    POSITIVE,
+    HIGHLIGHT,
+}

@@ -1,0 +1,11 @@
+namespace Vexils.World.Quests;
+
+public interface IRewardService : IService
+{
+    MedalInfo GetMedal(SpaceBase station, MedalType type);
+
+    MedalInfo GetRandomMedal();
+
+    /// <summary>The medal for a freed star, if the actor's count of them has just reached a grade.</summary>
+    bool GiveMedal(Character actor, Planet planet, MedalType type, out MedalInfo? medal);
+}

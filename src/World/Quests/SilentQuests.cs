@@ -1,0 +1,3 @@
+namespace Vexils.World.Quests;
+
+public sealed class SilentQuests : IQuestService;

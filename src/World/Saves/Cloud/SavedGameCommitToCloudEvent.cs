@@ -1,0 +1,3 @@
+namespace Vexils.World.Saves.Cloud;
+
+public sealed record SavedGameCommitToCloudEvent(bool Success) : IGameEvent;

@@ -1,0 +1,24 @@
+namespace Vexils.World.Saves.Files;
+
+/// <summary>Where the saved game and its copies lie.</summary>
+public sealed class SavePaths(string baseFolder)
+{
+    public string BaseFolder { get; } = baseFolder;
+
+    public string SaveFolder => Path.Combine(BaseFolder, "saves");
+
+    public string SaveFilePath => Path.Combine(SaveFolder, "save");
+
+    public string TmpFilePath => SaveFilePath + ".tmp";
+
+    public string this[SaveFileType type] => SaveFilePath + Suffix(type);
+
+    public static string Suffix(SaveFileType type) => type switch
+    {
+        SaveFileType.Main => "",
+        SaveFileType.Backup => ".bak",
+        SaveFileType.LastGood => ".good",
+        SaveFileType.Cloud => ".cloud",
+        _ => throw new ArgumentOutOfRangeException(nameof(type)),
+    };
+}

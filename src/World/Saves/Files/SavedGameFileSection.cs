@@ -1,0 +1,10 @@
+namespace Vexils.World.Saves.Files;
+
+public enum SavedGameFileSection
+{
+    Meta,
+    Game,
+    AccountInfo,
+    RateGame,
+    Screenshot,
+}

@@ -1,0 +1,61 @@
+namespace Vexils.World.Saves;
+
+/// <summary>The saved game and its copies. A failure is logged and answered with false, none or <c>Broken</c>.</summary>
+public interface IBinarySaveService : IService
+{
+    string GetSavedGamePath(SaveFileType saveType);
+
+    /// <summary>Must run on the main thread while no day is played.</summary>
+    SaveSnapshot? TakeSnapshot(SavedGameMeta meta);
+
+    bool SaveAll(SaveSnapshot snapshot);
+
+    bool SaveMetadata(SavedGameMeta metadata, bool withScreenshot = false);
+
+    bool SaveScreenshot(TextureHolder screenshot);
+
+    bool SaveAccountInfo(byte[] data);
+
+    bool SaveRateGameManager(byte[] data);
+
+    bool IsSavedGameFileExists(SaveFileType saveType);
+
+    SavedGameExistsResult IsSavedGameExistsInFile(SaveFileType saveType);
+
+    bool IsSavedGameFileNewerThan(SaveFileType saveFile1, SaveFileType saveFile2);
+
+    /// <summary>Makes a copy the running game.</summary>
+    LoadGameResult LoadAll(out SavedGameMeta meta, SaveFileType saveType);
+
+    /// <summary>Reads a copy into a world of its own, to look at; only while no game runs.</summary>
+    SaveFileContent? LoadGame(SaveFileType saveType);
+
+    SavedGameMeta? LoadMetadata(SaveFileType saveType, bool withScreenshot);
+
+    /// <summary>Like <see cref="LoadMetadata"/>, but a missing file or section is no error.</summary>
+    SavedGameMeta? LoadMetadataIfExists(SaveFileType saveType, bool withScreenshot);
+
+    TextureHolder? LoadScreenshot(string path);
+
+    bool LoadAccountInfoIfExists(SaveFileType saveType);
+
+    bool LoadRateGameManager(SaveFileType saveType);
+
+    void LoadPostProcessEngineMain();
+
+    bool CopyMainTo(SaveFileType saveFileType);
+
+    bool CopyToMain(SaveFileType saveFileType);
+
+    bool MoveToMain(SaveFileType saveFileType);
+
+    bool CopyToBroken(SaveFileType saveFileType);
+
+    /// <summary>Takes the game out of the main file; its identity and the account statistics stay.</summary>
+    bool RemoveSavedGame();
+
+    bool RemoveSaveGameFileByType(SaveFileType type);
+
+    /// <summary>Every file of the save folder as one zip archive, for a bug report.</summary>
+    byte[]? ZipSaveFolder();
+}

@@ -1,0 +1,117 @@
+namespace Vexils.World.Saves;
+
+/// <summary>Mends what earlier versions left in their saves. A repair names the last version that needs it.</summary>
+internal static class LoadRepairs
+{
+    private const int MaxActorsInStar = 30;
+    private const int RestoredPartnerDays = 180;
+    private const int RestoredListDays = 365;
+    private const string FirstStory = "MS_Begin";
+
+    private static readonly (int LastVersion, Action Repair, bool WantsSave)[] Repairs =
+    [
+        (22, FixPartnersListNotSaved, true),
+        (21, FixTooManyShipsInSystem, true),
+        (42, FixNulledExplorers, true),
+        (50, () => Player?.UpdateInventory(), false),
+        (25, FixLandedActorsNotActuallyLanded, false),
+        (25, FixPlayerDeadOnLoad, false),
+        (28, () => RestorePartners(Galaxy.Instance.allVexils, RestoredPartnerDays), false),
+        (int.MaxValue, FixSaveAfterTakeOff, false),
+        (int.MaxValue, () => ServiceLocator.Get<IPlayerMessageService>().RemoveOldMessages(), false),
+    ];
+
+    private static Player? Player => GameController.Instance.player;
+
+    /// <summary>True when the game has changed so much that it should be saved again.</summary>
+    public static bool Run(int version)
+    {
+        var due = Array.FindAll(Repairs, entry => version <= entry.LastVersion);
+        Array.ForEach(due, entry => entry.Repair());
+        return due.Any(entry => entry.WantsSave);
+    }
+
+    public static void FixTutorialNotEndedProperly(int version)
+    {
+        var scripts = ServiceLocator.Get<IScenarioService>();
+        var tutorial = ServiceLocator.Get<ITutorialService>();
+        if (version <= 24 && tutorial.finished && scripts.GetScenario(FirstStory) is { } story)
+        {
+            tutorial.FinishTutorial();
+            scripts.Remove(story);
+        }
+    }
+
+    private static void FixPartnersListNotSaved() => RestorePartners(
+        Galaxy.Instance.allActors.Where(actor => actor.shipType == TShipType.Vexil || actor.owner == OwnerType.PirateClan),
+        RestoredListDays);
+
+    private static void RestorePartners(IEnumerable<Character> actors, int days)
+    {
+        var brain = ServiceLocator.Get<IGlobalBrainService>();
+        foreach (var actor in actors)
+        {
+            if (actor is { isAlive: true, masterPartner: { isAlive: true } master } && !brain.IsMySlave(master, actor))
+            {
+                brain.SetPartner(master, actor, days);
+            }
+        }
+    }
+
+    private static void FixTooManyShipsInSystem()
+    {
+        foreach (var star in Galaxy.Instance.starList)
+        {
+            var removable = star.allActorsList.Where(IsRemovable).ToList();
+            for (int excess = star.allActorsList.Count - MaxActorsInStar; excess > 0 && removable.Count > 0; excess--)
+            {
+                var victim = removable[FreeRandom.Range(0, removable.Count)];
+                removable.Remove(victim);
+                victim.DieIfTooManyShips();
+            }
+        }
+    }
+
+    private static bool IsRemovable(Character actor) => Player is { } player
+        && actor is not (Players.Player or SpaceBase) && !actor.IsRurerBoss()
+        && actor.masterPartner != player && player.masterPartner != actor
+        && !ServiceLocator.Get<IQuestService>().GetActorQuests(player).Any(quest => quest.obj == actor);
+
+    private static void FixNulledExplorers()
+    {
+        Player?.explorerList.RemoveAll(explorer => explorer is null);
+        ServiceLocator.Get<IExplorerService>().propExploringList.RemoveAll(entry => entry.explorer is null);
+    }
+
+    private static void FixLandedActorsNotActuallyLanded()
+    {
+        foreach (var port in Galaxy.Instance.starList.SelectMany(star => star.GetAllPorts()))
+        {
+            port.GetLandedActorsList().RemoveAll(actor => actor?.propPort != port);
+        }
+    }
+
+    private static void FixPlayerDeadOnLoad()
+    {
+        if (Player is not { isAlive: false } player)
+        {
+            return;
+        }
+
+        player.isAlive = true;
+        if (!player.CurrentStar.allActorsList.Contains(player))
+        {
+            player.CurrentStar.AddCharacter(player);
+        }
+    }
+
+    private static void FixSaveAfterTakeOff()
+    {
+        if (Player is { OrderType: GlobalTaskType.TakeOff } player)
+        {
+            player.TakeOff(-1);
+            player.NullPort();
+            player.ClearTodayActions();
+        }
+    }
+}

@@ -1,0 +1,9 @@
+namespace Vexils.World.Saves.Meta;
+
+public enum DeviceType
+{
+    Unknown,
+    Handheld,
+    Console,
+    Desktop,
+}

@@ -1,0 +1,8 @@
+namespace Vexils.World.Saves;
+
+public enum SavedGameExistsResult
+{
+    NotExists,
+    Exists,
+    Broken,
+}

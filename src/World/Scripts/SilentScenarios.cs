@@ -1,0 +1,3 @@
+namespace Vexils.World.Scripts;
+
+public sealed class SilentScenarios : IScenarioService;

@@ -1,0 +1,196 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Vexils.World.Serialization;
+
+// An id names its class, so a reference to an object whose block is still ahead gets the empty object at once, and the
+// block fills it later. That spares every class a second set of fields for unresolved ids.
+public sealed partial class SaveArchive
+{
+    private const long NullObject = -1;
+    private const int MaxNesting = 64;
+
+    private readonly Dictionary<long, SuperClass> objects = [];
+    private readonly HashSet<long> objectsWithBlock = [];
+    private readonly List<ISerializable> objectsRead = [];
+    private int nesting;
+
+    /// <summary>Every object that was read, in the order in which their blocks began.</summary>
+    public IReadOnlyList<ISerializable> ObjectsRead => objectsRead;
+
+    /// <summary>The sectors that references to sectors lead to.</summary>
+    public IReadOnlyList<Constellation> Constellations { get; set; } = [];
+
+    /// <summary>An empty object, made by a constructor without parameters that may be private.</summary>
+    public static T Instantiate<T>() => (T)Activator.CreateInstance(typeof(T), nonPublic: true)!;
+
+    public SuperClass? FindObject(long id) => objects.GetValueOrDefault(id);
+
+    /// <summary>A reference, or none, to a <see cref="SuperClass"/> that is saved elsewhere; T may be an interface.</summary>
+    public void Ref<T>(ref T value)
+        where T : class?
+    {
+        if (IsReading)
+        {
+            long id = Value(0L);
+            value = id is 0 or NullObject ? null! : As<T>(Resolve(id));
+        }
+        else if (value is null)
+        {
+            Value(0L);
+        }
+        else
+        {
+            var target = (SuperClass)(object)value;
+            objects.TryAdd(Value(target.id), target);
+        }
+    }
+
+    public T Ref<T>(T value)
+        where T : class?
+    {
+        Ref(ref value);
+        return value;
+    }
+
+    /// <summary>A reference to a sector, by its number.</summary>
+    public void Ref([AllowNull] ref Constellation value) => value = Ref(value)!;
+
+    [return: NotNullIfNotNull(nameof(value))]
+    public Constellation? Ref(Constellation? value)
+    {
+        int number = Value(value?.FId ?? 0);
+        return IsReading ? FindConstellation(number) : value;
+    }
+
+    /// <summary>A <see cref="SuperClass"/>, or none, that is saved right here: its id, then its whole block.</summary>
+    public void Owned<T>(ref T value)
+        where T : SuperClass?
+    {
+        long id = Value(value?.id ?? NullObject);
+        if (id == NullObject)
+        {
+            value = null!;
+            return;
+        }
+
+        bool isFirstBlock = objectsWithBlock.Add(id);
+        if (IsReading)
+        {
+            value = As<T>(Resolve(id));
+        }
+
+        Enter(value!, subscribe: isFirstBlock);
+    }
+
+    public T Owned<T>(T value)
+        where T : SuperClass?
+    {
+        Owned(ref value);
+        return value;
+    }
+
+    /// <summary>The block of a struct, or of an object that is always there; reading makes the object if need be.</summary>
+    public void Block<T>([AllowNull] ref T value)
+        where T : ISerializable
+    {
+        if (typeof(T).IsValueType)
+        {
+            value!.Serialize(this);
+            return;
+        }
+
+        value ??= IsReading ? Instantiate<T>() : throw new InvalidOperationException($"No {typeof(T).Name} to save");
+        Enter(value, subscribe: true);
+    }
+
+    public T Block<T>(T? value)
+        where T : ISerializable
+    {
+        Block<T>(ref value);
+        return value;
+    }
+
+    /// <summary>The block of an object without an id that may be missing, behind a presence flag.</summary>
+    public void Optional<T>(ref T value)
+        where T : class?, ISerializable?
+    {
+        if (Value(value is null ? 0 : 1) == 0)
+        {
+            value = null!;
+            return;
+        }
+
+        value ??= Instantiate<T>();
+        Enter(value!, subscribe: true);
+    }
+
+    public T Optional<T>(T value)
+        where T : class?, ISerializable?
+    {
+        Optional(ref value);
+        return value;
+    }
+
+    /// <summary>
+    /// Ends the object graph with the objects that are still referred to though nobody owns them any more: a destroyed
+    /// ship that a brain has not yet forgotten, an item that was sold. With them a loaded game is the saved one exactly.
+    /// </summary>
+    public void Strays()
+    {
+        List<SuperClass> strays;
+        do
+        {
+            strays = IsReading ? [] : ObjectsWithoutBlock();
+            OwnedList(strays);
+        }
+        while (strays.Count > 0);
+
+        if (ObjectsWithoutBlock() is [var missing, ..])
+        {
+            throw Damaged($"Object {GameConst.LogicIdToString(missing.id)} not found");
+        }
+    }
+
+    internal void Id(ref long id)
+    {
+        if (Value(id) is var stored && stored != id)
+        {
+            id = objects.ContainsKey(id) ? throw Damaged($"The block of object {id:X} carries the id {stored:X}") : stored;
+        }
+    }
+
+    private List<SuperClass> ObjectsWithoutBlock() =>
+        [.. objects.Where(entry => !objectsWithBlock.Contains(entry.Key)).Select(entry => entry.Value)];
+
+    private void Enter(ISerializable value, bool subscribe)
+    {
+        if (++nesting > MaxNesting)
+        {
+            throw Damaged("Objects are nested too deeply");
+        }
+
+        if (IsReading && subscribe)
+        {
+            objectsRead.Add(value);
+        }
+
+        value.Serialize(this);
+        nesting--;
+    }
+
+    private SuperClass Resolve(long id)
+    {
+        if (!objects.TryGetValue(id, out var found))
+        {
+            objects.Add(id, found = SuperClass.Create(id));
+        }
+
+        return found;
+    }
+
+    private T As<T>(SuperClass found)
+        where T : class? =>
+        found as T ?? throw Damaged($"Object {GameConst.LogicIdToString(found.id)} is no {typeof(T).Name}");
+
+    private Constellation? FindConstellation(int number) => Constellations.FirstOrDefault(sector => sector.FId == number);
+}

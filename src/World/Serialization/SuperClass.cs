@@ -1,0 +1,54 @@
+namespace Vexils.World.Serialization;
+
+/// <summary>
+/// An object that others can refer to across a save. Its id holds its family in the top byte, its kind in the next and
+/// a running number in the low 32 bits, so the id alone says which class to rebuild.
+/// </summary>
+public abstract partial class SuperClass : ISerializable
+{
+    private const long FamilyBits = unchecked((long)0xFF00_0000_0000_0000);
+
+    private static int lastId;
+
+    private long _id;
+
+    /// <summary>Takes no id; a load supplies it.</summary>
+    protected SuperClass() { }
+
+    protected SuperClass(long idMask) => SetId(ref _id, idMask);
+
+    public long id => _id;
+
+    public int idCounter => (int)_id;
+
+    public static void SetId(ref long idToSet, long idMask) => idToSet = idMask + Interlocked.Increment(ref lastId);
+
+    public static int GetLastId() => Volatile.Read(ref lastId);
+
+    public static void SetLastId(int id) => Volatile.Write(ref lastId, id);
+
+    public static void ResetId() => SetLastId(1);
+
+    /// <summary>The object of an id in the save that is being loaded; none outside a load.</summary>
+    public static SuperClass? IdToObject(long id)
+    {
+        var found = SaveFileContent.CurrentContent?.FindObject(id);
+        if (found is null)
+        {
+            Log.Warning(LogCategoryType.BinSaveManager, $"[IdToObject] Object {GameConst.LogicIdToString(id)} not found");
+        }
+
+        return found;
+    }
+
+    /// <summary>Moves the object to another family, as when it dies; kind and running number stay.</summary>
+    public void ChangeMask(long newMask) => _id = (_id & ~FamilyBits) | newMask;
+
+    public virtual void Serialize(SaveArchive archive) => archive.Id(ref _id);
+
+    public virtual void FixReferences(SaveFileContent content) { }
+
+    public virtual void PostProcess(SaveFileContent content) { }
+
+    public override string ToString() => $"{GetType().Name}/{GameConst.LogicIdToString(_id)}";
+}

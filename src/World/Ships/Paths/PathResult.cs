@@ -1,0 +1,52 @@
+namespace Vexils.World.Ships.Paths;
+
+/// <summary>The places that a ship passes through, one a step, today's first.</summary>
+public sealed class PathResult : ISerializable
+{
+    public const int PointsPerDay = 50;
+
+    /// <summary>Where the ship stands before the first point.</summary>
+    public PathPoint initialPoint;
+
+    public List<PathPoint> pathPointList = new(PointsPerDay);
+
+    public int PointsCount => pathPointList.Count;
+
+    public bool HasPathPoints => PointsCount > 0;
+
+    public int DaysCount => (PointsCount + PointsPerDay - 1) / PointsPerDay;
+
+    public void Clear() => pathPointList.Clear();
+
+    public PathPoint GetLastPathPointInDay() => pathPointList[Math.Min(PointsCount, PointsPerDay) - 1];
+
+    /// <summary>Drops the points that have been flown.</summary>
+    public void RemovePathPoints(int count)
+    {
+        if (count > PointsCount)
+        {
+            Log.Warning(LogCategoryType.GameLogic,
+                "Wrong count for remove path points: total count {0}, requested {1}", PointsCount, count);
+            count = PointsCount;
+        }
+
+        if (count > 0)
+        {
+            initialPoint = pathPointList[count - 1];
+            pathPointList.RemoveRange(0, count);
+        }
+    }
+
+    public void CopyTo(PathResult other)
+    {
+        other.pathPointList.Clear();
+        other.pathPointList.AddRange(pathPointList);
+        other.initialPoint = initialPoint;
+    }
+
+    public void Serialize(SaveArchive archive)
+    {
+        archive.Values(ref pathPointList);
+        archive.Value(ref initialPoint);
+    }
+}

@@ -1,0 +1,146 @@
+namespace Vexils.World.Ships;
+
+// The hold as the rest of the game reaches it. The lists are the storage's own: read them, don't change them.
+public sealed partial class Ship
+{
+    public int EquipmentSize => storage.propEquipmentSize;
+
+    public ShipStorage GetStorage() => storage;
+
+    public int FreeSpace() => storage.propFreeSpace;
+
+    public bool IsOverloaded() => FreeSpace() < 0;
+
+    /// <summary>The room that the AI keeps for goods.</summary>
+    public int MustHaveFreeSpace() => 1;
+
+    public void CalculateSpace() => storage.CalculateSpace();
+
+    public int SlotCount(SlotType slot) => storage.GetSlotsCount(slot);
+
+    public int SlotCount(ItemType item) => storage.GetSlotsCount(item);
+
+    public Equipment? GetEquipment(ItemType type) => storage.GetEquiped(type);
+
+    public Equipment? GetEquiped(ItemType type) => storage.GetEquiped(type);
+
+    public Equipment? GetEquiped(int i) => storage.GetEquiped(i);
+
+    public T? GetEquiped<T>(ItemType type)
+        where T : Equipment => storage.GetEquiped<T>(type);
+
+    public int EquipedItemsCount() => storage.EquipedItemsCount();
+
+    public List<Item> GetAllItems() => storage.allItemsList;
+
+    public List<Equipment> GetEquipmentList() => storage.equipmentList;
+
+    public List<Artefact> GetArtefactList() => storage.artefactList;
+
+    public List<Weapon> GetWeapons() => storage.weaponList;
+
+    public List<Weapon> GetEquipedWeapons() => storage.equipedWeapons;
+
+    public List<Artefact> GetEquipedArtefacts() => storage.equipedArtefacts;
+
+    public List<Item> GetInventoryList() => storage.inventoryList;
+
+    public List<Explorer> GetExplorerList() => storage.explorerList;
+
+    public TShipGoods[] GetGoodsArray() => storage.goodsArray;
+
+    public List<JammerProgram> GetAllProgram() => [.. storage.allItemsList.OfType<JammerProgram>()];
+
+    public void AddItem(Item? item) => storage.AddItem(item);
+
+    public void AddToStorage(Item? item) => storage.AddItem(item);
+
+    public void RemoveFromStorage(Item item, bool destroy) => storage.RemoveItem(item, destroy);
+
+    public bool UnEquip(Equipment? item) => storage.UnEquip(item);
+
+    public bool IsEquiped(Item? item) => storage.IsEquiped(item);
+
+    public bool Contains(Item item) => storage.Contains(item);
+
+    public void DestroyStorageItems() => storage.DestroyItems();
+
+    public bool SetMicromodule(int mm, Equipment eq) => storage.SetMicromodule(mm, eq);
+
+    public void AddGoods(ItemType type, int count, int buyCost) => storage.AddGoods(type, count, buyCost);
+
+    public void RemoveGoods(ItemType type, int count) => storage.RemoveGoods(type, count);
+
+    public void RemoveGoodsFromStorage(ItemType type, int count) => storage.RemoveGoods(type, count);
+
+    public TShipGoods GetGoods(ItemType type) => storage.GetGoods(type);
+
+    public int GetGoodsCount(ItemType type) => storage.GetGoodsCount(type);
+
+    public float AverageCostProduction(ItemType type) => storage.AverageCostProduction(type);
+
+    public void UpdateGoodsInfo(ItemType goods, int deltaBuyCost, int deltaBuyCount) =>
+        storage.UpdateGoodsInfo(goods, deltaBuyCost, deltaBuyCount);
+
+    public byte SeekUselessProduct() => storage.SeekUselessProduct();
+
+    public Equipment? SeekUselessEquipment(TShipType shipType) => storage.SeekUselessEquipment(shipType);
+
+    public Artefact? SeekUselessArtefact(TShipType shipType) => storage.SeekUselessArtefact(shipType);
+
+    public bool IsNecessaryEquipment(Equipment eq, TShipType shipType) => storage.IsNecessaryEquipment(eq, shipType);
+
+    public int FullRepairCost() => storage.FullRepairCost();
+
+    public void RepairEquipmentUse() => storage.RepairEquipmentUse();
+
+    public List<Equipment> FindAllEquipedRepairableItems() => storage.FindAllEquipedRepairableItems();
+
+    public bool HasBrokenRepairableItems() => storage.HasBrokenRepairableItems();
+
+    public bool HasAlmostDeadItems() => storage.HasAlmostDeadItems();
+
+    public int NotBrokenEquipedWeapons() => storage.NotBrokenEquipedWeapons();
+
+    public void RestoreExplotableAmmunition() => storage.RestoreExplotableAmmunition();
+
+    public int NodesInStorage() => storage.NodesQuantityInStorage();
+
+    public int NodesByTypeInStorage(RurerSeries series) => storage.NodesByTypeInStorage(series);
+
+    public Item? FindItem(Predicate<Item> predicate) => storage.FindItem(predicate);
+
+    public Item? FindInInventory(Predicate<Item> predicate) => storage.FindInventory(predicate);
+
+    public Equipment? FindEquipment(Predicate<Equipment> predicate) => storage.FindEquipment(predicate);
+
+    public Artefact? FindArtefact(Predicate<Artefact> predicate) => storage.FindArtefact(predicate);
+
+    public ConstList<Artefact> FindArtefactsMany(Func<Artefact, bool> predicate) =>
+        storage.FindArtefactsMany(predicate);
+
+    public void FindEquipmentsMany(List<Equipment> result, Func<Equipment, bool> predicate) =>
+        storage.FindEquipmentsMany(result, predicate);
+
+    public void FindWeaponsMany(List<Weapon> result, Func<Weapon, bool> predicate) =>
+        storage.FindWeaponsMany(result, predicate);
+
+    public void FindEquipedMany(List<Equipment> result, Func<Equipment, bool> predicate) =>
+        storage.FindEquipedMany(result, predicate);
+
+    public int CountInInventory(Func<Item, bool> predicate) => storage.CountInventory(predicate);
+
+    public int CountInEquipment(Func<Equipment, bool> predicate) => storage.CountInEquipment(predicate);
+
+    public int FindItemIndex(Item item) => storage.FindItemIndex(item);
+
+    public Item GetStorageItemByIndex(int index) => storage.GetStorageItemByIndex(index);
+
+    public Equipment? SafeGetEquipmentByIndex(int index) => storage.SafeGetEquipmentByIndex(index);
+
+    public Artefact GetArtefactByIndex(int index) => storage.GetArtefactByIndex(index);
+
+    public int EquipmentsLength() => storage.EquipmentsLength();
+
+    public int ArtefactsLength() => storage.ArtefactsLength();
+}

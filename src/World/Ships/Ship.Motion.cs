@@ -1,0 +1,175 @@
+namespace Vexils.World.Ships;
+
+public sealed partial class Ship
+{
+    private const float CloseFollowRadius = 0.6f;
+    private const float SafeCircleMargin = 0.1f;
+
+    /// <summary>The direction of flight in degrees, as paths and missiles count it.</summary>
+    public float Heading => AngleOf(angle);
+
+    /// <summary>Turns a heading into the drawn rotation, and the rotation back into the heading.</summary>
+    public static float AngleOf(float heading) => -180f - heading;
+
+    public static Vector2 DirectionOf(float heading)
+    {
+        var radians = GameUtils.AngleDeg2Rad(heading);
+        return new Vector2(Maths.Sin(radians), -Maths.Cos(radians));
+    }
+
+    public static Vector3 ToVec3(Vector2 vec) => new(vec.X, 0f, vec.Y);
+
+    /// <summary>A point at that distance from the destination, at a bearing that the seed fixes.</summary>
+    public static Vector2 GetFollowPosition(Vector2 destination, float destinationAngle, float distance, int randomSeed)
+    {
+        var direction = DirectionOf(GameUtils.AngleCorrect360(destinationAngle + 180 + randomSeed % 180 - 90));
+        return destination + direction with { Y = -direction.Y } * distance;
+    }
+
+    public void SetPosition(Vector2 position, float angle)
+    {
+        this.position = position;
+        this.angle = angle;
+    }
+
+    public void Turn()
+    {
+        lastStep = -1;
+        RecalcMoveParams();
+    }
+
+    /// <summary>Drops the part of the path that has been flown.</summary>
+    public void RecalcMoveParams()
+    {
+        if (_currentPath.HasPathPoints)
+        {
+            _currentPath.RemovePathPoints(currentMovePoint + 1);
+        }
+
+        currentMovePoint = -1;
+    }
+
+    public void MakeStep(int step)
+    {
+        if (step < _currentPath.PointsCount)
+        {
+            var point = _currentPath.pathPointList[step];
+            SetPosition(point.position, AngleOf(point.angle));
+            currentMovePoint = step;
+        }
+    }
+
+    public void GetSpeedPerStep()
+    {
+        speedStep = speedAngle = 0f;
+        if (!CanFly)
+        {
+            return;
+        }
+
+        var current = dSpeed();
+        var engines = EquipmentConfig.Instance;
+        speedStep = current * RangeUnit * 1.5f / PathResult.PointsPerDay;
+        speedAngle = GameUtils.PortionInDiapason(
+            current, 0.5f * engines.GetEngineParam(1).Speed, engines.GetEngineParam(8).Speed, 1f, 5f);
+    }
+
+    public void UpdateSpeedPerStep()
+    {
+        GetSpeedPerStep();
+        _pathBuilder.SetSpeedStepAngle(speedStep, speedAngle);
+    }
+
+    /// <summary>The distance flown in a day.</summary>
+    public float Speed() => speedStep * PathResult.PointsPerDay;
+
+    public PathResult GetTodayPath() => _currentPath;
+
+    public void SetPathMaxLength(int length) => _pathBuilder.SetMaxSteps(length);
+
+    public void ClearPath()
+    {
+        _currentPath.Clear();
+        currentMovePoint = -1;
+    }
+
+    public void ClearLogicPath() => ClearPath();
+
+    public void CalculatePathToPoint(PathResult result, Vector2 dest, bool visible, bool collision)
+    {
+        UpdateSpeedPerStep();
+        _pathBuilder.GetPathPoints(
+            result, position, Heading, dest, curStar.propSafeRadius, curStar.diametr * RangeUnit, visible, true,
+                collision);
+    }
+
+    public void SetMoveTo(Vector2 dest, bool visible, bool attack = false) => LayPath(dest, visible, true);
+
+    public void SetMoveToNoCollision(Vector2 dest, bool visible) => LayPath(dest, visible, false);
+
+    public float CalcFollowRadius(FollowType followType)
+    {
+        if (followType is not (FollowType.Min or FollowType.Max) || WeaponCount == 0)
+        {
+            return CloseFollowRadius;
+        }
+
+        var reach = storage.equipedWeapons[0].propRadius;
+        foreach (var weapon in storage.equipedWeapons)
+        {
+            reach = followType == FollowType.Min ? MathF.Min(reach, weapon.propRadius)
+                : MathF.Max(reach, weapon.propRadius);
+        }
+
+        return reach > 0f ? Maths.Round(0.85f * reach) : CloseFollowRadius;
+    }
+
+    public void CalcFollowPathTo(Ship? target, FollowType followType, bool visible)
+    {
+        if (target is null || curStar is null)
+        {
+            return;
+        }
+
+        var radius = CalcFollowRadius(followType);
+        var (targetAngle, targetPlace) = target._currentPath.HasPathPoints
+            ? target._currentPath.GetLastPathPointInDay()
+            : new PathPoint(target.angle, target.position + MyRnd.RandomOnCircleOut(0.9f * radius, ref rndOut));
+        LayPath(OutsideTheStar(GetFollowPosition(targetPlace, targetAngle, radius, rnd)), visible, true);
+    }
+
+    public void CalcFollowPathToAsteroid(Asteroid? target, bool visible)
+    {
+        if (target is not null)
+        {
+            LayPath(GetFollowPosition(target.GetTodayPath()[^1], 0f, CalcFollowRadius(FollowType.Min), rnd), visible,
+                true);
+        }
+    }
+
+    private void LayPath(Vector2 destination, bool visible, bool collision)
+    {
+        CalculatePathToPoint(_currentPath, destination, visible, collision);
+        currentMovePoint = -1;
+    }
+
+    /// <summary>Bends the part of the way that would lie inside the star's safe circle along that circle.</summary>
+    private Vector2 OutsideTheStar(Vector2 destination)
+    {
+        var radius = curStar.propSafeRadius;
+        if (destination.LengthSquared() >= radius * radius)
+        {
+            return destination;
+        }
+
+        if (!GameUtils.IntersectionStarEx(position, destination, radius, out var entry))
+        {
+            entry = position;
+        }
+
+        var entryAngle = GameUtils.AngleCalc(Vector2.Zero, entry);
+        var arc = GameUtils.Dist(destination, entry) / radius * Maths.Rad2Deg;
+        var side = GameUtils.AngleDist(entryAngle, GameUtils.AngleCalc(position, destination));
+        return DirectionOf(entryAngle + MathF.CopySign(arc, side)) * (radius + SafeCircleMargin);
+    }
+}

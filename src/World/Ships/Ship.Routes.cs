@@ -1,0 +1,101 @@
+namespace Vexils.World.Ships;
+
+// Jumps between stars.
+public sealed partial class Ship
+{
+    private const string NeedUpgradeKey = "FormGalaxy_NeedUpgradeEngOrTank";
+    private const string NeedFuelKey = "FormGalaxy_NeedFuel";
+
+    public int EngineParsec => Engine is { } engine
+        ? Math.Max(engine.parsec, IsArtefactExplotable(ItemType.ArtGiperJump) ? Arts.kArtGiperJump : 0)
+        : 0;
+
+    /// <summary>The distance to the nearest station of the object's star, other than the object itself.</summary>
+    public static float DistToNearestSpaceBase(Vector2 position, ITargetObject obj)
+    {
+        var star = obj.CurrentStar;
+        var nearest2 = (float)star.diametr * star.diametr * RangeUnit;
+        foreach (var station in star.spaceBases.Append<ITargetObject?>(star.techLevelStation))
+        {
+            if (station is not null && station != obj)
+            {
+                nearest2 = MathF.Min(nearest2, GameUtils.Dist2(position, station.Position));
+            }
+        }
+
+        return Maths.Sqrt(nearest2);
+    }
+
+    /// <summary>Whether the ship could make that jump with a full tank.</summary>
+    public bool CanJumpToInTheory(float parsec)
+    {
+        if (FuelTank is not { } tank || Engine is not { } engine)
+        {
+            return false;
+        }
+
+        var boosted = IsArtefactExplotable(ItemType.ArtGiperJump) ? CalculateEngineJump(engine) : 0;
+        return parsec <= tank.capacity && parsec <= Math.Max(EngineParsec, boosted);
+    }
+
+    public bool CanJumpToInPractice(float parsec) => parsec <= FuelTankFuelLevel && CanJumpToInTheory(parsec);
+
+    /// <summary>The route of the fewest jumps, to be popped from its start on; empty when there is none.</summary>
+    /// <param name="verbose">Tell the player why there is none.</param>
+    public SerializableStack<Star> FindStarRoute(Star starFrom, Star starTo, bool verbose)
+    {
+        var nextStops = SearchBackFrom(starTo, starFrom);
+        var route = new SerializableStack<Star>();
+        route.Push(starFrom);
+        var obstacle = starFrom != starTo && nextStops.ContainsKey(starFrom) ? null : NeedUpgradeKey;
+        while (obstacle is null && route.Peek() is var star && star != starTo)
+        {
+            obstacle = ObstacleTo(Maths.Ceil(Galaxy.ParsecDistance(star, nextStops[star])));
+            route.Push(nextStops[star]);
+        }
+
+        if (obstacle is null)
+        {
+            route.Reverse();
+            return route;
+        }
+
+        if (verbose)
+        {
+            Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, obstacle.Localize("<Star>", starTo.name));
+        }
+
+        route.Clear();
+        return route;
+    }
+
+    private string? ObstacleTo(int parsec)
+    {
+        if (EngineParsec < parsec || FuelTankCapacity < parsec)
+        {
+            return NeedUpgradeKey;
+        }
+
+        return FuelTankFuelLevel < parsec ? NeedFuelKey : null;
+    }
+
+    /// <summary>For each star reached, the next one on its way to the destination.</summary>
+    private Dictionary<Star, Star> SearchBackFrom(Star destination, Star start)
+    {
+        var nextStops = new Dictionary<Star, Star> { [destination] = destination };
+        var queue = new Queue<Star>([destination]);
+        while (!nextStops.ContainsKey(start) && queue.TryDequeue(out var star))
+        {
+            foreach (var entry in star.starDist)
+            {
+                if (entry.star.VisibleOnMap && CanJumpToInTheory(Galaxy.ParsecDistance(star, entry.star))
+                    && nextStops.TryAdd(entry.star, star))
+                {
+                    queue.Enqueue(entry.star);
+                }
+            }
+        }
+
+        return nextStops;
+    }
+}

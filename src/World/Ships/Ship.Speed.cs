@@ -1,0 +1,113 @@
+namespace Vexils.World.Ships;
+
+public sealed partial class Ship
+{
+    // The squared logarithms of the factors 0.6 and 0.5.
+    private const float BrokenEngineDrag = 0.26094276f;
+    private const float InsanityDrag = 0.48045301f;
+
+    private const int AveragedDays = 30;
+
+    private bool CanFly => actor is not null && Engine is not null && FuelTank is not null && !IsOverloaded();
+
+    private float AntigravFactor =>
+        ArtefactFactor(ItemType.ArtefactAntigrav, Arts.kArtefactAntigrav, Arts.kArtefactAntigravEx);
+
+    public void CalculateMass()
+    {
+        if (propHull is { } hull)
+        {
+            mass = LoadedMass(hull, AntigravFactor, hull.ModuleBonus(BonusItem.Mass));
+        }
+    }
+
+    public int GetMass() => mass;
+
+    /// <summary>The mass that the ship would have with that hull.</summary>
+    public int GetMass(Hull hull) =>
+        LoadedMass(hull, hull.SlotCount(SlotType.Artefact, TRurerType.K0) >= 1 ? AntigravFactor : 1f, 0);
+
+    /// <summary>The mass by which equipment is judged: that of all in use, with the special of one more item.</summary>
+    public int FullEquipMass(Equipment? extraEq = null)
+    {
+        float total = propHull.mass;
+        foreach (var item in storage.equipmentList)
+        {
+            total += item.explotable ? item.size : 0;
+        }
+
+        foreach (var artefact in storage.equipedArtefacts)
+        {
+            total += artefact.size;
+        }
+
+        var percent = CalcSpecialBonus(BonusItem.Mass) + (extraEq?.AkrinBonus(BonusItem.Mass) ?? 0);
+        return Maths.Round(total * (percent / 100f + 1f) * AntigravFactor);
+    }
+
+    /// <summary>The speed that the ship would have with that hull.</summary>
+    public int CalculateSpeed(Hull hull) => CanFly ? SpeedAt(GetMass(hull), Engine!, Engine!.broken) : 0;
+
+    /// <summary>The present speed.</summary>
+    public int dSpeed() => CanFly ? SpeedAt(mass, Engine!, Engine!.Broken()) : 0;
+
+    public void CalculateAverageSpeed()
+    {
+        averageSpeed = (speed + (AveragedDays - 1) * averageSpeed) / AveragedDays;
+        if (actor.GetEnemy() is { } enemy && !enemy.IsLanded() && enemy.CurrentStar == actor.CurrentStar)
+        {
+            averageEnemySpeed = (enemy.ship.speed + (AveragedDays - 1) * averageEnemySpeed) / AveragedDays;
+        }
+    }
+
+    /// <summary>Lifts low speeds and compresses high ones, without a jump anywhere.</summary>
+    private static float Banded(float speed) => speed switch
+    {
+        < 200f => (speed - 200f) * 0.2f + 200f,
+        > 2000f => 0.2f * speed + 1250f,
+        > 1500f => 0.5f * speed + 650f,
+        > 1000f => 0.8f * speed + 200f,
+        _ => speed,
+    };
+
+    private static float DragOf(float factor) => factor == 1f ? 0f : GameUtils.Sqr(Maths.Ln(factor));
+
+    private int LoadedMass(Hull hull, float antigravFactor, int extraPercent)
+    {
+        var total = (hull.size + hull.mass - storage.propFreeSpace) * antigravFactor;
+        if (actor?.pilotRace == RaceType.Dirud && actor.IllStimCur(Illness.Molusosus))
+        {
+            total *= 1.2f;
+        }
+
+        return Maths.Round(total * ((CalcSpecialBonus(BonusItem.Mass) + extraPercent) / 100f + 1f));
+    }
+
+    private int SpeedAt(int shipMass, Engine engine, bool engineBroken)
+    {
+        // The slowing factors combine as the length of their logarithms: together they weigh less than their product.
+        var limits = GameConst.Instance;
+        var drag = DragOf(GameUtils.PortionInDiapason(shipMass, limits.minMassShip, limits.maxMassShip, 1f, 0.333f))
+            + DragOf(GameUtils.PortionInDiapason(engine.power, 0, Engine.FullPower, 0.5f, 1f));
+        drag += engineBroken ? BrokenEngineDrag : 0f;
+        drag += actor is Rurer kling && kling.ActiveProgramm(ProgramType.Insanity) ? InsanityDrag : 0f;
+        var factor = drag == 0f ? 1f : Maths.Exp(-Maths.Sqrt(drag));
+
+        if (forsage && !engineBroken && SlotCount(SlotType.Forsage) > 0)
+        {
+            factor *= EquipmentConfig.Instance.ForsageK;
+        }
+
+        if (actor.IsPremiumOverdriveActive())
+        {
+            factor *= ServiceLocator.Get<IBoosterService>().GetPremiumOverdriveFactor();
+        }
+
+        if (actor.IllStimCur(Illness.Vizelistrata))
+        {
+            factor *= 1.3f;
+        }
+
+        return Maths.Round(Banded(factor * CalculateEngineSpeed(engine)));
+    }
+}

@@ -1,0 +1,13 @@
+namespace Vexils.World.Ships.Storage;
+
+/// <summary>The goods of one kind in a hold.</summary>
+public struct TShipGoods
+{
+    public int count;
+
+    /// <summary>What they were worth at average prices when they came aboard.</summary>
+    public int cost;
+
+    public int buyCount;
+    public int buyCost;
+}

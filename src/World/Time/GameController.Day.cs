@@ -1,0 +1,162 @@
+namespace Vexils.World.Time;
+
+public sealed partial class GameController
+{
+    private const int CoarseStep = 5;
+    private static readonly TimeSpan LongestDay = TimeSpan.FromSeconds(10);
+
+    private Task? NotPlayerTurnTask;
+    private CancellationTokenSource? dayLimit;
+
+    private static IGlobalBrainService Brain => ServiceLocator.Get<IGlobalBrainService>();
+
+    /// <summary>
+    /// Fixes the player's decision for the day. False while a request to the player awaits its answer.
+    /// </summary>
+    public bool PlayerNextTurn(Star playerStar, int day, bool simulation)
+    {
+        if (player is null || !Brain.FinalizePlayerDecision(playerStar, day, simulation))
+            return false;
+
+        if (!simulation)
+            playerStar.WritePathToMovie(day);
+        return true;
+    }
+
+    public void ExecutePlayerStarStep(Star? playerStar, int step, int day, bool simulation)
+    {
+        if (playerStar is null)
+            return;
+
+        DaySeeds.Enter(step);
+        StepStar(playerStar, step, day, visible: !simulation);
+        if (step == GameTimeController.LastStep)
+            PlayerStarTurnEnd(playerStar);
+    }
+
+    public bool MayAutoStartNewDay() =>
+        player is { hasRequests: false, speed: > 0 } && !player.IsLanded()
+        && (player.autoStartNextDay || player.autoAttackStarted);
+
+    /// <summary>Hands the galaxy to the day thread. Nothing else may change it until that is done.</summary>
+    public void NotPlayerNextTurnThread(Star playerStar, int day)
+    {
+        WaitForOtherStars();
+        dayLimit?.Dispose();
+        dayLimit = new CancellationTokenSource(LongestDay);
+        var limit = dayLimit.Token;
+        NotPlayerTurnTask = Task.Run(() => NotPlayerNextTurnSync(playerStar, day, limit));
+    }
+
+    public bool IsNotPlayerTurnDone() => NotPlayerTurnTask?.IsCompleted ?? true;
+
+    public void WaitForOtherStars() => NotPlayerTurnTask?.Wait();
+
+    /// <summary>Asks the day thread to stop at the next star, and waits for it and for a save being written.</summary>
+    public void DeinitThread()
+    {
+        dayLimit?.Cancel();
+        WaitForOtherStars();
+        writing?.ContinueWith(_ => { }).Wait();
+    }
+
+    /// <summary>A whole day of the whole galaxy on the calling thread, unseen.</summary>
+    public void SimulateDay(int day)
+    {
+        var star = player!.CurrentStar;
+        simulation = true;
+        GameTimeController.RunPlayerTurnEnd();
+        NotPlayerNextTurnSync(star, day, CancellationToken.None);
+        PlayerNextTurn(star, day, simulation: true);
+        for (int step = 0; step <= GameTimeController.LastStep; step++)
+            ExecutePlayerStarStep(star, step, day, simulation: true);
+
+        GameTimeController.Instance.AddDays(1);
+        GameTimeController.RunPlayerTurnStart(day + 1);
+        simulation = false;
+    }
+
+    private void NotPlayerNextTurnSync(Star playerStar, int day, CancellationToken limit)
+    {
+        try
+        {
+            DaySeeds.Enter(DaySeeds.OtherStars);
+            Galaxy.Instance.CalculateStarOwnersCount();
+            Brain.CalculateNotPlayerStarNextTurn(playerStar, day, limit);
+            ExecuteNotPlayerNextDay(playerStar, day, limit);
+        }
+        catch (OperationCanceledException)
+        {
+            if (inGame)
+                Log.Warning(LogCategoryType.GameLogic, $"Day {day} of the other stars was cut short.");
+        }
+        catch (Exception error)
+        {
+            Log.Exception(LogCategoryType.GameLogic, error);
+        }
+    }
+
+    private static void ExecuteNotPlayerNextDay(Star playerStar, int day, CancellationToken limit)
+    {
+        var stars = Galaxy.Instance.starList;
+        for (int step = 0; step <= GameTimeController.LastStep; step += CoarseStep)
+        {
+            foreach (var star in stars)
+            {
+                limit.ThrowIfCancellationRequested();
+                if (star != playerStar)
+                    StepStar(star, step, day, visible: false);
+            }
+        }
+
+        foreach (var star in stars)
+        {
+            if (star != playerStar)
+                EndTurnOfActors(star);
+        }
+    }
+
+    private static void StepStar(Star star, int step, int day, bool visible)
+    {
+        try
+        {
+            star.Step(step, day, visible);
+
+            // Once a step and not once a frame: whether a missile hits must not depend on the frame rate.
+            if (visible)
+                star.MissilesTick(step, 1, visible: true);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(LogCategoryType.GameLogic, error);
+        }
+    }
+
+    private void PlayerStarTurnEnd(Star playerStar)
+    {
+        EndTurnOfActors(playerStar);
+
+        // A player who has jumped today is no longer among them.
+        if (player is { isAlive: true } && player.CurrentStar != playerStar)
+            player.TurnEnd();
+
+        if (!MayAutoStartNewDay() || !GameTimeController.Instance.SetAutoStartNewDay())
+            Galaxy.Instance.CalcVexilsRating();
+    }
+
+    private static void EndTurnOfActors(Star star)
+    {
+        var actors = star.allActorsList;
+        for (int i = 0; i < actors.Count; i++)
+        {
+            try
+            {
+                actors[i].TurnEnd();
+            }
+            catch (Exception error)
+            {
+                Log.Exception(LogCategoryType.GameLogic, error);
+            }
+        }
+    }
+}

@@ -1,0 +1,118 @@
+namespace Vexils.World.Time;
+
+public sealed partial class GameController
+{
+    public const int DaysBeforePlayer = 50;
+
+    /// <summary>Makes a galaxy on the loading worker, behind the loading panel, and takes the player into it.</summary>
+    public static void StartNewGame(PlayerChoices choices, int? seed = null, Action<bool>? finished = null)
+    {
+        var game = Prepare(choices, seed ?? Random.Shared.Next());
+        Account.DropOnNewGame();
+        bool made = false;
+        ThreadRoutine.Instance.StartThread(
+            () =>
+            {
+                game.OnNewGame();
+                game.LeaveHomePort();
+                made = true;
+            },
+            () =>
+            {
+                if (made)
+                    game.OnFinishedNewGame();
+                else
+                    OnNewGameFailed();
+                finished?.Invoke(made);
+            },
+            showUI: true);
+    }
+
+    /// <summary>Makes a galaxy on the calling thread and saves nothing. The player waits in the home port.</summary>
+    public static GameController CreateNewGame(PlayerChoices choices, int seed)
+    {
+        var game = Prepare(choices, seed);
+        game.OnNewGame();
+        game.inGame = game.startedNewGame = true;
+        GameTimeController.Instance.GameStart();
+        return game;
+    }
+
+    /// <summary>Sets the player down in space beside the port, without a day going by.</summary>
+    public void LeaveHomePort() => player!.CheatTakeOff();
+
+    private static GameController Prepare(PlayerChoices choices, int seed)
+    {
+        ResetGame();
+        var game = Instance;
+        game.seed = seed;
+        game.playerName = choices.Name;
+        game.playerBaseRace = choices.Race;
+        game.playerBaseType = choices.Type;
+        game.avatarName = choices.Avatar;
+        game.playerShipColor = choices.ShipColor;
+        game.playerBaseSkills = choices.Skills;
+        game.playerBonusItems = choices.BonusItems;
+        game.isDefaultName = choices.IsDefaultName;
+        game.isDefaultPortrait = choices.IsDefaultPortrait;
+        game.isDefaultShipColor = choices.IsDefaultShipColor;
+        return game;
+    }
+
+    private void OnNewGame()
+    {
+        FreeRandom.Seed(seed);
+        var galaxy = Galaxy.Instance;
+        Announce("UI_NewGameDesc_Galaxy");
+        NewGalaxy.Create(galaxy, playerBaseRace);
+
+        Announce("UI_NewGameDesc_Stars");
+        (playerPlanet, var ruvaruStar) = NewGalaxy.StarsInit(galaxy, playerBaseRace);
+        player = NewPlayer.Create(this, galaxy, playerPlanet);
+        Controls.Init(player);
+        NewGalaxy.PlaceBosses(galaxy, player.CurrentStar, ruvaruStar);
+
+        Announce("UI_NewGameDesc_Planets");
+        Settlement.SettleRaces(galaxy, player.CurrentStar);
+
+        Announce("UI_NewGameDesc_Quests");
+        galaxy.CalcDanger();
+
+        Announce("UI_NewGameDesc_Characters");
+        Population.SpawnCharacters(galaxy, player);
+        introActive = ServiceLocator.Get<ITutorialService>().playerAgreedToStartTutorial;
+
+        GalaxyLifeEmulation();
+        Population.CreateWeaponsInStartSystem(player, playerPlanet);
+
+        // The other stars plan their day when it starts, the player's star the evening before; this evens that out.
+        NotPlayerNextTurnSync(player.CurrentStar, GameTimeController.Instance.totalDaysPast, CancellationToken.None);
+    }
+
+    private void GalaxyLifeEmulation()
+    {
+        for (int i = 0; i < DaysBeforePlayer; i++)
+        {
+            Front.Busy.SetLoaderText($"{"UI_NewGameDesc_Simulation".Translate()} {i * 100 / DaysBeforePlayer}%");
+            SimulateDay(GameTimeController.Instance.totalDaysPast);
+        }
+    }
+
+    private void OnFinishedNewGame()
+    {
+        inGame = startedNewGame = true;
+        GameTimeController.Instance.GameStart();
+        Front.Telemetry.LogEvent("NEW_GAME");
+        Enter(player!, () => AutoSave(true));
+        ServiceLocator.Get<ITutorialService>().StartTutorial();
+    }
+
+    private static void OnNewGameFailed()
+    {
+        Log.Error(LogCategoryType.GameLogic, "Failed to create new game!");
+        ResetGame();
+        Front.Notices.ShowModalWindow("An internal error occurred during create a new game. Try again!");
+    }
+
+    private static void Announce(string key) => Front.Busy.SetLoaderText(key.Translate());
+}

@@ -1,0 +1,154 @@
+namespace Vexils.World.Time;
+
+public sealed partial class GameController
+{
+    private readonly Lock saveLock = new();
+    private readonly List<Action<bool>> callbacks = [];
+    private readonly List<Action<bool>> cloudSaveCallbacks = [];
+    private bool needSave;
+    private bool _createScreenshotAfterSave;
+    private TextureHolder screenshot = TextureHolder.None;
+    private Task? writing;
+    private float playtimeCountedUntil = RealTime.SinceStartup;
+
+    /// <summary>The screen is being photographed for a save, and the game holds still for it.</summary>
+    public bool isSavingGame { get; private set; }
+
+    public bool isLastCloudSaveFailed { get; private set; }
+
+    /// <summary>A save has been asked for and is not on disk yet.</summary>
+    public bool IsSavePending => needSave || isSavingGame || writing is { IsCompleted: false };
+
+    public void AutoSave(bool createNewScreenshot) => Save(null, null, createNewScreenshot);
+
+    /// <summary>
+    /// Asks for a save at the next quiet moment, from any thread. Requests that meet become one save.
+    /// </summary>
+    public void Save(Action<bool>? saved, Action<bool>? savedToCloud, bool createNewScreenshot)
+    {
+        lock (saveLock)
+        {
+            needSave = true;
+            _createScreenshotAfterSave |= createNewScreenshot;
+            if (saved is not null)
+                callbacks.Add(saved);
+            if (savedToCloud is not null)
+                cloudSaveCallbacks.Add(savedToCloud);
+        }
+    }
+
+    public void GameTimeTick()
+    {
+        if (!needSave || !inGame || !IsNotPlayerTurnDone() || !Controls.CanSetDecision(false))
+            return;
+
+        Action<bool>[] saved, savedToCloud;
+        bool photograph;
+        lock (saveLock)
+        {
+            (saved, savedToCloud, photograph) = ([.. callbacks], [.. cloudSaveCallbacks], _createScreenshotAfterSave);
+            callbacks.Clear();
+            cloudSaveCallbacks.Clear();
+            needSave = _createScreenshotAfterSave = false;
+        }
+
+        if (!photograph)
+        {
+            SaveGameAsync(saved, savedToCloud);
+            return;
+        }
+
+        isSavingGame = true;
+        Front.Flow.TakeScreenshot(picture =>
+        {
+            isSavingGame = false;
+            if (picture is not null)
+                screenshot = TextureHolder.FromJPG(picture);
+            if (inGame)
+                SaveGameAsync(saved, savedToCloud);
+        });
+    }
+
+    /// <summary>
+    /// Plays the running day to its end and saves, all before it returns: for a player who is leaving. A dead player's
+    /// game is saved too, and goes on with the question of how to come back.
+    /// </summary>
+    public bool SaveBeforeLeaving()
+    {
+        if (!inGame)
+            return true;
+
+        var clock = GameTimeController.Instance;
+        clock.SetForcePause();
+        if (!clock.dayFinished)
+            clock.PlayDay();
+        return clock.dayFinished && Write(TakeSnapshot()).Result;
+    }
+
+    private SaveSnapshot? TakeSnapshot()
+    {
+        int minutes = (int)((RealTime.SinceStartup - playtimeCountedUntil) / 60);
+        playtimeCountedUntil += minutes * 60;
+        Account.AddTotalPlaytime(minutes);
+        return ServiceLocator.Get<IBinarySaveService>().TakeSnapshot(SavedGameMeta.CreateNew() with
+        {
+            Played = true,
+            Playtime = Account.TotalPlaytimeTimeSpan(),
+            Cubits = player!.propPlatinum,
+            Credits = player.propMoney,
+            Purchases = Account.PurchasesNumber,
+            Turn = Galaxy.Instance.turn,
+            Screenshot = screenshot,
+        });
+    }
+
+    // Each write waits for the one before it, so that an older galaxy never lands on top of a newer one.
+    private Task<bool> Write(SaveSnapshot? snapshot)
+    {
+        var saves = ServiceLocator.Get<IBinarySaveService>();
+        var written = (writing ?? Task.CompletedTask).ContinueWith(
+            _ => snapshot is not null && saves.SaveAll(snapshot), TaskScheduler.Default);
+        writing = written;
+        return written;
+    }
+
+    private void SaveGameAsync(Action<bool>[] saved, Action<bool>[] savedToCloud) =>
+        Write(TakeSnapshot()).ContinueWith(
+            written => ThreadHelper.DispatchOnMainThread(() => OnSaved(written, saved, savedToCloud)),
+            TaskContinuationOptions.ExecuteSynchronously);
+
+    private void OnSaved(Task<bool> written, Action<bool>[] saved, Action<bool>[] savedToCloud)
+    {
+        if (written.Exception is { } error)
+            Log.Exception(LogCategoryType.BinSaveManager, error);
+
+        bool success = written is { IsCompletedSuccessfully: true, Result: true };
+        Front.Notices.ShowPopupMessage(
+            success ? MessagePopup.POSITIVE : MessagePopup.NEGATIVE,
+            (success ? "UI_GameController_GameSaved" : "UI_GameController_GameSaveFailed").Translate());
+        DelayedSaveFinished(success, saved);
+        if (success && inGame)
+            CommitToCloud(savedToCloud);
+        else
+            DelayedSaveFinished(false, savedToCloud);
+    }
+
+    private void CommitToCloud(Action<bool>[] savedToCloud)
+    {
+        var commit = new CommitSavedGameToCloudCommand();
+        commit.OnFinish += _ =>
+        {
+            isLastCloudSaveFailed = !commit.Success && ServiceLocator.Get<ISocialPlatformService>().IsAuthenticated;
+            DelayedSaveFinished(commit.Success, savedToCloud);
+            if (commit.Result == SavedGameConflictResolution.Right)
+                new ReloadGameCommand(SaveFileType.Cloud).Start();
+        };
+        commit.Start();
+    }
+
+    private static void DelayedSaveFinished(bool success, Action<bool>[] listeners)
+    {
+        foreach (var listener in listeners)
+            Utils.Try(() => listener(success), error => Log.Exception(LogCategoryType.BinSaveManager, error));
+    }
+}

@@ -1,0 +1,168 @@
+namespace Vexils.World.Time;
+
+/// <summary>
+/// The day clock: turns frames into days. A day is two seconds long and has 50 steps in the player's star. The other
+/// stars go first, on the day thread; the steps wait for them and catch up, so that only one thread ever changes the
+/// galaxy and a day comes out the same at every frame rate.
+/// </summary>
+public sealed partial class GameTimeController : Singleton<GameTimeController>, ISerializable
+{
+    public const float DayLength = 2f;
+    public const float StepLength = 0.04f;
+    public const int LastStep = 49;
+
+    // A frame that took longer slows the film down; it does not make it leap.
+    private const float LongestFrame = 0.25f;
+
+    private readonly List<Action> handlersList = [];
+    private readonly List<Action> realtimeHandlers = [];
+    private readonly List<BlockRealtimeEvent> blockRealtimeEvents = [];
+    private bool autoStartNewDay;
+    private bool forcePause;
+    private bool isDayPaused;
+
+    /// <summary>Raised at the end of every frame.</summary>
+    public event Action? UpdateEvent;
+
+    public int totalDaysPast { get; private set; }
+
+    public DateTime startDate { get; private set; } = DateTime.FromOADate(GameTimeConfig.Instance.FirstDate);
+
+    public bool dayFinished { get; private set; } = true;
+
+    public bool playerClickedStartNewDay { get; private set; }
+
+    public float timeElapsed { get; private set; }
+
+    public int currentStep { get; private set; } = -1;
+
+    public bool movieVisible { get; private set; }
+
+    /// <summary>The star in which the player began the running day.</summary>
+    public Star? PlayedStar { get; private set; }
+
+    private static GameController Game => GameController.Instance;
+
+    public void StartNewDay() => playerClickedStartNewDay = true;
+
+    public void StopDayStart() => playerClickedStartNewDay = false;
+
+    public bool SetAutoStartNewDay()
+    {
+        autoStartNewDay = true;
+        return !forcePause;
+    }
+
+    public void StopAutoStartNewDay() => autoStartNewDay = false;
+
+    public bool IsAutoStartNewDay() => autoStartNewDay && !forcePause;
+
+    public bool IsForcePause() => forcePause;
+
+    /// <summary>The running day is the last for now.</summary>
+    public void SetForcePause() => forcePause |= !dayFinished;
+
+    /// <summary>
+    /// For those who find, while a day is being wound up, that the player should look before the next.
+    /// </summary>
+    public void SetForcePauseOnPlay() => forcePause |= dayFinished;
+
+    public void AddDays(int days) => totalDaysPast += days;
+
+    /// <summary>Runs once, when the day finishes.</summary>
+    public void AddTodayEvent(Action action) => handlersList.Add(action);
+
+    public void ClearTodayEvents() => handlersList.Clear();
+
+    /// <summary>Runs once, in the next frame in which the day thread rests.</summary>
+    public void AddRealtimeEvent(Action action) => realtimeHandlers.Add(action);
+
+    public void ClearRealtimeEvents() => realtimeHandlers.Clear();
+
+    public void AddBlockRealtimeEvent(BlockRealtimeEvent effect) => blockRealtimeEvents.Add(effect);
+
+    public DateTime GetDate() => startDate.AddDays(totalDaysPast - GameTimeConfig.Instance.DayBeforeStart);
+
+    public string TimePastInGame()
+    {
+        var now = GetDate();
+        int months = Math.Max(0, (now.Year - startDate.Year) * 12 + now.Month - startDate.Month);
+        return months <= 24 ? $"{months} months" : $"{months / 12} years";
+    }
+
+    public void Update(float deltaTime)
+    {
+        Game.GameTimeTick();
+        if (Game.isSavingGame)
+            return;
+
+        if (playerClickedStartNewDay && dayFinished && Game.IsNotPlayerTurnDone())
+            TryStartDay();
+
+        if (isDayPaused)
+            isDayPaused = blockRealtimeEvents.Count > 0;
+        else if (!dayFinished)
+            DayTimer(Math.Min(deltaTime, LongestFrame));
+
+        if (Game.IsNotPlayerTurnDone())
+            RunOnce(realtimeHandlers);
+        blockRealtimeEvents.RemoveAll(static effect => effect.IsFinished());
+        UpdateEvent?.Invoke();
+    }
+
+    /// <summary>
+    /// Plays one whole day without frames. False when it could not start: a request awaits an answer.
+    /// </summary>
+    public bool PlayDay()
+    {
+        if (dayFinished && !TryStartDay())
+            return false;
+
+        Game.WaitForOtherStars();
+        while (!dayFinished && !isDayPaused)
+            DayTimer(DayLength);
+        return true;
+    }
+
+    public void Clear()
+    {
+        handlersList.Clear();
+        realtimeHandlers.Clear();
+        blockRealtimeEvents.Clear();
+        eventList.Clear();
+        playerClickedStartNewDay = forcePause = autoStartNewDay = isDayPaused = false;
+        dayFinished = true;
+        timeElapsed = 0;
+        currentStep = -1;
+        totalDaysPast = 0;
+        PlayedStar = null;
+    }
+
+    public void Serialize(SaveArchive archive)
+    {
+        totalDaysPast = archive.Value(totalDaysPast);
+        startDate = archive.DateText(startDate);
+    }
+
+    private static void RunOnce(List<Action> actions)
+    {
+        while (actions.Count > 0)
+        {
+            var action = actions[0];
+            actions.RemoveAt(0);
+            Guarded(action);
+        }
+    }
+
+    private static void Guarded(Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(LogCategoryType.GameLogic, error);
+        }
+    }
+}

@@ -1,0 +1,24 @@
+namespace Vexils.World.Time;
+
+/// <summary>Takes the landed player back into space behind a fade, which lifts as the day begins.</summary>
+public sealed class PlayerTakeOffCommand
+{
+    public event Action? FadeOutComplete;
+
+    public event Action? TakeOffComplete;
+
+    public void Run() => Front.Busy.ShowTransition(TakeOff);
+
+    private void TakeOff()
+    {
+        FadeOutComplete?.Invoke();
+        var controls = ServiceLocator.Get<IPlayerControllerService>();
+        controls.TakeOff();
+        controls.StartMovie(started =>
+        {
+            Front.Busy.HideTransition();
+            if (started)
+                TakeOffComplete?.Invoke();
+        });
+    }
+}

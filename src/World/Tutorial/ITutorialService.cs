@@ -1,0 +1,28 @@
+namespace Vexils.World.Tutorial;
+
+/// <summary>The guided first flight. Until there is one, it is over before it begins.</summary>
+public interface ITutorialService : IService
+{
+    bool IsOffered => false;
+
+    bool playerAgreedToStartTutorial => false;
+
+    bool finished => true;
+
+    /// <summary>While the player is being led by the hand, nobody may interrupt.</summary>
+    bool GuidanceActive => false;
+
+    bool IsTutorialActive() => false;
+
+    int GetTutorialState() => -1;
+
+    long GetPirateId() => 0;
+
+    void SetPlayerAgreed(bool agreed) { }
+
+    void StartTutorial() { }
+
+    void FinishTutorial() { }
+
+    void PlayerTakeLoot(SpaceContainer container) { }
+}

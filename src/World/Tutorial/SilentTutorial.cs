@@ -1,0 +1,3 @@
+namespace Vexils.World.Tutorial;
+
+public sealed class SilentTutorial : ITutorialService;

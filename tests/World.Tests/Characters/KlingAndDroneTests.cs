@@ -1,0 +1,77 @@
+namespace Vexils.World.Tests.Characters;
+
+public sealed class KlingAndDroneTests : IDisposable
+{
+    private readonly TestGame game = TestGame.InSpace();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Klings_of_every_type_and_series_are_born_armed_and_able_to_fly()
+    {
+        foreach (var type in RurerConfig.NormalKlings)
+        {
+            foreach (var series in Enum.GetValues<RurerSeries>())
+            {
+                var kling = new Rurer();
+                kling.InitRurer(type, series, game.Home());
+
+                Assert.True(kling.ship.dSpeed() > 0 && kling.ship.WeaponCount > 0, $"{type} of {series}");
+                Assert.All(kling.ship.GetEquipmentList(), item => Assert.Equal(series, item.FDS));
+            }
+        }
+    }
+
+    [Fact]
+    public void A_program_runs_its_days_and_wears_off()
+    {
+        var kling = (Rurer)game.Spawn(TShipType.Rurer);
+        var days = ProgramsConfig.Instance.ProgrammsDayRun(ProgramType.WeaponBlocking);
+        kling.RunProgram(game.Galaxy.turn, ProgramType.WeaponBlocking);
+
+        game.Galaxy.turn += days - 1;
+        kling.UpdateProgramms();
+        Assert.True(kling.ProgrammWeaponBlockingRun());
+        game.Galaxy.turn++;
+        kling.UpdateProgramms();
+
+        Assert.False(kling.ProgrammWeaponBlockingRun());
+    }
+
+    [Fact]
+    public void A_disguise_fools_its_series_until_the_player_shoots()
+    {
+        var kling = (Rurer)game.Spawn(TShipType.Rurer);
+        var player = game.Player;
+        Assert.False(player.ActivateChameleon(kling.series));
+        player.AddAllChameleons(1);
+
+        Assert.True(player.ActivateChameleon(kling.series));
+        Assert.True(kling.IsActorChameleon(player));
+        player.Hit(kling, 1);
+
+        Assert.False(kling.IsActorChameleon(player));
+    }
+
+    [Fact]
+    public void A_drone_brings_its_cargo_home_and_is_the_same_at_its_next_launch()
+    {
+        game.Player.ship.propHull.ChangeSize(200);
+        game.Player.EmptyHold();
+        var items = ServiceLocator.Get<IItemService>();
+        game.Player.AddToStorage(items.CreateArtefact(ItemType.ArtefactZavudidozozi, OwnerType.People));
+        Assert.True(game.Orders.ActivateZavudidozozi());
+        var drone = game.Player.CurrentStar.allActorsReadOnly.OfType<Zavudidozozi>().Single();
+        drone.ship.propHull.ChangeSize(5);
+        drone.AddGoodsTostorage(ItemType.Technics, 5, 100);
+
+        drone.SetReturnToMasterTask();
+        game.PlayUntil(() => !drone.activated, 10);
+        game.SaveAndLoad();
+
+        Assert.Equal(5, game.Player.ship.GetGoodsCount(ItemType.Technics));
+        Assert.True(game.Orders.ActivateZavudidozozi());
+        var again = game.Player.CurrentStar.allActorsReadOnly.OfType<Zavudidozozi>().Single();
+        Assert.Equal((drone.id, true, false), (again.id, again.inSpace, again.HasAnyGoods));
+    }
+}

@@ -1,0 +1,74 @@
+namespace Vexils.World.Tests.Characters;
+
+public sealed class NegotiationTests : IDisposable
+{
+    private readonly TestGame game = TestGame.InSpace();
+    private readonly Character pirate;
+    private readonly Character trader;
+
+    public NegotiationTests()
+    {
+        pirate = game.Spawn(TShipType.Pirate);
+        trader = game.Spawn(TShipType.Transport);
+        trader.propMoney = 3000;
+        trader.EmptyHold();
+        trader.AddGoodsTostorage(ItemType.Food, 20, 0);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(true, 100)]
+    [InlineData(false, 0)]
+    public void Only_the_frightened_pay_and_only_once(bool isBeaten, int paid)
+    {
+        if (isBeaten)
+        {
+            Cripple(trader);
+        }
+
+        var purse = pirate.propMoney;
+        trader.PutRequest(new MoneyRobberyRequest(pirate, 100));
+        trader.HandleRequests();
+
+        Assert.Equal((3000 - paid, purse + paid), (trader.propMoney, pirate.propMoney));
+        Assert.Equal(isBeaten, pirate.IsAlly(trader));
+        Assert.Equal(isBeaten, pirate.GetResponse(0)!.answer);
+    }
+
+    [Fact]
+    public void The_robber_is_told_of_exactly_the_goods_that_were_dropped()
+    {
+        Cripple(trader);
+
+        trader.PutRequest(new GoodsRobberyRequest(pirate));
+        trader.HandleRequests();
+
+        var dropped = Assert.IsType<GoodsRobberyResponse>(pirate.GetResponse(0)).drop;
+        Assert.NotEmpty(dropped);
+        Assert.Equal(20, trader.ship.GetGoodsCount(ItemType.Food) + dropped.Sum(drop => drop.item!.GetSize()));
+    }
+
+    [Fact]
+    public void A_truce_takes_the_players_guns_off_the_other_ship()
+    {
+        var player = game.Player;
+        player.SetAutoAttack(pirate);
+        player.Hit(pirate, 5);
+        var (purse, reply) = (player.propMoney, "");
+        Cripple(pirate);
+
+        Assert.True(Negotiation.TalkTruce(pirate, player, ref reply, 50));
+
+        Assert.Equal(purse - 50, player.propMoney);
+        Assert.False(player.IsAttacking());
+        Assert.False(pirate.IsEnemy(player));
+        Assert.DoesNotMatch("<[A-Z]|Talk_", reply);
+    }
+
+    private static void Cripple(Character actor)
+    {
+        actor.ship.GetEquipedWeapons().ForEach(weapon => weapon.broken = true);
+        actor.HandleDamage(0, actor.HullHitPoints() - 10);
+    }
+}

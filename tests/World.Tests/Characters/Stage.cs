@@ -1,0 +1,68 @@
+namespace Vexils.World.Tests.Characters;
+
+/// <summary>Puts actors where a test needs them: in space, in the player's star.</summary>
+internal static class Stage
+{
+    public static readonly Vector2 OpenSpace = new(14, 14);
+
+    public static Planet Home(this TestGame game) => game.Player.ship.homePlanet;
+
+    public static Character Spawn(this TestGame game, TShipType kind)
+    {
+        var home = game.Home();
+        var actor = kind == TShipType.Rurer ? new Rurer() : new Character();
+        switch (actor, kind)
+        {
+            case (Rurer kling, _):
+                kling.InitRurer(TRurerType.K3, RurerSeries.Zodire, home);
+                break;
+            case (_, TShipType.Vexil):
+                actor.InitVexil(HullType.Vexil, home, 5000);
+                break;
+            case (_, TShipType.Pirate):
+                actor.InitPirat(HullType.Pirate, home, 5000, PirateType.Scavenger);
+                break;
+            case (_, TShipType.Warrior):
+                actor.InitWarrior(HullType.Warrior, home, 5000, WarriorType.Fighter);
+                break;
+            default:
+                actor.InitTransport(HullType.Transport, home, 5000, TransportType.Transport, false);
+                break;
+        }
+
+        actor.TakeOff(-1);
+        actor.ship.position = OpenSpace;
+        actor.RecalculateFullState();
+        actor.CalcCapital();
+        return actor;
+    }
+
+    public static bool Hit(this Character attacker, Character victim, int damage, ItemType weapon = ItemType.Lezka) =>
+        victim.TakeDamage(new ShotDamage(attacker, damage, DamageType.Energy, 10, weapon), false, out _);
+
+    public static void Kill(this Character attacker, Character victim) => Assert.True(attacker.Hit(victim, 1_000_000));
+
+    public static void EmptyHold(this Character actor)
+    {
+        for (var type = ItemType.Food; type <= ItemType.Narcotics; type++)
+        {
+            actor.RemoveGoodsFromStorage(type, actor.ship.GetGoodsCount(type));
+        }
+    }
+
+    /// <summary>Plays days, refusing whatever other ships ask, until the goal is reached.</summary>
+    public static void PlayUntil(this TestGame game, Func<bool> isReached, int mostDays)
+    {
+        for (var day = 0; day < mostDays && !isReached(); day++)
+        {
+            while (game.Player.HasNotAnsweredRequests())
+            {
+                game.Player.PlayerAnswer(false);
+            }
+
+            game.PlayDays(1);
+        }
+
+        Assert.True(isReached(), $"not reached within {mostDays} days");
+    }
+}

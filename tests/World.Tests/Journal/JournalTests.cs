@@ -1,0 +1,43 @@
+namespace Vexils.World.Tests.Journal;
+
+public sealed class JournalTests
+{
+    private static IPlayerMessageService Journal => ServiceLocator.Get<IPlayerMessageService>();
+
+    [Fact]
+    public void A_load_keeps_the_last_fifty_news_and_all_that_is_still_going_on()
+    {
+        using var game = TestGame.Start();
+        var planet = game.Galaxy.planetList[0];
+        var probes = Journal.AddExplorerMessage(planet, planet, null);
+        Assert.Same(probes, Journal.AddExplorerMessage(planet, planet, null));
+        var quest = new QuestInfo { planet = planet, questNumber = 3 };
+        Journal.AddQuestMessage(QuestState.InProgress, "taken", quest);
+        Journal.AddQuestMessage(QuestState.Done, "done", quest);
+        for (int i = 0; i < 60; i++)
+            Journal.AddNewsMessage($"{i}", planet).isRead = i == 59;
+
+        game.SaveAndLoad();
+
+        var entries = Journal.GetMessages();
+        var news = entries[PlayerMsgType.News];
+        Assert.Equal((50, "10", true), (news.Count, news[0].text, news[^1].isRead));
+        Assert.Same(game.Galaxy.planetList[0], ((NewsMessage)news[0]).sourceObject);
+        Assert.Equal("done", Assert.Single(entries[PlayerMsgType.Quest]).text);
+        Assert.Single(entries[PlayerMsgType.Explorers]);
+    }
+
+    [Fact]
+    public void The_last_thousand_deeds_are_remembered_across_a_load()
+    {
+        using var game = TestGame.Start();
+        for (int i = 0; i <= 1000; i++)
+            ServiceLocator.Get<IPlayerEventService>().NewEvent("TakeLoot").Add(i);
+
+        game.SaveAndLoad();
+
+        var deeds = ServiceLocator.Get<IPlayerEventService>();
+        Assert.Equal(1000, deeds.GetEventsCount());
+        Assert.Equal([1L], deeds.GetPlayerEvent(0).data);
+    }
+}

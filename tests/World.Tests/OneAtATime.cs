@@ -1,0 +1,2 @@
+// There is one galaxy a process.
+[assembly: CollectionBehavior(CollectionBehavior.CollectionPerAssembly)]

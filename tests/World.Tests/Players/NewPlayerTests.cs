@@ -1,0 +1,24 @@
+namespace Vexils.World.Tests.Players;
+
+public sealed class NewPlayerTests
+{
+    [Fact]
+    public void Every_race_and_calling_starts_with_a_ship_that_flies_fights_and_carries()
+    {
+        using var game = TestGame.Start();
+        foreach (var race in Enum.GetValues<RaceType>())
+        {
+            var home = game.Galaxy.planetList.First(planet => planet.inNormalOwner && planet.race == race);
+            foreach (var calling in Enum.GetValues<CharacterType>())
+            {
+                var player = new Player("Tess", calling, [SkillType.Charm, SkillType.Charm]);
+                player.InitShip(home, 2000, calling, default);
+
+                var ship = player.ship;
+                Assert.True(ship.dSpeed() > 0 && ship.WeaponCount > 0 && ship.FreeSpace() > 0, $"{race} {calling}");
+                Assert.Equal((100, 2), (player.status.Sum(), player.SkillCur(SkillType.Charm)));
+                Assert.Equal(Player.ResolveCharacterStatus(calling), player.propStatusType);
+            }
+        }
+    }
+}

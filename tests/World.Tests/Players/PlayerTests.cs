@@ -1,0 +1,201 @@
+using Vexils.World.Tests.Characters;
+
+namespace Vexils.World.Tests.Players;
+
+public sealed class PlayerTests : IDisposable
+{
+    private readonly TestGame game = TestGame.InSpace();
+
+    private Player Player => game.Player;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_move_order_is_flown_to_its_end_and_then_forgotten()
+    {
+        Assert.True(game.Orders.SetOrderMoveTo(Stage.OpenSpace));
+
+        game.PlayUntil(() => Player.OrderType == GlobalTaskType.None, 20);
+
+        Assert.InRange(Vector2.Distance(Player.Position, Stage.OpenSpace), 0, 1);
+    }
+
+    [Fact]
+    public void The_player_lands_and_takes_off_and_the_star_knows_it()
+    {
+        var star = Player.CurrentStar;
+        game.Orders.SetOrderLand(game.Home());
+        game.PlayUntil(Player.IsLanded, 20);
+        Assert.Same(game.Home(), Player.port);
+        Assert.DoesNotContain(Player, star.allSpaceActorsList);
+
+        Player.SetTakeOff();
+        game.PlayUntil(() => Player.inSpace, 1);
+
+        Assert.Contains(Player, star.allSpaceActorsList);
+        Assert.DoesNotContain(Player, game.Home().GetLandedActors());
+    }
+
+    [Fact]
+    public void A_jump_costs_the_distance_in_fuel()
+    {
+        var origin = Player.CurrentStar;
+        var target = NearestStar();
+        Player.SetGodMode(true);
+        var fuel = Player.ship.FuelTankFuelLevel;
+
+        Assert.Equal(LayRouteResult.ChainJump, Player.SetJumpTo(target, false));
+        game.PlayUntil(() => Player.CurrentStar == target, 30);
+
+        Assert.Equal(fuel - Star.Distance(origin, target), Player.ship.FuelTankFuelLevel);
+        Assert.DoesNotContain(Player, origin.allActorsReadOnly);
+        Assert.Equal(GlobalTaskType.None, Player.OrderType);
+    }
+
+    [Fact]
+    public void A_route_survives_a_save_and_ends_where_the_fuel_does()
+    {
+        var far = game.Galaxy.starList.Where(star => star.VisibleOnMap)
+            .MaxBy(star => Star.Distance(Player.CurrentStar, star))!;
+        Player.starRoute = new SerializableStack<Star>();
+        Array.ForEach([far, NearestStar(), Player.CurrentStar], Player.starRoute.Push);
+        Player.ContinueRoute();
+        game.SaveAndLoad();
+        Assert.Equal([NearestStar().id, far.id], Player.GetStarRouteArray().Select(star => star.id));
+        Assert.Same(NearestStar(), Player.GetDestinationStar());
+
+        Player.ship.FuelTank!.fuel = 0;
+        Player.ContinueRoute();
+
+        Assert.Equal(0, Player.StarRouteLength);
+    }
+
+    [Fact]
+    public void Marked_loot_is_pulled_aboard()
+    {
+        Player.EmptyHold();
+        var trader = game.Spawn(TShipType.Transport);
+        trader.AddGoodsTostorage(ItemType.Luxury, 3, 0);
+        trader.ship.position = Player.Position + new Vector2(2, 0);
+        var drop = trader.DropGoods(-1, false, ItemType.Luxury, 3);
+        trader.ship.position = -Stage.OpenSpace;
+
+        Assert.True(game.Orders.SetOrderTakeDrop(drop, withMove: true));
+        game.PlayUntil(() => !Player.GoingToTakeItems(), 6);
+
+        Assert.Equal(3, Player.ship.GetGoodsCount(ItemType.Luxury));
+    }
+
+    [Fact]
+    public void An_automatic_attack_hunts_its_target_down_and_then_stops()
+    {
+        var victim = game.Spawn(TShipType.Transport);
+        victim.ship.position = Player.Position + Vector2.One;
+        victim.HandleDamage(0, victim.hullSize - 3);
+        Player.SetGodMode(true);
+
+        Player.SetAutoAttack(victim);
+        game.PlayUntil(() => !victim.isAlive, 10);
+
+        Assert.Equal(1, Player.statistic.killPacific);
+        Assert.False(Player.IsAttacking() || Player.autoAttackStarted);
+    }
+
+    [Fact]
+    public void Requests_wait_their_turn_and_those_of_the_dead_and_the_ignored_do_not_count()
+    {
+        var (first, second, ignored) =
+            (game.Spawn(TShipType.Pirate), game.Spawn(TShipType.Pirate), game.Spawn(TShipType.Pirate));
+        Player.AddActorToIgnore(ignored);
+        Array.ForEach([ignored, first, second], robber => Player.PutRequest(new MoneyRobberyRequest(robber, 100)));
+        var purse = Player.propMoney;
+
+        Player.HandleRequests();
+        Assert.False(ignored.GetResponse(0)!.answer);
+        Assert.False(GameTimeController.Instance.PlayDay());
+        Player.PlayerAnswer(true);
+        Assert.Equal(purse - 100, Player.propMoney);
+        Player.Kill(second);
+
+        game.PlayDays(1);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_dead_player_comes_back_with_the_whole_ship(bool inPort)
+    {
+        var equipment = Player.ship.GetEquipmentList().Count;
+        game.Spawn(TShipType.Pirate).Kill(Player);
+        Assert.DoesNotContain(Player, Player.CurrentStar.allActorsReadOnly);
+
+        if (inPort)
+        {
+            Player.RessurectInPort(game.Home());
+        }
+        else
+        {
+            Player.RessurectInPlace();
+        }
+
+        game.SaveAndLoad();
+        Assert.Equal((inPort, Player.hullSize), (Player.IsLanded(), Player.HullHitPoints()));
+        Assert.Equal(equipment, Player.ship.GetEquipmentList().Count);
+        Assert.Single(Player.CurrentStar.allActorsReadOnly, Player);
+        game.PlayDays(1);
+    }
+
+    [Fact]
+    public void A_profitable_sale_makes_a_trader_and_closes_the_purchase_record()
+    {
+        Player.EmptyHold();
+        Player.CheatLand(game.Home());
+        Player.AddGoods(ItemType.Technics, 4, 4);
+        var purse = Player.propMoney;
+
+        Assert.Equal(-1, Player.SellGoods(ItemType.Technics, 5));
+        Assert.Equal(0, Player.statusChange[(int)StatusType.Trader]);
+        var earned = Player.SellGoods(ItemType.Technics, 4);
+
+        Assert.Equal(purse + earned, Player.propMoney);
+        Assert.Equal(2, Player.statusChange[(int)StatusType.Trader]);
+        Assert.Equal(default, Player.ship.GetGoods(ItemType.Technics));
+    }
+
+    [Fact]
+    public void The_analyst_names_a_profitable_route_and_another_when_asked_again()
+    {
+        ItemType[] all = [.. Enumerable.Range(0, 8).Select(goods => (ItemType)goods)];
+        Planet? from = null;
+        Planet? to = null;
+        var goods = ItemType.Food;
+
+        Assert.True(Player.SearchOptimalTradePath(true, 7, ref from, ref to, ref goods, all));
+        Assert.True(Player.ShopGoodsSellPrice(goods, to) > Player.ShopGoodsPurchasePrice(goods, from));
+        var first = from;
+
+        Assert.True(!Player.SearchOptimalTradePath(true, 7, ref from, ref to, ref goods, all) || from != first);
+    }
+
+    [Fact]
+    public void Effects_on_the_players_ship_fade()
+    {
+        Player.ship.AddStatusEffectStrength(StatusEffectType.Magnetic, 3, null);
+
+        game.PlayUntil(() => Player.ship.GetStatusEffectStrength(StatusEffectType.Magnetic) == 0, 30);
+    }
+
+    [Fact]
+    public void A_deposit_earns_compound_interest_up_to_the_money_cap()
+    {
+        (Player.deposit, Player.depositPercent, Player.depositDay) = (1000, 12, 365);
+        Assert.InRange(Player.DepositResult(), 1120, 1128);
+
+        Player.depositDay = 365 * 500;
+        Assert.Equal(EconomyConfig.Instance.MaxAllowedMoney, Player.DepositResult());
+    }
+
+    private Star NearestStar() => game.Galaxy.starList
+        .Where(star => star != Player.CurrentStar && star.VisibleOnMap)
+        .MinBy(star => Star.Distance(Player.CurrentStar, star))!;
+}
