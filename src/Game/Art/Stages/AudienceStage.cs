@@ -19,7 +19,13 @@ public sealed class AudienceStage : Stage
         Camera.FieldOfView = 17.5f;
         Aim(new Vector3(0, EyeHeight, 7.2f), new Vector3(0, EyeHeight, 0));
         Hall = Spawn(new HallLook(hall) { Banners = banners });
-        Speaker = Spawn(new SpeakerLook(bust, tint) { WindowLight = hall.Colours.SkyLow.Linear() * 3.2f });
+
+        // A face this near needs the finest grade on any machine; a rough one stands in while it is made.
+        bust.Prepare(Grade.Flight);
+        Speaker = Spawn(new SpeakerLook(bust, tint)
+        {
+            FixedGrade = Grade.Fine, WindowLight = hall.Colours.SkyLow.Linear() * 3.2f,
+        });
 
         // Broad shoulders stand farther away.
         Speaker.Transform.LocalScale = new Vector3(isBroad ? .68f : .93f);
