@@ -6,6 +6,8 @@ var benches = new Dictionary<string, Action<string[]>>
     ["widgets"] = WidgetBench.Run,
     ["galaxy"] = GalaxyBench.Run,
     ["draws"] = Draws.Run,
+    ["economy"] = Vexils.Bench.Living.EconomyBench.Run,
+    ["war"] = Vexils.Bench.Living.WarBench.Run,
 };
 
 if (args.Length == 0 || !benches.TryGetValue(args[0], out var run))

@@ -1,0 +1,113 @@
+namespace Vexils.World.Tests.Ai.Strategy;
+
+public sealed class DominatorTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Start();
+
+    private static IDominatorService Dominators => ServiceLocator.Get<IDominatorService>();
+
+    private ZodireStage Stage => (ZodireStage)game.Galaxy.zodireAttackState;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Zodire_goes_to_his_target_lets_klings_in_and_leaves_ready_for_the_next()
+    {
+        PlayUntil(() => Stage == ZodireStage.Idle);
+        Star target = game.Galaxy.starList.First(star =>
+            star.status.owners == StarOwners.Normals && !star.status.battle && star != game.Player.CurrentStar);
+        game.Galaxy.zodireAttackStar = target;
+        game.Galaxy.zodireAttackState = (int)ZodireStage.TargetChosen;
+
+        PlayUntil(() => Stage == ZodireStage.HoleOpen);
+        Assert.Same(target, Dominators.zodire!.CurrentStar);
+        Assert.True(target.allActorsList.Count(actor =>
+            actor is Rurer { series: RurerSeries.Zodire, inSpace: true }) >= 4);
+
+        int index = game.Galaxy.GetStarIndex(target);
+        game.SaveAndLoad();
+        target = game.Galaxy.starList[index];
+        PlayUntil(() => Stage < ZodireStage.Arrived);
+        Assert.NotSame(target, Dominators.zodire!.CurrentStar);
+        Assert.True(Dominators.zodire.Position.Length() < 1000);
+        Assert.Null(game.Galaxy.GetBlackHoleByType(target, 4));
+    }
+
+    [Fact]
+    public void Zodire_leaves_the_galaxy_when_the_story_lets_him()
+    {
+        game.Galaxy.zodireLeave = game.Galaxy.turn;
+
+        PlayUntil(() => Dominators.zodire == null);
+
+        Assert.NotEqual(0, game.Galaxy.zodireTurnWin);
+        Assert.Single(game.Galaxy.blackHoleList, hole => hole.Type == 255);
+    }
+
+    [Fact]
+    public void Ruvaru_flies_into_his_star_when_the_story_sends_him()
+    {
+        game.Galaxy.ruvaruToStar = game.Galaxy.turn;
+
+        PlayUntil(() => Dominators.ruvaru == null);
+
+        Assert.True(DominatorManager.IsRuvaruInStar);
+        Assert.NotEqual(0, game.Galaxy.ruvaruTurnWin);
+    }
+
+    [Fact]
+    public void Ravuvu_lands_where_the_story_says()
+    {
+        Rurer ravuvu = Dominators.ravuvu!;
+        Planet planet = ravuvu.CurrentStar.FirstResidentialPlanet()!;
+        game.Galaxy.ravuvuLanding = planet.id;
+
+        PlayUntil(() => ravuvu.propPort == planet);
+
+        Assert.NotEqual(0, game.Galaxy.ravuvuTurnWin);
+    }
+
+    [Fact]
+    public void The_death_of_a_boss_ends_his_story_once_and_shows_its_comic()
+    {
+        var flow = new Switches();
+        Front.Flow = flow;
+
+        Dominators.ravuvu!.DieIfTooManyShips();
+        game.PlayDays(1);
+        int day = game.Galaxy.ravuvuTurnWin;
+        game.PlayDays(2);
+
+        Assert.NotEqual(0, day);
+        Assert.Equal(day, game.Galaxy.ravuvuTurnWin);
+        Assert.Equal([GameContext.COMICS_WIN_RAVUVU_DEAD], flow.Contexts);
+    }
+
+    [Fact]
+    public void A_transmitter_calls_klings_only_when_it_is_charged()
+    {
+        Star here = game.Player.CurrentStar;
+        var transmitter = new ArtefactTransmitter { power = ArtefactConfig.Instance.kMinTransmitterPower - 1 };
+        int seed = 1;
+        Assert.False(Dominators.SendDominatorsToStarTransmitter(transmitter, here, ref seed));
+        Assert.DoesNotContain(game.Galaxy.allActors, actor => actor is Rurer && actor.GetOrderObject() == here);
+
+        transmitter.power = ArtefactConfig.Instance.kMaxTransmitterPower;
+        Assert.True(Dominators.SendDominatorsToStarTransmitter(transmitter, here, ref seed));
+        Assert.Contains(game.Galaxy.allActors, actor => actor is Rurer && actor.GetOrderObject() == here);
+    }
+
+    private void PlayUntil(Func<bool> done)
+    {
+        for (int day = 0; day < 120 && !done(); day++)
+            game.PlayDays(1);
+        Assert.True(done());
+    }
+
+    private sealed class Switches : IPlayerFlow
+    {
+        public List<GameContext> Contexts { get; } = [];
+
+        public void SwitchTo(GameContext context, Action<bool>? done = null) => Contexts.Add(context);
+    }
+}

@@ -1,0 +1,177 @@
+namespace Vexils.World.Tests.Bodies;
+
+public sealed class PlanetTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Start();
+
+    private Planet Peaceful => game.Galaxy.planetList.First(planet =>
+        planet.inNormalOwner && planet.star != game.Player.CurrentStar && planet.star.VisibleOnMap
+            && !planet.star.status.battle);
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Every_star_has_named_planets_on_orbits_that_do_not_cross_and_somebody_living_there()
+    {
+        foreach (Star star in game.Galaxy.starList)
+        {
+            Assert.Contains(star.planetList, planet => planet.owner != OwnerType.None);
+            Assert.All(star.planetList, planet => Assert.True(float.IsFinite(planet.Position.Length())));
+            Assert.All(star.planetList, planet => Assert.DoesNotContain("PlanetName_", planet.name));
+            Assert.All(star.planetList.Zip(star.planetList.Skip(1)), pair => Assert.True(
+                pair.First.polarPos.Radius + pair.First.radius < pair.Second.polarPos.Radius - pair.Second.radius));
+        }
+
+        Planet capital = Assert.Single(game.Galaxy.planetList, planet => planet.isMainPiratePlanet);
+        Assert.Same(capital, ServiceLocator.Get<IPirateGlobalBrain>().mainPlanet);
+    }
+
+    [Fact]
+    public void A_planet_ends_the_day_where_it_said_it_would()
+    {
+        Planet planet = Peaceful;
+        var promised = planet.GetDaysLastPos();
+        Assert.Equal(promised, planet.GetTodayPath()[^1]);
+
+        for (int step = 0; step < GameConst.StepsPerDay; step++)
+            planet.Step(step);
+
+        Assert.Equal(promised, planet.Position);
+    }
+
+    [Fact]
+    public void A_shortage_holds_the_price_up_for_its_days_and_then_the_market_recovers()
+    {
+        Planet planet = Peaceful;
+        GoodsInfo food = GoodsConfig.Instance.mGoodsConst[(int)ItemType.Food];
+
+        planet.DecayGoods(isNew: true, ItemType.Food);
+        for (int days = planet.shopGoodsDecay[(int)ItemType.Food]; days > 0; days--)
+            planet.GoodsCostCnt();
+        TShopGoods scarce = planet.GetGoods(ItemType.Food);
+        for (int day = 0; day < 1000; day++)
+            planet.GoodsCostCnt();
+
+        Assert.InRange(scarce.costReal, food.MaxCost * 0.98f, food.MaxCost * 1.02f);
+        Assert.InRange(scarce.count, 0, food.MaxCnt / 8);
+        Assert.True(planet.GetGoods(ItemType.Food).count > 2 * scarce.count);
+        Assert.All(planet.shopGoods, line => Assert.InRange(line.costBuy, line.costSale / 2 + 1, line.costSale));
+    }
+
+    [Fact]
+    public void Nobody_buys_more_than_there_is()
+    {
+        Planet planet = Peaceful;
+        planet.shopGoods[(int)ItemType.Arms].count = 7;
+
+        Assert.False(planet.BuyGoods(new Goods(ItemType.Arms, 8)));
+        Assert.True(planet.BuyGoods(new Goods(ItemType.Arms, 7)));
+        Assert.Equal(0, planet.GetGoods(ItemType.Arms).count);
+    }
+
+    [Fact]
+    public void Research_reaches_the_top_without_any_invention_running_ahead_of_the_tech_level()
+    {
+        foreach (Planet planet in game.Galaxy.planetList.Take(40))
+        {
+            ScientificProgress science = planet.scientificProgress;
+            for (int level = 0; level < 20 * 8; level++)
+            {
+                science.OpenPointsInvention = GameConst.Instance.NecessaryPointsForInvention + 1;
+                planet.OpenInventions();
+                Assert.True(science.mOpenInvention.Max() <= science.TechLevel + 1);
+            }
+
+            Assert.All(science.mOpenInvention, level => Assert.Equal(8, level));
+        }
+    }
+
+    [Fact]
+    public void A_revolution_changes_the_government_empties_the_shelves_and_is_news_for_a_month()
+    {
+        Planet planet = Peaceful;
+        var news = ServiceLocator.Get<IPlanetNewsService>();
+        news.ForgetOld(int.MaxValue);
+        GovermentType before = planet.goverment;
+
+        planet.Revolution();
+
+        Assert.NotEqual(before, planet.goverment);
+        Assert.NotEqual(0, planet.shopGoodsDecay[(int)ItemType.Arms]);
+        Assert.Contains(planet.name, Assert.Single(news.GetAllNews()).messege);
+
+        game.SaveAndLoad();
+        news = ServiceLocator.Get<IPlanetNewsService>();
+        news.ForgetOld(game.Galaxy.turn + PlanetNewsService.DaysInTheNews);
+        Assert.Equal(1, news.Count(DifferentSituationInPlanet.RevoltAnarchy));
+        news.ForgetOld(game.Galaxy.turn + PlanetNewsService.DaysInTheNews + 1);
+        Assert.Equal(0, news.Count());
+    }
+
+    [Fact]
+    public void Every_government_has_a_greeting_without_blanks()
+    {
+        foreach (Planet planet in game.Galaxy.planetList.Where(planet => planet.inNormalOwner))
+        {
+            string greeting = planet.GovGreeting();
+            Assert.NotEmpty(greeting);
+            Assert.DoesNotMatch("<(Cur|To|PlayerRank)", greeting);
+        }
+    }
+
+    [Theory]
+    [InlineData(HullType.Warrior, OwnerType.Vize)]
+    [InlineData(HullType.Liner, OwnerType.Duvivu)]
+    [InlineData(HullType.Pirate, OwnerType.PirateClan)]
+    public void A_story_gets_the_ship_it_asks_for_and_the_planet_stays_as_it_was(HullType kind, OwnerType owner)
+    {
+        Planet planet = game.Galaxy.planetList.First(planet => planet.owner == OwnerType.People);
+
+        Character ship =
+            planet.BuyForScript(new ScenarioGroup { owner = [owner], type = [kind], weapon = 2, emptySpace = 300 })!;
+
+        Assert.Equal((kind, owner), (ship.characterType, ship.owner));
+        Assert.Equal(0, ship.ship.WeaponCount);
+        Assert.True(ship.ship.FreeSpace() >= 300);
+        Assert.Equal(owner, ship.ship.homePlanet!.owner);
+        Assert.Equal(OwnerType.People, planet.owner);
+        Assert.Contains(ship, planet.landedActors);
+    }
+
+    [Fact]
+    public void A_story_gets_no_station_from_a_planet()
+    {
+        Planet planet = Peaceful;
+        OwnerType owner = planet.owner;
+
+        Assert.Null(planet.BuyForScript(new ScenarioGroup { owner = [OwnerType.Rurer], type = [HullType.SpaceBase] }));
+        Assert.Equal(owner, planet.owner);
+    }
+
+    [Fact]
+    public void A_ship_is_offered_only_hulls_of_its_own_kind_and_make()
+    {
+        Character warrior = game.Galaxy.allActors.First(
+            actor => actor is { shipType: TShipType.Warrior, warriorType: WarriorType.Fighter,
+                owner: OwnerType.People });
+        Hull own = warrior.ship.propHull!;
+        List<Equipment> offers = [];
+        foreach (Planet planet in game.Galaxy.planetList.Where(planet => planet.inNormalOwner))
+        {
+            for (int visit = 0; visit < 5; visit++)
+                planet.CreateEqListForAI(offers, warrior.ship, false, 1);
+        }
+
+        Assert.NotEmpty(offers.OfType<Weapon>());
+        Assert.NotEmpty(offers.OfType<Hull>());
+        Assert.All(offers.OfType<Hull>(), hull => Assert.Equal((own.shipType, own.owner), (hull.shipType, hull.owner)));
+    }
+
+    [Fact]
+    public void Only_uninhabited_planets_hide_things()
+    {
+        Assert.Empty(Peaceful.GenerateGoneItem());
+        foreach (Planet planet in game.Galaxy.planetList.Where(planet => planet.owner == OwnerType.None))
+            Assert.InRange(planet.GenerateGoneItem().Count(item => item is not null), 2, 9);
+    }
+}

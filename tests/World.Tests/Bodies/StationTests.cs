@@ -1,0 +1,109 @@
+namespace Vexils.World.Tests.Bodies;
+
+public sealed class StationTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Start();
+
+    public static TheoryData<TShipType> Kinds => [.. Enum.GetValues<TShipType>().Where(GameUtils.TypeIsSpaceBase)];
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void A_new_station_is_armed_stocked_and_open(TShipType kind)
+    {
+        SpaceBase station = Build(kind);
+
+        Assert.NotEmpty(station.name);
+        Assert.NotEmpty(station.equipmentShop);
+        Assert.NotNull(station.explorer);
+        Assert.Equal(1, station.ship.WeaponCount);
+        Assert.True(station.ship.FreeSpace() >= 0);
+        Assert.Equal(kind != TShipType.Dominion, station.IsLandingAllowed(game.Player));
+        Assert.Single(station.CurrentStar.spaceBases, other => other == station);
+    }
+
+    [Fact]
+    public void A_repair_mends_what_was_paid_for_and_nothing_without_the_money()
+    {
+        SpaceBase station = Build(TShipType.PirateBase);
+        Engine engine = game.Player.ship.Engine!;
+        engine.propDuration = 10;
+        int price = station.PriceRepairAllActiveEquipments(game.Player, out _);
+        Assert.True(price < Build(TShipType.WarBase).PriceRepairAllActiveEquipments(game.Player, out _));
+
+        game.Player.propMoney = price - 1;
+        station.RepairAllActiveEquipments(game.Player);
+        Assert.Equal(10, engine.propDuration);
+
+        game.Player.propMoney = price;
+        station.RepairAllActiveEquipments(game.Player);
+        Assert.Equal((100, 0), (engine.propDuration, game.Player.propMoney));
+    }
+
+    [Fact]
+    public void A_destroyed_station_takes_its_guests_along()
+    {
+        SpaceBase station = Build(TShipType.WarBase);
+        Star star = station.CurrentStar;
+        Character guest = star.FirstResidentialPlanet()!.BuyTransport(HullType.Liner, 100);
+        guest.propPort!.SetTakeOff(guest);
+        guest.SetPort(station);
+
+        Assert.True(station.TakeDamage(Shot(1_000_000), false, out _));
+
+        Assert.False(guest.isAlive);
+        Assert.DoesNotContain(station, star.spaceBases);
+        Assert.DoesNotContain(game.Galaxy.allActors, actor => actor == station || actor == guest);
+        game.SaveAndLoad();
+    }
+
+    [Fact]
+    public void A_hit_breaks_a_jammer_but_not_its_station()
+    {
+        TechLevelStation station = game.Player.CurrentStar.techLevelStation!;
+        station.Complete();
+        station.RepairJammer();
+        station.LoadJammerProgram(ProgramType.Insanity);
+        Assert.True(station.IsJammerTurnedOn());
+
+        Assert.False(station.TakeDamage(Shot(1_000_000), false, out _));
+
+        Assert.True(station.isAlive);
+        Assert.False(station.IsJammerTurnedOn());
+        Assert.True(station.IsJammerTurnedOn(ignoreRepair: true));
+    }
+
+    [Fact]
+    public void An_asteroid_flies_the_path_that_it_announces()
+    {
+        Asteroid asteroid = game.Player.CurrentStar.allAsteroids.First(asteroid => asteroid.isAlive);
+        var end = asteroid.GetTodayPath()[^1];
+
+        for (int step = 0; step < GameConst.StepsPerDay; step++)
+            asteroid.Step(step, visible: false);
+
+        Assert.InRange(GameUtils.Dist(end, asteroid.Position), 0, 0.01f);
+    }
+
+    [Fact]
+    public void A_shot_asteroid_leaves_ore_and_is_back_on_the_second_day()
+    {
+        Star star = game.Player.CurrentStar;
+        Asteroid asteroid = star.allAsteroids.First(asteroid => asteroid.isAlive);
+
+        Assert.True(asteroid.TakeDamage(Shot(1), false, out _));
+        Assert.False(asteroid.TakeDamage(Shot(1), false, out _));
+
+        Assert.Equal(ItemType.Minerals, star.itemsDrop[^1].item!.type);
+        Assert.InRange(GameUtils.Dist(star.itemsDrop[^1].Position, asteroid.Position), 0, 1);
+        asteroid.Turn(0);
+        Assert.False(asteroid.isAlive);
+        asteroid.Turn(1);
+        Assert.True(asteroid.isAlive);
+    }
+
+    private ShotDamage Shot(int damage) => new(game.Player, damage, DamageType.Energy, 0, ItemType.LaserManufactured);
+
+    private SpaceBase Build(TShipType kind) => new SpaceBase().Init(kind, game.Player.CurrentStar);
+}
