@@ -5,6 +5,7 @@ var benches = new Dictionary<string, Action<string[]>>
     ["frame"] = FrameBench.Run,
     ["widgets"] = WidgetBench.Run,
     ["galaxy"] = GalaxyBench.Run,
+    ["refit"] = RefitBench.Run,
     ["draws"] = Draws.Run,
     ["economy"] = Vexils.Bench.Living.EconomyBench.Run,
     ["war"] = Vexils.Bench.Living.WarBench.Run,

@@ -1,0 +1,122 @@
+using Vexils.World.Tests.Ships;
+
+namespace Vexils.World.Tests.Items;
+
+public sealed class ItemRulesTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Start();
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(100f, false, 0)]
+    [InlineData(50f, false, 130)]
+    [InlineData(50f, true, 169)]
+    public void RepairPriceFollowsWear(float duration, bool broken, int price) =>
+        Assert.Equal(price, new Engine(40, 1, OwnerType.People) { cost = 1000, duration = duration, broken = broken }
+            .PriceRepair());
+
+    [Fact]
+    public void AnImpossiblePriceIsRefused()
+    {
+        var engine = Rig.Make(ItemType.Engine);
+        var limit = 10 * engine.BaseCost();
+
+        engine.propCost = limit;
+        engine.propCost = limit + 1;
+        engine.propCost = -1;
+
+        Assert.Equal(limit, engine.cost);
+        Assert.Equal(2, game.TakeErrors().Count);
+    }
+
+    [Fact]
+    public void AHugeHullStillTakesAPrice()
+    {
+        var hull = Rig.Registry.CreateHull(12000, 8, OwnerType.Rurer, HullType.Rurer, Hull.NoSeries, false);
+        hull.propCost = 5000;
+        Assert.Equal(5000, hull.cost);
+    }
+
+    [Fact]
+    public void RefusalsLeaveTheItemAlone()
+    {
+        var engine = (Engine)Rig.Make(ItemType.Engine);
+        engine.researchLevel = Equipment.MaxResearchLevel;
+        var artefact = Rig.Make(ItemType.ArtefactSpeed);
+        var before = (engine.speed, engine.cost, artefact.size, artefact.cost, artefact.micromodule);
+        var forEngines = Rig.Module(module =>
+            !module.special && module.IsCompatibleWithEquip(OwnerType.People, ItemType.Engine, default));
+
+        engine.Upgrade(UpgradeItemFeature.EngineSpeed, SpecialistLevel.Hight);
+        Assert.True(MicroModule.MayAddToItem(forEngines, engine));
+        Assert.False(MicroModule.MayAddToItem(forEngines, artefact));
+        Assert.False(Equipment.SetMicromoduleToEquip(forEngines, artefact));
+
+        Assert.Equal(before, (engine.speed, engine.cost, artefact.size, artefact.cost, artefact.micromodule));
+        Assert.Equal(2, game.TakeErrors().Count);
+    }
+
+    [Fact]
+    public void ARepairRobotNeverWrapsAround()
+    {
+        var robot = new RepairRobot(40, 8, OwnerType.People) { recoverHitPoints = 250 };
+        robot.Improvement(ImproveLevel.Max);
+        Assert.Equal(255, robot.recoverHitPoints);
+    }
+
+    [Fact]
+    public void ASplitStackSharesItsPrice()
+    {
+        var stack = Rig.Registry.CreateProtoplasm(100, true);
+        stack.cost = 1000;
+
+        var part = stack.Split(30)!;
+
+        Assert.Equal((30, 300, false), (part.size, part.cost, part.natural));
+        Assert.Equal((70, 700), (stack.size, stack.cost));
+        Assert.True(stack.CanCombineWith(part));
+        part.FDS = RurerSeries.Ruvaru;
+        Assert.False(stack.CanCombineWith(part));
+    }
+
+    [Fact]
+    public void CaptionsStandBesideTheirValues()
+    {
+        var launcher = (Weapon)Rig.Make(ItemType.Rocket);
+        var (captions, values) = LocalizationManager.GetItemInfo(launcher);
+        var rows = captions.Split('\n').Zip(values!.Split('\n')).ToDictionary();
+
+        Assert.Equal($"{launcher.ammunition}", rows["ChargesCount_key".Translate() + ":"]);
+        Assert.Equal($"{launcher.radius}", rows["Items_Weapon_Detail_2".Translate() + ":"]);
+    }
+
+    [Fact]
+    public void ProbesExploreAPlanetAcrossASave()
+    {
+        var explorers = ServiceLocator.Get<IExplorerService>();
+        var planet = game.Galaxy.starList.SelectMany(star => star.planetList)
+            .First(found => found.owner == OwnerType.None && found.propPlanetSpace > 50);
+        planet.propPlanetExploredSpace = planet.propPlanetSpace - 4;
+        game.Player.SetSkillValue(SkillType.Technical, 0);
+        Assert.Equal([true, true, false], Enumerable.Range(0, 3).Select(SetDownProbe).ToArray());
+        Assert.Equal(2, explorers.DaysLeft(planet));
+
+        explorers.Turn(0);
+        game.SaveAndLoad();
+        explorers = ServiceLocator.Get<IExplorerService>();
+        planet = Assert.Single(explorers.GetPlanetss());
+        Assert.Null(explorers.GetLostItems(planet));
+        explorers.Turn(0);
+
+        Assert.NotNull(explorers.GetLostItems(planet));
+        Assert.All(explorers.GetExplorers(planet), probe => Assert.True(probe.idle && probe.duration < 100));
+
+        bool SetDownProbe(int seed)
+        {
+            var probe = Rig.Registry.CreateExplorer(0, OwnerType.People, seed, ExplorerType.Operon);
+            game.Player.AddToStorage(probe);
+            return explorers.AddExplorer(planet, probe) && !game.Player.ship.Contains(probe);
+        }
+    }
+}

@@ -1,0 +1,148 @@
+using Vexils.World.Tests.Ships;
+
+namespace Vexils.World.Tests.Items;
+
+public sealed class ShotTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Start();
+    private readonly Character shooter;
+    private readonly Character target;
+    private readonly Character bystander;
+
+    public ShotTests()
+    {
+        var row = Rig.Row(game, 3);
+        (shooter, target, bystander) = (row[0], row[1], row[2]);
+        bystander.ship.position = target.Position + new Vector2(0.1f, 0);
+        shooter.CurrentStar.missileList.Clear();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(ShotType.Normal, false)]
+    [InlineData(ShotType.Splash, true)]
+    [InlineData(ShotType.AreaDamage, true)]
+    public void OnlyBlastsHurtBystanders(ShotType shot, bool hurt)
+    {
+        var weapon = Arm(shot);
+
+        Assert.False(weapon.Shot(target, shooter, 0, false));
+
+        Assert.True(weapon.isShootToday && target.DamageTaken() > 0);
+        Assert.Equal((hurt, 0), (bystander.DamageTaken() > 0, shooter.DamageTaken()));
+    }
+
+    [Fact]
+    public void ABlastThatKillsStillHitsThoseAround()
+    {
+        target.ship.propHull.hitPoints = 1;
+        target.SetHp();
+        var weapon = Arm(ShotType.Splash);
+
+        Assert.True(weapon.Shot(target, shooter, 0, false));
+
+        Assert.True(!target.isAlive && bystander.DamageTaken() > 0);
+        weapon.isShootToday = false;
+        Assert.False(weapon.Shot(target, shooter, 1, false) || weapon.isShootToday);
+    }
+
+    [Fact]
+    public void AChainJumpsToEnemiesAndEndsInItsLastLink()
+    {
+        var weapon = Arm(ShotType.Chain);
+        var loss = 1f / (weapon.Info.ShotCount + 1);
+        var links = new List<Weapon.SecondaryDamage>();
+
+        shooter.SetEnemy(bystander);
+        weapon.FindSecondaryTargets(target, shooter, links);
+        Assert.Equal(new Weapon.SecondaryDamage(bystander, target, 1 - loss, false), links[0]);
+
+        bystander.ship.position = new Vector2(500, 500);
+        weapon.FindSecondaryTargets(target, shooter, links);
+        Assert.Equal(new Weapon.SecondaryDamage(target, shooter, 1 - loss - loss, true), Assert.Single(links));
+    }
+
+    [Fact]
+    public void ASalvoLeavesByTheBowTurnsRoundAndHits()
+    {
+        var launcher = Arm(ShotType.Rocket);
+        target.ship.position = shooter.Position + new Vector2(-3, 1);
+
+        launcher.Shot(target, shooter, 0, false);
+        var salvo = shooter.CurrentStar.missileList.ToList();
+        Assert.Equal((launcher.GetShotCount(), launcher.maxAmmunition - 1), (salvo.Count, launcher.ammunition));
+        FlyADay(salvo);
+        Assert.All(salvo, missile => Assert.True(missile.position.X > shooter.Position.X + 1));
+        FlyADay(salvo);
+        FlyADay(salvo);
+
+        Assert.True(target.DamageTaken() > 0);
+        Assert.Empty(shooter.CurrentStar.missileList);
+    }
+
+    [Fact]
+    public void AMissileMovesOnceAStepAndBurnsOutWhenDismissed()
+    {
+        target.ship.position = new Vector2(0, 300);
+        var missile = new Missile(0, Arm(ShotType.Torpedo), target, shooter, 0, false);
+
+        missile.Step(0, 0.2f, false);
+        var place = missile.position;
+        missile.Step(0, 0.7f, false);
+        Assert.Equal((place, 1), (missile.position, missile.life));
+
+        missile.Dismiss();
+        missile.Step(1, 0f, false);
+        Assert.False(missile.isAlive);
+    }
+
+    [Theory]
+    [InlineData(10, true)]
+    [InlineData(2000, false)]
+    public void LootIsPulledInWhenThereIsRoom(int units, bool taken)
+    {
+        var loot = Drop(Rig.Registry.CreateGoods(ItemType.Food, units), 5);
+
+        loot.SetMoveTo(shooter, 0);
+        for (var step = 0; step <= 10; step++)
+        {
+            loot.Step(step, false);
+        }
+
+        Assert.Equal((taken, taken ? units : 0), (!loot.isAlive, shooter.ship.GetGoodsCount(ItemType.Food)));
+        loot.SetMoveTo(shooter, 11);
+        Assert.Equal(taken, loot.looter is not null);
+    }
+
+    [Fact]
+    public void LootThatNobodyTakesLeavesTheRegistry()
+    {
+        var (item, kept) = (Rig.Make(ItemType.Radar), Drop(Rig.Make(ItemType.Radar), SpaceContainer.EndlessLife));
+        var loot = Drop(item, 1);
+
+        loot.Turn(0);
+        kept.Turn(0);
+
+        Assert.False(loot.isAlive || Rig.Registry.ItemExists(item) || shooter.CurrentStar.itemsDrop.Contains(loot));
+        Assert.Equal(SpaceContainer.EndlessLife, kept.life);
+    }
+
+    private static void FlyADay(List<Missile> missiles)
+    {
+        missiles.ForEach(missile => missile.Turn(0));
+        for (var step = 0; step < 50; step++)
+        {
+            missiles.ForEach(missile => missile.Step(step, 1f, false));
+        }
+    }
+
+    private Weapon Arm(ShotType shot) => (Weapon)shooter.ship.Fit(Rig.WeaponThatShoots(shot), level: 8);
+
+    private SpaceContainer Drop(Item item, int life)
+    {
+        var loot = new SpaceContainer(shooter.CurrentStar, item, life) { position = shooter.Position + Vector2.UnitY };
+        shooter.CurrentStar.AddDropItem(loot);
+        return loot;
+    }
+}

@@ -1,0 +1,84 @@
+namespace Vexils.World.Tests.Ships;
+
+public class PathTests
+{
+    private const float Step = 0.15f;
+    private const float Turn = 3f;
+    private const float SafeRadius = 3f;
+
+    [Fact]
+    public void FromAnywhereAShipArrivesWithoutASnapTurnOrCrossingTheStar()
+    {
+        foreach (var (from, heading, to) in Journeys())
+        {
+            var path = Plot(from, heading, to, maxSteps: 2000).pathPointList;
+            var journey = $"{from} heading {heading} to {to}";
+
+            Assert.True(GameUtils.Dist(path[^1].position, to) <= Step, $"{journey} ends at {path[^1]}");
+            foreach (var (before, after) in path.Prepend(new PathPoint(heading, from)).Zip(path))
+            {
+                Assert.True(GameUtils.Dist(before.position, after.position) <= 2.01f * Step,
+                    $"{journey} leaps at {after}");
+                Assert.True(after.position.Length() > SafeRadius - Step, $"{journey} burns at {after}");
+                Assert.True(MathF.Abs(GameUtils.AngleDist(before.angle, after.angle)) <= 4 * Turn,
+                    $"{journey} snaps from {before} to {after}");
+            }
+        }
+    }
+
+    [Fact]
+    public void ADayHasFiftyPointsAndTheRimHoldsTheShipIn()
+    {
+        Assert.Equal(50, Plot(new Vector2(10, 0), 90, new Vector2(900, 0)).PointsCount);
+        Assert.Equal(40, Plot(new Vector2(38, 0), 90, new Vector2(900, 0)).pathPointList[^1].position.X, Step);
+        Assert.Equal([new PathPoint(7, new Vector2(10.1f, 0))],
+            Plot(new Vector2(10, 0), 7, new Vector2(10.1f, 0)).pathPointList);
+    }
+
+    [Fact]
+    public void TwoShipsDoNotEndTheirDayOnOneSpot()
+    {
+        CollisionResolver.Flush();
+        var first = Plot(new Vector2(10, 0), 90, new Vector2(14, 0), visible: true);
+        var second = Plot(new Vector2(18, 1), 270, new Vector2(14, 0), visible: true);
+        CollisionResolver.Flush();
+
+        Assert.True(GameUtils.Dist(first.pathPointList[^1].position, second.pathPointList[^1].position) > 0.3f);
+    }
+
+    [Fact]
+    public void AShipFliesBowFirstAndAFollowerStaysOutOfTheStar()
+    {
+        using var game = TestGame.InSpace();
+        var ship = game.Player.ship;
+        var radius = ship.curStar.propSafeRadius;
+        ship.SetPosition(new Vector2(radius + 3, 0), Ship.AngleOf(180));
+
+        ship.SetMoveTo(ship.position + new Vector2(0, 10), false);
+        ship.MakeStep(9);
+        ship.Turn();
+        Assert.Equal(10 * ship.speedStep, ship.position.Y, 0.001f);
+        Assert.Equal((180, 40), (Maths.Round(ship.Heading), ship.GetTodayPath().PointsCount));
+
+        var burning = new Ship { position = new Vector2(0, radius / 2) };
+        ship.SetPathMaxLength(2000);
+        ship.CalcFollowPathTo(burning, FollowType.Near, false);
+        var end = ship.GetTodayPath().pathPointList[^1].position;
+        Assert.Equal(radius + 0.1f, end.Length(), ship.speedStep);
+        Assert.True(end.Y > 0);
+    }
+
+    private static IEnumerable<(Vector2, float, Vector2)> Journeys() =>
+        from distance in new[] { 9f, 20f }
+        from heading in new[] { 0f, 85f, 170f, 265f }
+        from bearing in new[] { 10f, 100f, 200f, 255f, 270f, 290f }
+        select (new Vector2(distance, 0), heading, Ship.DirectionOf(bearing) * 14);
+
+    private static PathResult Plot(Vector2 from, float heading, Vector2 to, int maxSteps = 50, bool visible = false)
+    {
+        var path = new PathResult();
+        new ShipPathBuilder { speedStep = Step, speedAngle = Turn, maxStepsPerDay = maxSteps }
+            .GetPathPoints(path, from, heading, to, SafeRadius, 80, visible, true, true);
+        return path;
+    }
+}
