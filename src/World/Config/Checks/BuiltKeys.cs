@@ -35,7 +35,7 @@ public static class BuiltKeys
         .. NameAndText("Artefacts", ItemConfig.Instance.artefacts.Select(type => GameConst.ItemSysName[(int)type])),
         .. NameAndText("UselessItems", UselessItemsConfig.Instance.itemsMap.Keys.Where(name => name != "")),
         .. NameAndText("Programms", ProgramsConfig.Instance.programsSysName),
-        .. NameAndText("Items_Satellite", Enum.GetNames<ExplorerType>()),
+        .. NameAndText("Items_Satellite", Enum.GetValues<ExplorerType>().Select(type => $"{(int)type}")),
         .. Enumerable.Range(1, WeaponConfig.Instance.mWeapon.Length)
             .SelectMany(weapon => new[] { $"Items_Weapon_Name_{weapon}", $"Items_Weapon_Text_{weapon}" }),
         .. Enumerable.Range(1, GoodsConfig.GoodsCount).Select(goods => $"Items_Goods_Name_{goods}"),

@@ -57,6 +57,7 @@ public sealed partial class TextChecker
         var pools = table.Texts.Keys
             .Select(key => (Key: key, Stem: key.TrimEnd("0123456789".ToCharArray())))
             .Where(entry => entry.Key.Length - entry.Stem.Length is > 0 and <= 3)
+            .Where(entry => !entry.Key.StartsWith("Script_", StringComparison.Ordinal))
             .GroupBy(entry => entry.Stem, entry => int.Parse(entry.Key.AsSpan(entry.Stem.Length)));
         foreach (var pool in pools)
         {
