@@ -3,6 +3,8 @@ namespace Vexils.Bench;
 /// <summary>The world in a folder of its own. Errors in its log are shown, counted, and fail the run.</summary>
 internal sealed class HeadlessWorld : IDisposable
 {
+    public const int DaysInYear = 365;
+
     private const int ErrorsShown = 5;
 
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("vexils-bench-");
@@ -30,6 +32,17 @@ internal sealed class HeadlessWorld : IDisposable
         if (!GameTimeController.Instance.PlayDay())
             throw new InvalidOperationException($"Day {Galaxy.Instance.turn} did not start.");
         ThreadHelper.Tick();
+    }
+
+    /// <summary>The player only watches, and nothing that happens to the home port can end the game.</summary>
+    public void WatchYear(Action afterEachDay)
+    {
+        GameController.Instance.player!.isGod = true;
+        for (int day = 0; day < DaysInYear; day++)
+        {
+            PlayDay();
+            afterEachDay();
+        }
     }
 
     public void Dispose()

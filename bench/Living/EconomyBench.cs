@@ -24,19 +24,20 @@ internal sealed class EconomyBench
 
     public static void Run(string[] args)
     {
-        using var chronicle = new Chronicle(Chronicle.Option(args, "--seed", 1));
-        new EconomyBench().Watch(Chronicle.Option(args, "--years", 10));
+        using var world = new HeadlessWorld();
+        world.NewGame(args.Option("--seed", 1));
+        new EconomyBench().Watch(world, args.Option("--years", 10));
     }
 
     private static double Percent<T>(IEnumerable<T> things, Func<T, bool> test) =>
         things.Select(thing => test(thing) ? 100.0 : 0).DefaultIfEmpty().Average();
 
-    private void Watch(int years)
+    private void Watch(HeadlessWorld world, int years)
     {
         PrintYear();
         for (int year = 0; year < years; year++)
         {
-            Chronicle.PlayYear(NoteDay);
+            world.WatchYear(NoteDay);
             PrintYear();
         }
 

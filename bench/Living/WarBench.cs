@@ -16,21 +16,21 @@ internal sealed class WarBench
 
     public static void Run(string[] args)
     {
-        foreach (int seed in Enumerable.Range(
-            Chronicle.Option(args, "--seed", 1), Chronicle.Option(args, "--seeds", 1)))
+        foreach (int seed in Enumerable.Range(args.Option("--seed", 1), args.Option("--seeds", 1)))
         {
             Console.WriteLine($"seed: {seed}");
-            using var chronicle = new Chronicle(seed);
-            new WarBench().Watch(Chronicle.Option(args, "--years", 10));
+            using var world = new HeadlessWorld();
+            world.NewGame(seed);
+            new WarBench().Watch(world, args.Option("--years", 10));
         }
     }
 
-    private void Watch(int years)
+    private void Watch(HeadlessWorld world, int years)
     {
         PrintYear();
         for (int year = 0; year < years; year++)
         {
-            Chronicle.PlayYear(NoteDay);
+            world.WatchYear(NoteDay);
             PrintYear();
         }
 
@@ -67,7 +67,7 @@ internal sealed class WarBench
             ("+flag", captures[(int)StarOwners.Normals]),
             ("+klng", captures[(int)StarOwners.Klings]),
             ("+clan", captures[(int)StarOwners.Pirates]),
-            ("battles", (double)battleDays / Chronicle.DaysInYear),
+            ("battles", (double)battleDays / HeadlessWorld.DaysInYear),
             ("groups", groups),
             ("raids", zodireRaids),
             ("bosses", galaxy.allActors.Count(actor => actor.IsRurerBoss())),
