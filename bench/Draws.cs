@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Vexils.World.Foundation.Randomness;
 
 namespace Vexils.Bench;
 

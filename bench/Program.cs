@@ -9,6 +9,7 @@ var benches = new Dictionary<string, Action<string[]>>
     ["draws"] = Draws.Run,
     ["economy"] = Vexils.Bench.Living.EconomyBench.Run,
     ["war"] = Vexils.Bench.Living.WarBench.Run,
+    ["ships"] = ShipsBench.Run,
 };
 
 if (args.Length == 0 || !benches.TryGetValue(args[0], out var run))

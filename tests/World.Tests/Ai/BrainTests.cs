@@ -1,0 +1,222 @@
+namespace Vexils.World.Tests.Ai;
+
+public sealed class BrainTests : IDisposable
+{
+    private static readonly Vector2 Spot = new(15, 5);
+    private static readonly Vector2 Beside = Spot + new Vector2(0.5f, 0);
+
+    private readonly Stage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void AnEnmityHoldsThroughItsFifthDayOrUntilTheEnemyDies()
+    {
+        Character victim = stage.Transport(Spot);
+        Character pirate = stage.Pirate(Beside);
+        victim.brain!.OnTakeDamage(pirate);
+
+        GameTimeController.Instance.AddDays(5);
+        victim.brain.ValidateEnemy();
+        Assert.Same(pirate, victim.GetEnemy());
+        GameTimeController.Instance.AddDays(1);
+        victim.brain.ValidateEnemy();
+        Assert.False(victim.IsEnemy(pirate));
+
+        victim.SetEnemy(pirate);
+        pirate.Die(0, false, null);
+        victim.brain.ValidateEnemy();
+        Assert.Null(victim.GetEnemy());
+    }
+
+    [Fact]
+    public void AChaserWaitsForItsTargetAndGivesItsDrawsBack()
+    {
+        Character target = stage.Transport(Spot);
+        Character chaser = stage.Vexil(Beside);
+        int drawsKept = stage.Decide(chaser).rndOut;
+        chaser.brain!.SetAttackTask(target);
+        chaser.rndOut++;
+
+        chaser.TurnEnd();
+        chaser.ClearTodayActions();
+        chaser.GetTodayDecision(0, false);
+        Assert.Equal((DecisionState.WAITING_ACTOR, drawsKept), (chaser.decisionState, chaser.rndOut));
+        Assert.Empty(chaser.todayActions);
+
+        stage.Decide(target);
+        chaser.RecalcDecision(0, false);
+        Assert.Equal(DecisionState.OK, chaser.decisionState);
+        Assert.True(chaser.IsAttacking(target));
+        Assert.Single(chaser.todayActions.OfType<FollowAction>());
+    }
+
+    [Theory]
+    [InlineData(1, 4)]
+    [InlineData(5, 5)]
+    public void WeaponsFireOneAfterAnotherAndOnceADay(int stride, int secondShot)
+    {
+        Character target = stage.Transport(Beside);
+        target.isGod = true;
+        Character gunner = stage.Warrior(Spot);
+        List<AttackAction> shots = [.. Enumerable.Range(0, 2).Select(_ =>
+            new AttackAction(target, new Weapon(ItemType.LaserManufactured, 10, 1, OwnerType.People)))];
+        shots.ForEach(shot => shot.Setup(gunner, false));
+
+        SortedSet<int> fired = [];
+        for (int step = 0; step < 50; step += stride)
+        {
+            shots.ForEach(shot => shot.Step(step, false));
+            fired.Add(gunner.lastShot);
+        }
+
+        Assert.Equal([0, secondShot], fired);
+    }
+
+    [Fact]
+    public void AVictimThatPaysPaysOnceAndIsLeftAlone()
+    {
+        Character victim = stage.Transport(Spot);
+        Character pirate = stage.Pirate(Beside);
+        victim.propMoney = 50000;
+        pirate.SetRobberyTask(victim);
+        Assert.Equal(DecisionState.WAITING_RESPONSE, stage.Decide(pirate).state);
+
+        victim.requestList.Clear();
+        var demand = new MoneyRobberyRequest(pirate, 10);
+        victim.ship.propHull.hitPoints = 1;
+        victim.RecalculateState();
+        int before = pirate.money;
+        demand.Handle(victim);
+        pirate.RecalcDecision(0, false);
+
+        Assert.Equal((49990, before + 10), (victim.money, pirate.money));
+        Assert.False(pirate.IsAttacking(victim));
+        Assert.True(pirate.IsAlly(victim));
+    }
+
+    [Fact]
+    public void ARefusedRobberShootsAndAsksAgainOnTheThirdDay()
+    {
+        Character victim = stage.Warrior(Spot);
+        Character pirate = stage.Pirate(Beside);
+        pirate.SetRobberyTask(victim);
+        stage.Decide(pirate);
+        victim.HandleRequests();
+        pirate.RecalcDecision(0, false);
+        Assert.True(pirate.IsAttacking(victim));
+
+        GameTimeController.Instance.AddDays(2);
+        Assert.True(stage.Decide(pirate).Has(ActionType.Attack));
+        GameTimeController.Instance.AddDays(1);
+        Assert.Equal(DecisionState.WAITING_RESPONSE, stage.Decide(pirate).state);
+    }
+
+    [Fact]
+    public void ARobbersDeathFreesThePlayerForOthers()
+    {
+        Character pirate = stage.Pirate(Spot);
+        pirate.SetRobberyTask(stage.Game.Player);
+        Assert.False(stage.Game.Player.MayInteract());
+        pirate.Die(0, false, null);
+        Assert.True(stage.Game.Player.MayInteract());
+    }
+
+    [Fact]
+    public void ALongFightDoesNotPileUpMarks()
+    {
+        Character transport = stage.Transport(Spot);
+        transport.brain!.OnTakeDamage(stage.Pirate(Beside));
+        for (int day = 0; day < 3; day++)
+        {
+            stage.Decide(transport);
+        }
+
+        Assert.NotEmpty(transport.brain.attackMarks);
+        Assert.Equal(transport.ship.GetEquipedWeapons().Count, transport.brain.attackMarks.Count);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void AShipReachesTheRimJumpsAndPaysItsFuel(int stride)
+    {
+        Character ship = stage.Vexil(Spot);
+        Star next = stage.Game.Galaxy.FindNearestStarForJump(stage.Star, ship)!;
+        int fuel = ship.ship.FuelTankFuelLevel;
+        ship.SetOrderJump(next);
+        for (int day = 0; day < 30 && ship.CurrentStar == stage.Star; day++)
+        {
+            stage.Play(ship, stride);
+        }
+
+        Assert.Same(next, ship.CurrentStar);
+        Assert.Equal(Math.Max(0, fuel - Star.Distance(stage.Star, next)), ship.ship.FuelTankFuelLevel);
+    }
+
+    [Fact]
+    public void ADamagedPirateLandsIsRepairedAndFliesAgain()
+    {
+        Character pirate = stage.Pirate(stage.Home.Position + Vector2.One);
+        pirate.ship.propHull.hitPoints /= 3;
+        bool landed = false;
+        for (int day = 0; day < 30 && (!landed || pirate.IsLanded()); day++)
+        {
+            stage.Game.PlayDays(1);
+            landed |= pirate.IsLanded();
+        }
+
+        Assert.True(landed && pirate.inSpace && !pirate.NeedRepairHull());
+    }
+
+    [Fact]
+    public void APartnerFollowsItsMasterIntoPortAndToAnotherStar()
+    {
+        Character master = stage.Vexil(Spot);
+        Character partner = stage.Vexil(Beside);
+        partner.SetMaster(master);
+        stage.Decide(master);
+        stage.Decide(partner);
+        Assert.Same(master, partner.GetOrderObject());
+
+        master.Land(stage.Home, 0, false);
+        stage.Decide(partner);
+        Assert.Same(stage.Home, partner.GetOrderObject());
+
+        Star next = stage.Game.Galaxy.FindNearestStarForJump(stage.Star, master)!;
+        master.TakeOff(-1);
+        master.CompleteTask();
+        next.AddCharacter(master);
+        partner.CompleteTask();
+        stage.Decide(partner);
+        Assert.Same(next, partner.GetOrderObject());
+    }
+
+    [Fact]
+    public void GoalsMemoryAndOpenDemandsSurviveASave()
+    {
+        Character pirate = stage.Pirate(Spot);
+        Character[] foes = [stage.Transport(Beside), stage.Transport(-Spot)];
+        foes.ForEach(pirate.SetEnemy);
+        pirate.SetRobberyTask(foes[0]);
+        foes[0].PutRequest(new MoneyRobberyRequest(pirate, 123));
+        int lastId = SuperClass.GetLastId();
+
+        stage.Game.SaveAndLoad();
+        Character loaded = stage.Game.Galaxy.allActors.Single(actor => actor.id == pirate.id);
+        Character victim = Assert.IsType<RobberyTask>(loaded.brain!.globalTask).target;
+        Assert.NotSame(foes[0], victim);
+        Assert.True(victim.id == foes[0].id && loaded.IsEnemy(victim));
+        Assert.Equal(123, Assert.IsType<MoneyRobberyRequest>(Assert.Single(victim.requestList)).money);
+        Assert.Equal(lastId, SuperClass.GetLastId());
+    }
+
+    [Fact]
+    public void AnEndPointIsPushedJustClearOfATakenOne()
+    {
+        CollisionResolver.Flush();
+        CollisionResolver.AddPoint(Vector2.Zero);
+        Assert.Equal(0.502f, CollisionResolver.FixPoint(new Vector2(0.3f, 0)).X, 1e-5f);
+        Assert.Equal(Vector2.Zero, CollisionResolver.FixPoint(Vector2.Zero));
+    }
+}

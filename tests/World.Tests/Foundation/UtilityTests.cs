@@ -1,0 +1,145 @@
+namespace Vexils.World.Tests.Foundation;
+
+public sealed class UtilityTests
+{
+    private interface IProbe : IService;
+
+    [Theory]
+    [InlineData(5, 0, 10, 100, 0, 50)]
+    [InlineData(-1, 0, 10, 0, 100, 0)]
+    [InlineData(20, 0, 10, 0, 100, 100)]
+    [InlineData(5, 5, 5, 1, 2, 1)]
+    [InlineData(7, 5, 5, 1, 2, 2)]
+    public void AScaleHoldsItsEndsAndSurvivesAnEmptyRange(
+        float at, float a, float b, float from, float to, float value) =>
+        Assert.Equal(value, GameUtils.PortionInDiapason(at, a, b, from, to));
+
+    [Fact]
+    public void TheFirstDayOfTheGameIsNewYear3300()
+    {
+        using var game = TestGame.Empty();
+        Assert.Equal("01 January 3300", GameUtils.GameDateTxt(301));
+        Assert.Equal(0, GameUtils.YearsBetween(GameUtils.GameDate(301), GameUtils.GameDate(665)));
+        Assert.Equal(1, GameUtils.YearsBetween(GameUtils.GameDate(301), GameUtils.GameDate(666)));
+    }
+
+    [Theory]
+    [InlineData("x y", "<A>", "<B>", "x", "y")]
+    [InlineData("<A> <B>", "<A>", "<B>", "x")]
+    [InlineData("<A> <B>", "<A>", "<B>")]
+    [InlineData("<A> <B>", "<A>", "")]
+    public void TagsComeBeforeTheirValues(string result, params string[] tagsThenValues) =>
+        Assert.Equal(result, "<A> <B>".ReplaceTags(tagsThenValues));
+
+    [Fact]
+    public void TextsAreStrippedAndParsedStrictly()
+    {
+        Assert.Equal("red 1  0", "<color=red>red</color> 1 > 0<open".RemoveTags());
+        Assert.Equal("1.50 kB", "1536".ToMemString());
+        Assert.Equal(OwnerType.Zur, "Zur".ToEnum(OwnerType.None));
+        Assert.All(["zur", "3"], text => Assert.Equal(OwnerType.None, text.ToEnum(OwnerType.None)));
+        Assert.Equal(Utils.HexToColor("#102030"), Utils.HexToColor(0x102030u));
+        Assert.Equal(Rgba.FromBytes(0x10, 0x20, 0x30, 0x40), Utils.HexToColor("0x10203040"));
+        Assert.Throws<ArgumentException>(() => Utils.HexToColor("1234567"));
+    }
+
+    [Fact]
+    public void TheSortOrdersAndKeepsEqualElementsInPlace()
+    {
+        FreeRandom.Seed(1);
+        List<(int Key, int Place)> items = [.. Enumerable.Range(0, 300).Select(i => (FreeRandom.Range(0, 20), i))];
+        (int Key, int Place)[] falling = [.. items];
+        (int, int)[] expectedRising = [.. items.OrderBy(item => item.Key)];
+        (int, int)[] expectedFalling = [.. items.OrderByDescending(item => item.Key)];
+
+        items.SelfOrderBy(item => item.Key);
+        falling.SelfOrderByDescending(item => item.Key);
+        Assert.Equal(expectedRising, items);
+        Assert.Equal(expectedFalling, falling);
+    }
+
+    [Fact]
+    public void SortingByRandomKeysShufflesAndLosesNothing()
+    {
+        FreeRandom.Seed(2);
+        HashSet<int> firsts = [];
+        for (int run = 0; run < 1000; run++)
+        {
+            List<int> cards = [.. Enumerable.Range(0, 20)];
+            cards.SelfOrderBy(_ => FreeRandom.Value);
+            Assert.Equal(Enumerable.Range(0, 20), cards.Order());
+            firsts.Add(cards[0]);
+        }
+
+        Assert.Equal(20, firsts.Count);
+    }
+
+    [Fact]
+    public void OnlyAServiceThatIsReplacedForGoodIsDisposed()
+    {
+        var first = new Probe();
+        var guest = new Probe();
+        ServiceLocator.Set<IProbe>(first);
+        using (ServiceLocator.TemporarySet<IProbe>(guest))
+        {
+            Assert.Same(guest, ServiceLocator.Get<IProbe>());
+        }
+
+        Assert.Same(first, ServiceLocator.Get<IProbe>());
+        Assert.False(first.Disposed);
+        ServiceLocator.Set<IProbe>(new Probe());
+        Assert.True(first.Disposed && !guest.Disposed);
+        Assert.Throws<InvalidOperationException>(() => ServiceLocator.Set(first));
+    }
+
+    [Fact]
+    public void ListenersHearTheirExactClassOnceEachAndPermanentOnesFirst()
+    {
+        var bus = new EventManager();
+        var ear = new Ear();
+        bus.AddOnce<Ping>(ear.First);
+        bus.Add<Ping>(ear.Second);
+        bus.Add<Ping>(ear.Second);
+
+        bus.TriggerEvent(new LoudPing());
+        bus.TriggerEvent(new Ping());
+        Assert.True(bus.QueueEvent(new Ping()));
+        Assert.Equal("21", ear.Heard);
+        bus.Tick();
+        Assert.Equal("212", ear.Heard);
+
+        bus.RemoveByTarget(ear);
+        Assert.False(bus.QueueEvent(new Ping()));
+    }
+
+    [Fact]
+    public void AStoryVariableOfTheWrongTypeIsLeftAlone()
+    {
+        var story = new Ear { Heard = "kept" };
+        var members = typeof(Ear).GetProperties();
+        GameUtils.SafeSetScriptValue(story, members, nameof(Ear.Heard), 5);
+        Assert.Equal(-1, GameUtils.SafeGetValue(story, members, nameof(Ear.Heard), -1));
+        Assert.Equal("kept", GameUtils.SafeGetValue(story, members, nameof(Ear.Heard), ""));
+        Assert.Equal("none", GameUtils.SafeGetValue(story, members, "Missing", "none"));
+    }
+
+    private class Ping : IGameEvent;
+
+    private sealed class LoudPing : Ping;
+
+    private sealed class Ear
+    {
+        public string Heard { get; set; } = "";
+
+        public void First(Ping ping) => Heard += 1;
+
+        public void Second(Ping ping) => Heard += 2;
+    }
+
+    private sealed class Probe : IProbe, IDisposable
+    {
+        public bool Disposed { get; private set; }
+
+        public void Dispose() => Disposed = true;
+    }
+}
