@@ -10,6 +10,8 @@ var benches = new Dictionary<string, Action<string[]>>
     ["economy"] = Vexils.Bench.Living.EconomyBench.Run,
     ["war"] = Vexils.Bench.Living.WarBench.Run,
     ["ships"] = ShipsBench.Run,
+    ["draws"] = Vexils.Bench.Draws.Run,
+    ["layouts"] = Vexils.Bench.Layouts.Run,
 };
 
 if (args.Length == 0 || !benches.TryGetValue(args[0], out var run))

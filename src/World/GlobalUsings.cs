@@ -29,6 +29,7 @@ global using Vexils.World.Characters.Records;
 global using Vexils.World.Characters.Targets;
 global using Vexils.World.Config;
 global using Vexils.World.Config.Checks;
+global using Vexils.World.Config.Import;
 global using Vexils.World.Config.Kinds;
 global using Vexils.World.Config.Kinds.Actors;
 global using Vexils.World.Config.Kinds.Deeds;

@@ -78,7 +78,7 @@ public static class PreferenceStore
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
-            Log.ExceptionWarning(LogCategoryType.Utilities, error, "The preferences could not be read");
+            Log.Warning(LogCategoryType.Utilities, "The preferences could not be read: {0}", error.Message);
             return [];
         }
     }

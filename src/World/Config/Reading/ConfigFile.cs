@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
@@ -19,7 +20,6 @@ public static partial class ConfigFile
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
         AllowDuplicateProperties = false,
-        RespectNullableAnnotations = true,
         RespectRequiredConstructorParameters = true,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { DropDerivedMembers } },
@@ -65,7 +65,8 @@ public static partial class ConfigFile
     {
         try
         {
-            return JsonSerializer.Deserialize<T>(json, Options) ?? throw new JsonException("the file holds no table");
+            RefuseNull(json);
+            return JsonSerializer.Deserialize<T>(json, Options)!;
         }
         catch (JsonException error)
         {
@@ -75,6 +76,25 @@ public static partial class ConfigFile
     }
 
     private static string PathOf(string resource) => Path.Combine(DataFolder, $"{resource}.json");
+
+    /// <summary>The serializer would let null into a list as a row, for the game to trip over later.</summary>
+    private static void RefuseNull(string json)
+    {
+        if (!json.Contains("null"))
+            return;
+
+        byte[] bytes = Encoding.UTF8.GetBytes(json);
+        var reader = new Utf8JsonReader(
+            bytes, new JsonReaderOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+        while (reader.Read())
+        {
+            if (reader.TokenType != JsonTokenType.Null)
+                continue;
+
+            int line = bytes.AsSpan(0, (int)reader.TokenStartIndex).Count((byte)'\n');
+            throw new JsonException("null is no value: leave it out instead", null, line, null);
+        }
+    }
 
     /// <summary>The reader's complaint in a designer's words, without the place that it appends.</summary>
     private static string Reason(JsonException error) => error.Message switch

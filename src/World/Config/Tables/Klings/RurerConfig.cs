@@ -1,7 +1,7 @@
 namespace Vexils.World.Config.Tables.Klings;
 
 /// <summary>The kling ship types, the three dominator series, and the pace of their war.</summary>
-public sealed partial class RurerConfig : Config<RurerConfig>
+public sealed class RurerConfig : Config<RurerConfig>
 {
     public const TRurerType RurerBoss = TRurerType.K0;
     public const TRurerType RurerMiniBoss = TRurerType.K6;

@@ -1,7 +1,7 @@
 namespace Vexils.World.Config.Tables.Outfit;
 
 /// <summary>The hull series, what each piece of equipment does at each tech level, and the sizes of items.</summary>
-public sealed partial class EquipmentConfig : Config<EquipmentConfig>
+public sealed class EquipmentConfig : Config<EquipmentConfig>
 {
     public static readonly Dictionary<ItemType, int> itemAverageSizeDict = new()
     {

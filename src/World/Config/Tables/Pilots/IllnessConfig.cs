@@ -1,7 +1,7 @@
 namespace Vexils.World.Config.Tables.Pilots;
 
 /// <summary>Illnesses, stimulants and the medical insurance.</summary>
-public sealed partial class IllnessConfig : Config<IllnessConfig>
+public sealed class IllnessConfig : Config<IllnessConfig>
 {
     public const int EXTRA_ILL_RADIATION = 0;
     public const int IllnessCount = 12;

@@ -1,7 +1,7 @@
 namespace Vexils.World.Config.Tables.Pilots;
 
 /// <summary>What a new player of each class and race starts with.</summary>
-public sealed partial class PlayerConfig : Config<PlayerConfig>
+public sealed class PlayerConfig : Config<PlayerConfig>
 {
     public MoralInfo[] MoralList = [];
     public BonusGoodsInfo[] bonusGoodsInfo = [];

@@ -1,7 +1,7 @@
 namespace Vexils.World.Config.Tables.Pilots;
 
 /// <summary>The counts of deeds at which governments award medals.</summary>
-public sealed partial class RewardConfig : Config<RewardConfig>
+public sealed class RewardConfig : Config<RewardConfig>
 {
     /// <summary>How many medals the achievement for all of them asks for.</summary>
     public int count;

@@ -1,6 +1,6 @@
 namespace Vexils.World.Config.Tables.Politics;
 
-public sealed partial class GovermentInfo(string sysName, int[] status, float[] giveQuest, GoodsLikeInfo[] goods)
+public sealed class GovermentInfo(string sysName, int[] status, float[] giveQuest, GoodsLikeInfo[] goods)
 {
     public string SysName = sysName;
     public string? Name;

@@ -1,7 +1,7 @@
 namespace Vexils.World.Config.Tables.Specials;
 
 /// <summary>How strong each artefact is. A field ending in Ex is what one unit of boost adds to its namesake.</summary>
-public sealed partial class ArtefactConfig : Config<ArtefactConfig>
+public sealed class ArtefactConfig : Config<ArtefactConfig>
 {
     public int kArtefactHull;
     public float kArtefactHullShockDissipation;

@@ -1,7 +1,7 @@
 namespace Vexils.World.Config.Tables.Specials;
 
 /// <summary>The start gifts of each class, and how the kinds of ship bonus behave.</summary>
-public sealed partial class BonusConfig : Config<BonusConfig>
+public sealed class BonusConfig : Config<BonusConfig>
 {
     public static readonly BonusItem[] SlotTypeToBonType =
     [

@@ -1,7 +1,7 @@
 namespace Vexils.World.Config.Tables.Specials;
 
 /// <summary>The probes that explore planets.</summary>
-public sealed partial class ExplorerConfig : Config<ExplorerConfig>
+public sealed class ExplorerConfig : Config<ExplorerConfig>
 {
     public ExplorerInfo[] infoList = [];
     public ExplorerData[] explorerData = [];

@@ -1,7 +1,7 @@
 namespace Vexils.World.Config.Tables.Specials;
 
 /// <summary>Every micromodule, known by its index: the ordinary ones first, then the special (akrin) ones.</summary>
-public sealed partial class MicromoduleConfig : Config<MicromoduleConfig>
+public sealed class MicromoduleConfig : Config<MicromoduleConfig>
 {
     public TMicroModuleInfo[] mMicroModuls = [];
     public int MaxMicroModuleIndex;

@@ -1,7 +1,7 @@
 namespace Vexils.World.Config.Tables.Specials;
 
 /// <summary>What it costs to improve an item, and by how much it improves.</summary>
-public sealed partial class ResearchConfig : Config<ResearchConfig>
+public sealed class ResearchConfig : Config<ResearchConfig>
 {
     public int maxUpgradeLevel = 3;
     public float[] specialistCoof = [];

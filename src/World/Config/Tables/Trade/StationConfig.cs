@@ -1,7 +1,7 @@
 namespace Vexils.World.Config.Tables.Trade;
 
 /// <summary>What stations sell, are built of and charge. Tables have one row a kind, from the vexil centre.</summary>
-public sealed partial class StationConfig : Config<StationConfig>
+public sealed class StationConfig : Config<StationConfig>
 {
     public float SBWorkPercent = 0.01f;
     public int TimeForChangeEquipmentsInEquipmentShop = 7;

@@ -1,0 +1,117 @@
+namespace Vexils.World.Tests.Config;
+
+public sealed class DataCheckerTests
+{
+    [Fact]
+    public void TheShippedTablesAndTextsAreSound() => GameData.Load();
+
+    [Theory]
+    [InlineData("""{ "missileLife": 3 }""", "line 1: missileLife: unknown field")]
+    [InlineData("""{ "MissileLife": 3 }""", "line 1: MissileLife: unknown field")]
+    [InlineData("{\n\"mWeapon\": [{},\n{ \"ShotType\": \"Beam\" }] }",
+        "line 3: mWeapon[1].ShotType: unknown name \"Beam\"")]
+    [InlineData("""{ "mWeapon": [{ "DamageType": ["Energy", "Fire"] }] }""", "unknown name \"Fire\"")]
+    [InlineData("""{ "mWeapon": [{ "ShotType": 2 }] }""", "needs a name")]
+    [InlineData("""{ "missileLifeInDays": 2.5 }""", "missileLifeInDays: a value of the wrong kind")]
+    [InlineData("""{ "mWeapon": [null] }""", "line 1: null is no value")]
+    [InlineData("""{ "MaxWeaponCnt": 4, "MaxWeaponCnt": 5 }""", "MaxWeaponCnt")]
+    public void AFileThatDoesNotFitItsTableIsRefusedWithThePlace(string json, string message)
+    {
+        var error = Assert.Throws<DataException>(() => ConfigFile.Parse<WeaponConfig>(json, "WeaponConfig.json"));
+
+        Assert.StartsWith("WeaponConfig.json", error.Message);
+        Assert.Contains(message, error.Message);
+    }
+
+    [Fact]
+    public void AMissingFileIsNamed()
+    {
+        var error = Assert.Throws<DataException>(ConfigFile.Load<Unwritten>);
+
+        Assert.Equal("data/TQConfigs/Unwritten.json: the file is missing", error.Message);
+    }
+
+    [Fact]
+    public void StoredFieldsReplaceDefaultsAndTheOthersStay()
+    {
+        const string Json = """
+            { // Only two changes.
+              "TimeForNewQuest": 4,
+              "QuestTypeInfoList": [
+                { "Percent": 1 }, { "Percent": 2, "AddSum": 50 }, { "Percent": 3 }, { "Percent": 4 }, { "Percent": 5 }],
+            }
+            """;
+
+        var quests = ConfigFile.Parse<QuestConfig>(Json, "QuestConfig.json");
+
+        Assert.Equal(4, quests.TimeForNewQuest);
+        Assert.Equal(new QuestTypeInfo(2, 0, 50), quests.GetInfo(QuestType.KillShip));
+        Assert.Equal(600, quests.GetQuestPoints(QuestType.KillShip));
+    }
+
+    [Fact]
+    public void AMissingRowIsFound() => Assert.Contains(
+        "WeaponConfig.json: mWeapon: the row of Lezka is missing",
+        ProblemsWith<WeaponConfig>(table => table.mWeapon = [.. table.mWeapon[..2], .. table.mWeapon[3..]]));
+
+    [Fact]
+    public void ChancesThatDoNotAddUpAreFound() => Assert.Equal(
+        ["RurerConfig.json: BornChance[2]: chances add up to 105, not 100"],
+        ProblemsWith<RurerConfig>(table => table.BornChance[2][3] += 5));
+
+    [Fact]
+    public void ADivisorOfZeroIsFound() => Assert.Equal(
+        ["BonusConfig.json: droid[1]: is a divisor and must be above 0"],
+        ProblemsWith<BonusConfig>(table => table.shipBonuses.droid[1] = 0));
+
+    [Fact]
+    public void AReferenceThatLeadsNowhereIsFound() => Assert.Equal(
+        ["QuestConfig.json: sendLetterDataList[1]: Usl_Piano is no item of UselessItemsConfig"],
+        ProblemsWith<QuestConfig>(table => table.sendLetterDataList[1].SysName = "Usl_Piano"));
+
+    [Fact]
+    public void AnEmptyTableGivesFindingsAndNoCrash()
+    {
+        List<IPostCreate> tables = GameData.InstantiateAllConfigs();
+        foreach (Type table in tables.Select(table => table.GetType()))
+        {
+            var problems = new DataChecker([(IPostCreate)Activator.CreateInstance(table)!, .. tables]).FindProblems();
+
+            bool complete = Attribute.IsDefined(table, typeof(CompleteByDefaultAttribute));
+            Assert.True(complete == (problems.Count == 0), $"{table.Name}: {problems.FirstOrDefault()}");
+        }
+    }
+
+    [Fact]
+    public void MissingKeysUnequalTagsAndGapsInTheTextsAreFound()
+    {
+        const string Csv = """
+            KEY;Russian;English
+            Greeting;<Player>, <Star>;<Star>, <Player>
+            Price;<Money>;<Cost>
+            Star_0;a;a
+            Star_2;c;c
+            """;
+        TextTable[] tables = [new(Language.Russian), new(Language.English)];
+        Array.ForEach(tables, table => table.ParceCSV(Csv, "texts.csv"));
+
+        Assert.Equal(
+            [
+                "texts: Price: Russian has the tags (<Money>), English (<Cost>)",
+                "texts: Star_1: a gap in the pool from 0 to 2",
+                "texts: Farewell: no table holds it",
+            ],
+            new TextChecker(tables).FindProblems(["Greeting", "Farewell"]));
+    }
+
+    private static List<string> ProblemsWith<T>(Action<T> damage)
+        where T : IPostCreate, new()
+    {
+        T table = ConfigFile.Load<T>();
+        table.Constructor();
+        damage(table);
+        return new DataChecker([table, .. GameData.InstantiateAllConfigs()]).FindProblems();
+    }
+
+    private sealed class Unwritten : Config<Unwritten>;
+}

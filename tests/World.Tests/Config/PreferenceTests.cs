@@ -1,0 +1,51 @@
+namespace Vexils.World.Tests.Config;
+
+public sealed class PreferenceTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Empty();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void SettingsAreOnTheDiskAtOnceAndSurviveInitialize()
+    {
+        GameSettings.SetMusicVolume(0.25f);
+        GameSettings.EnableCasualAttackMode(false);
+        string written = UserFolders.PreferencesFile;
+
+        UserFolders.Root = Directory.CreateDirectory(Path.Combine(game.Folder, "next run")).FullName;
+        File.Copy(written, UserFolders.PreferencesFile);
+        GameSettings.Initialize();
+
+        Assert.Equal((0.25f, 1), (GameSettings.GetMusicVolume(), GameSettings.GetSFXVolume()));
+        Assert.False(GameSettings.IsCasualAttackMode());
+    }
+
+    [Theory]
+    [InlineData("{ \"MusicVolume\": 0.")]
+    [InlineData("[1, 2]")]
+    [InlineData("{ \"MusicVolume\": \"loud\" }")]
+    public void ADamagedFileGivesTheDefaults(string contents)
+    {
+        UserFolders.Root = Directory.CreateDirectory(Path.Combine(game.Folder, "next run")).FullName;
+        File.WriteAllText(UserFolders.PreferencesFile, contents);
+
+        Assert.Equal(1, GameSettings.GetMusicVolume());
+    }
+
+    [Fact]
+    public void TheIntroGivesTheAttackModeBackOnce()
+    {
+        GameSettings.EnableCasualAttackMode(false);
+        GameSettings.ChangeAttackTypeOnIntroStart();
+        GameSettings.ChangeAttackTypeOnIntroStart();
+        Assert.True(GameSettings.IsCasualAttackMode());
+
+        GameSettings.RestoreAttackTypeAfterIntro();
+        Assert.False(GameSettings.IsCasualAttackMode());
+
+        GameSettings.EnableCasualAttackMode(true);
+        GameSettings.RestoreAttackTypeAfterIntro();
+        Assert.True(GameSettings.IsCasualAttackMode());
+    }
+}

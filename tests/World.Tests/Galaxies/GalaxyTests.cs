@@ -1,0 +1,134 @@
+namespace Vexils.World.Tests.Galaxies;
+
+public sealed class GalaxyTests
+{
+    [Theory]
+    [InlineData(10_000, 100)]
+    [InlineData(25_000, 250)]
+    [InlineData(26_100, 253)]
+    public void MoneyAboveTheItemCostGrowsSlowly(int averageCapital, int sum) =>
+        Assert.Equal(sum, new Galaxy { vexilAverageCapital = averageCapital }.MiniMoney(OwnerType.People));
+
+    [Theory]
+    [InlineData(0, StandartCount.Zero)]
+    [InlineData(89, StandartCount.Mini)]
+    [InlineData(90, StandartCount.Small)]
+    [InlineData(9000, StandartCount.Huge)]
+    public void AStockHalfwayBetweenTwoSizesIsTheLarger(int food, StandartCount size) =>
+        Assert.Equal(size, new Galaxy().GoodsCountToStandart(food, ItemType.Food));
+
+    [Fact]
+    public void InflationStartsFromTheFirstPricesAndSparesNarcotics()
+    {
+        var galaxy = new Galaxy { turn = 10_000 };
+        galaxy.difLevelsArray[(int)DifficultyItem.dTrade] = DifLevel.Hard;
+
+        galaxy.GoodsInflation();
+        galaxy.GoodsInflation();
+
+        GoodsInfo arms = galaxy.GetGoodsInfo(ItemType.Arms);
+        Assert.Equal((310, 400, 490, 210), (arms.MinCost, arms.AverageCost, arms.MaxCost, arms.MaxCnt));
+        Assert.Equal(400, galaxy.GetGoodsInfo(ItemType.Narcotics).AverageCost);
+        Assert.Equal(100, GoodsConfig.Instance.mGoodsConst[(int)ItemType.Arms].AverageCost);
+    }
+
+    [Theory]
+    [InlineData(6, new[] { 6, 6, 6, 6, 6 })]
+    [InlineData(5, new[] { 6, 6, 6, 6 })]
+    [InlineData(5, new[] { 5, 5, 6, 5, 5 })]
+    [InlineData(4, new[] { 6, 5, 5, 5 })]
+    [InlineData(1, new int[0])]
+    public void TheTechLevelNeedsSeveralPlanets(int level, int[] planets)
+    {
+        var galaxy = new Galaxy();
+        foreach (int reached in planets)
+        {
+            var planet = new Planet { owner = OwnerType.Zur };
+            planet.scientificProgress.mOpenInvention[(int)Invention.TechLevel] = reached;
+            galaxy.planetList.Add(planet);
+        }
+
+        galaxy.CalcCurTechLevel();
+
+        Assert.Equal(level, galaxy.techLevel);
+    }
+
+    [Theory]
+    [InlineData(0, 0.02f)]
+    [InlineData(63, 0.1f)]
+    [InlineData(73, 1)]
+    public void LivingStationsSpeedResearchUpToALimit(int alive, float bonus)
+    {
+        using var game = TestGame.Start();
+        game.Galaxy.techLevelStations.ForEach(station => station.isAlive = station.indexInGalaxy < alive);
+
+        Assert.Equal(bonus, game.Galaxy.TechLevelStationBonus(), 0.0001f);
+    }
+
+    [Fact]
+    public void MaterialIsTurnedIntoResearchAtOnceAndNoFartherThanDone()
+    {
+        var galaxy = new Galaxy();
+
+        galaxy.PassRurerItems(RurerSeries.Zodire, 100);
+        Assert.InRange(galaxy.GetScienceResult(RurerSeries.Zodire).Percent, 0.5f, 3);
+
+        galaxy.PassRurerItems(RurerSeries.Zodire, 10_000);
+        Assert.Equal(new RurerResearchProgress(100, 0), galaxy.GetScienceResult(RurerSeries.Zodire));
+        Assert.True(galaxy.SBOpen(RurerSeries.Zodire));
+        Assert.False(galaxy.SBOpen());
+    }
+
+    [Fact]
+    public void AnOverdueDebtIsFinedOnceAndForgivenWithTheLastBank()
+    {
+        using var game = TestGame.Start();
+        Player player = game.Player;
+        (player.debt, player.debtDate, player.capital) = (1000, game.Galaxy.turn, 100_000);
+        game.Galaxy.shipTypeCount[TShipType.BusinessCenter] = 1;
+
+        game.Galaxy.BusinessCenterWork(player);
+        game.Galaxy.BusinessCenterWork(player);
+
+        Assert.Equal(1500, player.debt);
+        Assert.InRange(player.debtDate - game.Galaxy.turn, 210, 450);
+        var journal = ServiceLocator.Get<IPlayerMessageService>().GetMessages().Values.SelectMany(kind => kind);
+        Assert.Contains(journal, message => message.text.Contains("1500") && !message.text.Contains('<'));
+
+        game.Galaxy.shipTypeCount[TShipType.BusinessCenter] = 0;
+        game.Galaxy.BusinessCenterWork(player);
+        Assert.Equal((0, 0), (player.debt, player.debtCount));
+    }
+
+    [Fact]
+    public void AHoleNeverLeadsToItsOwnStarEvenWhenNoStarSuits()
+    {
+        using var game = TestGame.Start();
+        game.Galaxy.starList.ForEach(star => star.dayWithoutPlayer = 0);
+        Star from = game.Player.CurrentStar;
+
+        for (int i = 0; i < 1000; i++)
+        {
+            BlackHole hole = game.Galaxy.CreateBlackHole(from)!;
+            Assert.NotSame(from, hole.Star2);
+            Assert.InRange(hole.Pos2.Length() * GameConst.scene2elf / hole.Star2.diametr, 0.349f, 0.451f);
+        }
+    }
+
+    [Fact]
+    public void TheMapAndItsHolesComeBackFromASave()
+    {
+        using var game = TestGame.Start();
+        game.Galaxy.CreateBlackHole(game.Player.CurrentStar);
+        game.Galaxy.News("Something happened", null);
+        string Describe() => string.Join('\n', game.Galaxy.starList.Select(star =>
+            $"{star} {star.position} {star.constellation.FId} {star.constellation.FRect} {star.starDist[5].star} "
+            + $"{game.Galaxy.GetBlackHolesCount(star)} {game.Galaxy.newsId} {star.status.owners} "
+            + string.Join(' ', star.allSpaceActorsList.Select(actor => actor.id))));
+        string before = Describe();
+
+        game.SaveAndLoad();
+
+        Assert.Equal(before, Describe());
+    }
+}

@@ -1,0 +1,60 @@
+namespace Vexils.World.Tests.Galaxies;
+
+public sealed class LayoutTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Empty();
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>The bench "layouts" asks the same of ten thousand seeds.</summary>
+    [Fact]
+    public void LayoutsAreValidAndCanBeTravelled()
+    {
+        for (int seed = 0; seed < 30; seed++)
+        {
+            var race = (RaceType)(seed % 5);
+            Galaxy galaxy = LayoutAudit.LayOut(seed, race);
+
+            Assert.Empty(LayoutAudit.Faults(galaxy, race));
+            Assert.InRange(LayoutAudit.JumpToJoin(galaxy, int.MaxValue), 0, LayoutAudit.RangeOnSale(3));
+        }
+    }
+
+    [Fact]
+    public void ASeedAlwaysGivesTheSameLayout()
+    {
+        static Vector2[] Positions(int seed) =>
+            [.. LayoutAudit.LayOut(seed, RaceType.Zur).starList.Select(star => star.position)];
+
+        Assert.Equal(Positions(7), Positions(7));
+        Assert.NotEqual(Positions(7), Positions(8));
+    }
+
+    [Fact]
+    public void ARingCanBeBoughtOnceTheRingBeforeIsOpen()
+    {
+        Galaxy galaxy = LayoutAudit.LayOut(1, RaceType.People);
+        Galaxy.SetInstance(galaxy);
+        IEnumerable<int> ForSale() =>
+            galaxy.constellationList.Where(one => one.CanBePurchased()).Select(one => one.storeId).Order();
+        void Open(int storeId) => galaxy.constellationList.Single(one => one.storeId == storeId).FVisible = true;
+
+        Open(1);
+        Assert.Equal([2, 3], ForSale());
+
+        Open(2);
+        Open(3);
+        Assert.Equal([4, 5, 6, 7], ForSale());
+    }
+
+    [Fact]
+    public void TheFixedLayoutPlacesEveryStarOnceAndJoinsEachConstellation()
+    {
+        Galaxy galaxy = LayoutAudit.LayOut(1, RaceType.People);
+
+        galaxy.SetDebugStarCoordinates();
+
+        Assert.Equal(galaxy.starList, galaxy.constellationList.SelectMany(one => one.Stars).OrderBy(star => star.id));
+        Assert.All(galaxy.constellationList, one => Assert.Equal(one.Stars.Count - 1, one.FLines.Count));
+    }
+}

@@ -1,0 +1,139 @@
+using static Vexils.World.Config.Kinds.Parties.CredoType;
+using static Vexils.World.Config.Kinds.Parties.StarOwners;
+
+namespace Vexils.World.Tests.Galaxies;
+
+public sealed class StarTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Start();
+    private readonly Star star;
+
+    public StarTests() => star = game.Galaxy.starList.First(candidate =>
+        candidate != game.Player.CurrentStar && !candidate.noComeRurer && Pilots(candidate).Count >= 3
+        && candidate.FirstResidentialPlanet() is not null);
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(Normals, false, new[] { CoalMilitary, CredoType.Rurer }, Normals, true)]
+    [InlineData(Normals, true, new[] { CoalMilitary }, Normals, false)]
+    [InlineData(Normals, true, new[] { CredoType.Rurer }, Klings, false)]
+    [InlineData(Normals, true, new[] { CredoType.Rurer, PirateActive }, Pirates, true)]
+    [InlineData(Normals, false, new[] { PiratePassive }, Pirates, false)]
+    [InlineData(Normals, false, new[] { PiratePassive, CredoType.Rurer }, Normals, true)]
+    [InlineData(Normals, false, new[] { PiratePassive, Neutral }, Normals, false)]
+    [InlineData(Pirates, true, new[] { PirateActive }, Pirates, false)]
+    [InlineData(Pirates, true, new[] { CoalActive }, Normals, false)]
+    [InlineData(Pirates, true, new[] { CoalActive, CredoType.Rurer }, Klings, true)]
+    [InlineData(Pirates, true, new[] { CoalActive, CredoType.Rurer, PirateMilitary }, Pirates, true)]
+    [InlineData(Klings, true, new CredoType[0], Klings, false)]
+    [InlineData(Klings, false, new CredoType[0], Normals, false)]
+    [InlineData(Klings, false, new[] { Neutral, CredoType.Rurer }, Klings, true)]
+    public void TheSidesPresentDecideBattleAndOwner(
+        StarOwners holder, bool battle, CredoType[] present, StarOwners newHolder, bool newBattle)
+    {
+        Arrange(holder, battle, present);
+
+        star.UpdateStarStatus(visible: false);
+
+        Assert.Equal((newHolder, newBattle), (star.status.owners, star.status.battle));
+    }
+
+    [Fact]
+    public void AnAbandonedStarGoesToTheSideThatHurtItsHoldersMore()
+    {
+        Arrange(Pirates, battle: true, [CoalActive, CredoType.Rurer]);
+        star._totalDamageAgainstPirates[(int)Normals] = 1;
+
+        star.UpdateStarStatus(visible: false);
+
+        Assert.Equal(Normals, star.status.owners);
+    }
+
+    [Fact]
+    public void ACaptureChangesThePlanetsAndALiberationGivesThemBack()
+    {
+        Arrange(Normals, battle: true, []);
+        Planet planet = star.FirstResidentialPlanet()!;
+        int uninhabited = star.CntOwnerPlanet(OwnerType.None);
+
+        star.StarCaptured(Pirates, visible: false);
+        Assert.Equal((OwnerType.PirateClan, GovermentType.Anarchy), (planet.owner, planet.goverment));
+        Assert.Empty(planet.warriors);
+
+        game.Galaxy.techLevel = 8;
+        star.StarCaptured(Normals, visible: false);
+        Assert.Equal(GameUtils.RaceToOwner(planet.race), planet.owner);
+        Assert.Equal(6, planet.scientificProgress[Invention.TechLevel]);
+        Assert.Equal(uninhabited, star.CntOwnerPlanet(OwnerType.None));
+    }
+
+    [Fact]
+    public void AnActorThatChangesStarsLeavesIndexesCountsAndCachesInOrder()
+    {
+        Character traveller = Pilots(star)[0];
+        Star target = game.Player.CurrentStar;
+
+        traveller.ship.prevStar = star;
+        target.AddCharacter(traveller);
+
+        Assert.Same(target, traveller.CurrentStar);
+        Assert.DoesNotContain(traveller, star.allActorsList);
+        foreach (Star each in new[] { star, target })
+        {
+            List<Character> actors = each.allActorsList;
+            Assert.Equal(Enumerable.Range(0, actors.Count), actors.Select(actor => actor.indexInStarList));
+            Assert.All(actors, actor => Assert.Equal(actors.Count, actor.relations.calculcatedRelation.Count));
+            Assert.Equal(actors.Count, each.allLandedActors.Count + each.allSpaceActorsList.Count);
+            Assert.Equal(actors.Count, each.ShipTypeCount(GameConst.Instance.SetShipTypeAll));
+        }
+    }
+
+    [Fact]
+    public void TradeGoesToTheBestPayingPlanetOfARaceWithinRange()
+    {
+        Player trader = game.Player;
+        Star home = trader.CurrentStar;
+        var inRange = home.starDist.Where(entry => entry.dist <= trader.ship.EngineParsec)
+            .SelectMany(entry => entry.star.planetList)
+            .Where(planet => planet.owner < OwnerType.Rurer);
+
+        Planet? best = home.PlanetInNearestStarForTrade(ItemType.Luxury, trader);
+
+        Assert.Same(inRange.MaxBy(planet => trader.ShopGoodsSellPrice(ItemType.Luxury, planet)), best);
+        Assert.NotNull(best);
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void AJammerHitsEachKlingOfItsSizesOnceAndLetsGoWhenItBreaks(int extraLevels, bool reached)
+    {
+        Rurer kling = game.Galaxy.allActors.OfType<Rurer>().First(one => !one.IsRurerBoss());
+        Star lair = kling.CurrentStar;
+        TechLevelStation jammer = lair.techLevelStation!;
+        (jammer.jammerRepaired, jammer.downloadProgram) = (true, ProgramType.Shock);
+        jammer.jammerLevel = (int)kling.GetRurerSize() + extraLevels;
+
+        lair.JammerLogic(visible: false);
+        lair.JammerLogic(visible: false);
+        Assert.Equal((reached, reached ? 1 : 0),
+            (kling.ActiveProgramm(ProgramType.Shock), kling.GetJummerImpactCount()));
+
+        jammer.jammerRepaired = false;
+        lair.JammerLogic(visible: false);
+        Assert.False(kling.ActiveProgramm(ProgramType.Shock));
+    }
+
+    private static List<Character> Pilots(Star star) =>
+        star.allActorsList.FindAll(actor => actor is not SpaceBase && actor.propPort is not SpaceBase);
+
+    private void Arrange(StarOwners holder, bool battle, CredoType[] present)
+    {
+        (star.status.owners, star.status.battle) = (holder, battle);
+        foreach (Character actor in star.allActorsList.Concat(star.planetList.SelectMany(planet => planet.warriors)))
+            actor.credo = None;
+        foreach ((Character pilot, CredoType credo) in Pilots(star).Zip(present))
+            pilot.credo = credo;
+    }
+}
