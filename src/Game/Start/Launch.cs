@@ -18,8 +18,9 @@ public static class Launch
 
     public static void Run()
     {
+        Problems.Reported += (message, error) => Log.Error(LogCategoryType.HostLog, "{0} {1}", message, error);
         GameWindow.Open(Title, FirstWidth, FirstHeight);
-        Begin(CacheFolder());
+        Begin(UserFolders.Cache);
         GameWindow.Run();
     }
 
@@ -48,12 +49,5 @@ public static class Launch
     private static void FollowFullScreenKey()
     {
         if (Keyboard.WentDown(Key.F11)) GameWindow.IsFullScreen = !GameWindow.IsFullScreen;
-    }
-
-    private static string CacheFolder()
-    {
-        string appData = Environment.GetFolderPath(
-            Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
-        return Path.Combine(Environment.GetEnvironmentVariable("VEXILS_HOME") ?? Path.Combine(appData, Title), "cache");
     }
 }
