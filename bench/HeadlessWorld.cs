@@ -17,6 +17,8 @@ internal sealed class HeadlessWorld : IDisposable
         WorldStart.Run();
     }
 
+    public bool ErrorsAreExpected { get; set; }
+
     /// <summary>What goods cost on the planets of the five races, in percent of their listed price.</summary>
     public static double PriceIndex() => 100 * Galaxy.Instance.planetList
         .Where(planet => OwnerConfig.Instance.IsNormalOwner(planet.owner))
@@ -58,7 +60,7 @@ internal sealed class HeadlessWorld : IDisposable
 
     private void OnError(LogData entry)
     {
-        if (Interlocked.Increment(ref errors) <= ErrorsShown)
+        if (!ErrorsAreExpected && Interlocked.Increment(ref errors) <= ErrorsShown)
             Console.Error.WriteLine($"day {Galaxy.Instance.turn}: {entry} {entry.Exception}");
     }
 }

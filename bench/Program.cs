@@ -1,4 +1,5 @@
 using Vexils.Bench;
+using Vexils.Bench.Saves;
 
 var benches = new Dictionary<string, Action<string[]>>
 {
@@ -6,6 +7,9 @@ var benches = new Dictionary<string, Action<string[]>>
     ["widgets"] = WidgetBench.Run,
     ["galaxy"] = GalaxyBench.Run,
     ["refit"] = RefitBench.Run,
+    ["stream"] = StreamBench.Run,
+    ["kills"] = KillsBench.Run,
+    ["damages"] = DamagesBench.Run,
     ["draws"] = Draws.Run,
     ["economy"] = Vexils.Bench.Living.EconomyBench.Run,
     ["war"] = Vexils.Bench.Living.WarBench.Run,

@@ -25,7 +25,8 @@ public abstract partial class EnumBasedArray<StoredType, EnumType>
     }
 
     protected EnumBasedArray(
-        IReadOnlyDictionary<EnumType, StoredType> input, EnumType start, EnumType end, StoredType defaultValue = default!)
+        IReadOnlyDictionary<EnumType, StoredType> input, EnumType start, EnumType end,
+            StoredType defaultValue = default!)
         : this(start, end)
     {
         Array.Fill(array, defaultValue);

@@ -24,13 +24,16 @@ public partial class GoodHashSet<T> : ICollection<T>, IReadOnlyCollection<T>
 
     public GoodHashSet(int capacity) : this(cmp: null) => Rebuild(capacity);
 
-    public GoodHashSet(IEnumerable<T> collection, IEqualityComparer<T>? cmp = null) : this(cmp) => UnionWith(collection);
+    public GoodHashSet(IEnumerable<T> collection, IEqualityComparer<T>? cmp = null) : this(cmp) =>
+        UnionWith(collection);
 
     public int Count { get; private set; }
 
     bool ICollection<T>.IsReadOnly => false;
 
-    /// <summary>The content of a slot; in a set that was only added to, the elements in the order of their arrival.</summary>
+    /// <summary>
+    /// The content of a slot; in a set that was only added to, the elements in the order of their arrival.
+    /// </summary>
     public T Get(int index) => slots[index].value;
 
     public bool Contains(T item) => IndexOf(item) != None;

@@ -3,8 +3,6 @@ namespace Vexils.World.Journal;
 public sealed class PlayerEventManager : IPlayerEventService
 {
     private const int MostEvents = 1000;
-    private static readonly Guid Section = new("042f7910-574d-4b3c-85eb-05c84857d15a");
-
     private readonly List<PlayerEvent> playerEvents = [];
 
     public int GetEventsCount() => playerEvents.Count;
@@ -28,7 +26,6 @@ public sealed class PlayerEventManager : IPlayerEventService
 
     public void Serialize(SaveArchive archive)
     {
-        archive.Section(Section);
         archive.Blocks(playerEvents);
     }
 }

@@ -3,8 +3,6 @@ namespace Vexils.World.Journal;
 public sealed class PlayerMessageManager : IPlayerMessageService
 {
     private const int NewsKept = 50;
-    private static readonly Guid Section = new("e03dadad-b068-43dc-8b23-3a1022e6c989");
-
     private readonly Lock MessageListLock = new();
     private readonly List<PlayerMessage> messageList = [];
 
@@ -63,7 +61,6 @@ public sealed class PlayerMessageManager : IPlayerMessageService
 
     public void Serialize(SaveArchive archive)
     {
-        archive.Section(Section);
         archive.OwnedList(messageList);
     }
 

@@ -1,6 +1,8 @@
 namespace Vexils.World.Online;
 
-/// <summary>A platform whose cloud is a folder. A saved game lies there as its file, which also holds its description.</summary>
+/// <summary>
+/// A platform whose cloud is a folder. A saved game lies there as its file, which also holds its description.
+/// </summary>
 public sealed class FolderPlatformService(string folder) : ISocialPlatformService
 {
     private const string WasAuthenticatedKey = "WasAutentificatedSocialPlatform";
@@ -37,7 +39,8 @@ public sealed class FolderPlatformService(string folder) : ISocialPlatformServic
         return new SuccessfulTask();
     }
 
-    public ITask<ICloudSave> OpenCloudSave(string name, ISavedGameConflictResolver conflictResolver, bool loadScreenshot) =>
+    public ITask<ICloudSave> OpenCloudSave(
+        string name, ISavedGameConflictResolver conflictResolver, bool loadScreenshot) =>
         IsSignedIn(nameof(OpenCloudSave))
             ? BasicAsyncTask<ICloudSave>.SimpleRun(() => Open(Path.Combine(folder, name)))
             : new FailedTask<ICloudSave>();

@@ -34,7 +34,8 @@ public sealed partial class BinSaveManager
         return result;
     }
 
-    public SaveFileContent? LoadGame(SaveFileType saveType) => Try("Game reading from '{0}' failed:", paths[saveType], () =>
+    public SaveFileContent? LoadGame(SaveFileType saveType) =>
+        Try("Game reading from '{0}' failed:", paths[saveType], () =>
     {
         var content = SaveFileContent.Apart();
         content.Load(Open(saveType).ReadGame());
@@ -78,8 +79,10 @@ public sealed partial class BinSaveManager
     // None of these is worth refusing a good game for.
     private static SavedGameMeta LoadSmallSections(SolidSavedGameFile file)
     {
-        Try("AccountInfo loading from '{0}' failed", file.Path, () => ReadSection(file, SavedGameFileSection.AccountInfo, Account));
-        Try("Rate game loading from '{0}' failed", file.Path, () => ReadSection(file, SavedGameFileSection.RateGame, RateGame));
+        Try("AccountInfo loading from '{0}' failed", file.Path, () =>
+            ReadSection(file, SavedGameFileSection.AccountInfo, Account));
+        Try("Rate game loading from '{0}' failed", file.Path, () =>
+            ReadSection(file, SavedGameFileSection.RateGame, RateGame));
         var meta = Try("Metadata loading from '{0}' failed", file.Path, () => file.ReadMeta()) ?? new SavedGameMeta();
         return meta with { Screenshot = file.ReadScreenshotIfIntact() };
     }

@@ -50,7 +50,8 @@ public sealed partial class BinSaveManager : IBinarySaveService
 
     public bool CopyToMain(SaveFileType saveFileType) => CopyFileTo(paths[saveFileType], MainPath);
 
-    public bool CopyToBroken(SaveFileType saveFileType) => CopyFileTo(paths[saveFileType], paths[saveFileType] + ".broken");
+    public bool CopyToBroken(SaveFileType saveFileType) =>
+        CopyFileTo(paths[saveFileType], paths[saveFileType] + ".broken");
 
     public bool MoveToMain(SaveFileType saveFileType) =>
         Transfer(SafeFile.Move, "Moving", paths[saveFileType], MainPath);
@@ -76,7 +77,9 @@ public sealed partial class BinSaveManager : IBinarySaveService
     private static SolidSavedGameFile? OpenIfExists(string path) =>
         File.Exists(path) ? SolidSavedGameFile.OpenForRead(path) : null;
 
-    /// <summary>None also for a damaged header. A file that cannot be read at all is an error: it may be a good one.</summary>
+    /// <summary>
+    /// None also for a damaged header. A file that cannot be read at all is an error: it may be a good one.
+    /// </summary>
     private static SolidSavedGameFile? OpenIfSound(string path)
     {
         try
@@ -90,7 +93,8 @@ public sealed partial class BinSaveManager : IBinarySaveService
         }
     }
 
-    private static bool CopyFileTo(string source, string destination) => Transfer(SafeFile.Copy, "Copying", source, destination);
+    private static bool CopyFileTo(string source, string destination) =>
+        Transfer(SafeFile.Copy, "Copying", source, destination);
 
     private static bool Transfer(Action<string, string> transfer, string verb, string source, string destination)
     {
@@ -135,7 +139,8 @@ public sealed partial class BinSaveManager : IBinarySaveService
 
         // A temporary file is the newest of all, but it counts only if its writing came to an end.
         bool isTmpWhole = OpenIfSound(paths.TmpFilePath)?.IsIntact(SavedGameFileSection.Game) ?? false;
-        string?[] copies = [isTmpWhole ? paths.TmpFilePath : null, paths[SaveFileType.LastGood], paths[SaveFileType.Backup]];
+        string?[] copies =
+            [isTmpWhole ? paths.TmpFilePath : null, paths[SaveFileType.LastGood], paths[SaveFileType.Backup]];
         if (copies.OfType<string>().Where(File.Exists).MaxBy(File.GetLastWriteTimeUtc) is { } newest)
         {
             CopyFileTo(newest, MainPath);

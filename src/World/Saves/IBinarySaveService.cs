@@ -1,6 +1,8 @@
 namespace Vexils.World.Saves;
 
-/// <summary>The saved game and its copies. A failure is logged and answered with false, none or <c>Broken</c>.</summary>
+/// <summary>
+/// The saved game and its copies. A failure is logged and answered with false, none or <c>Broken</c>.
+/// </summary>
 public interface IBinarySaveService : IService
 {
     string GetSavedGamePath(SaveFileType saveType);

@@ -43,7 +43,8 @@ internal static class LoadRepairs
     }
 
     private static void FixPartnersListNotSaved() => RestorePartners(
-        Galaxy.Instance.allActors.Where(actor => actor.shipType == TShipType.Vexil || actor.owner == OwnerType.PirateClan),
+        Galaxy.Instance.allActors.Where(actor =>
+            actor.shipType == TShipType.Vexil || actor.owner == OwnerType.PirateClan),
         RestoredListDays);
 
     private static void RestorePartners(IEnumerable<Character> actors, int days)

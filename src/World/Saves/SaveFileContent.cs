@@ -11,7 +11,8 @@ public sealed partial class SaveFileContent
     private readonly GameServices services;
     private SaveArchive? reader;
 
-    private SaveFileContent(Galaxy galaxy, GameController gameController, GameTimeController clock, GameServices services)
+    private SaveFileContent(
+        Galaxy galaxy, GameController gameController, GameTimeController clock, GameServices services)
     {
         this.galaxy = galaxy;
         this.gameController = gameController;

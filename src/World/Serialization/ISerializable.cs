@@ -9,7 +9,9 @@ public interface ISerializable
     /// </summary>
     void Serialize(SaveArchive archive);
 
-    /// <summary>Runs once every object of the save has been read: the place to restore links that are not saved.</summary>
+    /// <summary>
+    /// Runs once every object of the save has been read: the place to restore links that are not saved.
+    /// </summary>
     void FixReferences(SaveFileContent content) { }
 
     /// <summary>Runs once every object has its links: the place to recompute caches.</summary>

@@ -25,7 +25,9 @@ public sealed partial class SaveArchive
 
     public SuperClass? FindObject(long id) => objects.GetValueOrDefault(id);
 
-    /// <summary>A reference, or none, to a <see cref="SuperClass"/> that is saved elsewhere; T may be an interface.</summary>
+    /// <summary>
+    /// A reference, or none, to a <see cref="SuperClass"/> that is saved elsewhere; T may be an interface.
+    /// </summary>
     public void Ref<T>(ref T value)
         where T : class?
     {
@@ -89,7 +91,9 @@ public sealed partial class SaveArchive
         return value;
     }
 
-    /// <summary>The block of a struct, or of an object that is always there; reading makes the object if need be.</summary>
+    /// <summary>
+    /// The block of a struct, or of an object that is always there; reading makes the object if need be.
+    /// </summary>
     public void Block<T>([AllowNull] ref T value)
         where T : ISerializable
     {
@@ -133,7 +137,8 @@ public sealed partial class SaveArchive
 
     /// <summary>
     /// Ends the object graph with the objects that are still referred to though nobody owns them any more: a destroyed
-    /// ship that a brain has not yet forgotten, an item that was sold. With them a loaded game is the saved one exactly.
+    /// ship that a brain has not yet forgotten, an item that was sold. With them a loaded game is the saved one
+    /// exactly.
     /// </summary>
     public void Strays()
     {
@@ -155,7 +160,8 @@ public sealed partial class SaveArchive
     {
         if (Value(id) is var stored && stored != id)
         {
-            id = objects.ContainsKey(id) ? throw Damaged($"The block of object {id:X} carries the id {stored:X}") : stored;
+            id = objects.ContainsKey(id) ? throw Damaged($"The block of object {id:X} carries the id {stored:X}")
+                : stored;
         }
     }
 
@@ -192,5 +198,6 @@ public sealed partial class SaveArchive
         where T : class? =>
         found as T ?? throw Damaged($"Object {GameConst.LogicIdToString(found.id)} is no {typeof(T).Name}");
 
-    private Constellation? FindConstellation(int number) => Constellations.FirstOrDefault(sector => sector.FId == number);
+    private Constellation? FindConstellation(int number) =>
+        Constellations.FirstOrDefault(sector => sector.FId == number);
 }

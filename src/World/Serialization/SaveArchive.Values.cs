@@ -81,7 +81,9 @@ public sealed partial class SaveArchive
     [return: NotNullIfNotNull(nameof(value))]
     public string? Text(string? value) => Flag(value is null) ? null : Characters(value);
 
-    /// <summary>The form of file heads and service blocks: a byte that is 0 for no string, else 1 and the characters.</summary>
+    /// <summary>
+    /// The form of file heads and service blocks: a byte that is 0 for no string, else 1 and the characters.
+    /// </summary>
     public void String([AllowNull] ref string value) => value = String(value)!;
 
     [return: NotNullIfNotNull(nameof(value))]

@@ -65,7 +65,9 @@ public sealed partial class SaveArchive
         }
     }
 
-    /// <summary>The number of elements that follow, -1 for no collection; checked against what is left to read.</summary>
+    /// <summary>
+    /// The number of elements that follow, -1 for no collection; checked against what is left to read.
+    /// </summary>
     public int Count(int count, int bytesEach = 1)
     {
         Value(ref count);
@@ -107,7 +109,9 @@ public sealed partial class SaveArchive
         Move(MemoryMarshal.AsBytes(values));
     }
 
-    /// <summary>Like <see cref="Raw"/>, for a caller that knows only at run time that its elements hold no references.</summary>
+    /// <summary>
+    /// Like <see cref="Raw"/>, for a caller that knows only at run time that its elements hold no references.
+    /// </summary>
     internal void RawUnchecked<T>(Span<T> values)
     {
         ref T first = ref MemoryMarshal.GetReference(values);

@@ -18,7 +18,8 @@ public abstract partial class SuperClass
         GameConst.idMaskCharacter or GameConst.idMaskDeadActor => Character.Create(id),
         GameConst.idMaskMissile => SaveArchive.Instantiate<Missile>(),
         GameConst.idMaskPlanet => SaveArchive.Instantiate<Planet>(),
-        GameConst.idMaskSpaceContainer or GameConst.idMaskDeadSpaceContainer => SaveArchive.Instantiate<SpaceContainer>(),
+        GameConst.idMaskSpaceContainer or GameConst.idMaskDeadSpaceContainer =>
+            SaveArchive.Instantiate<SpaceContainer>(),
         GameConst.idMaskStar => SaveArchive.Instantiate<Star>(),
         GameConst.idMaskItem => Item.Create(id),
         GameConst.idMaskScenarioItem => SaveArchive.Instantiate<ScenarioItem>(),

@@ -35,7 +35,8 @@ public abstract partial class SuperClass : ISerializable
         var found = SaveFileContent.CurrentContent?.FindObject(id);
         if (found is null)
         {
-            Log.Warning(LogCategoryType.BinSaveManager, $"[IdToObject] Object {GameConst.LogicIdToString(id)} not found");
+            Log.Warning(LogCategoryType.BinSaveManager,
+                $"[IdToObject] Object {GameConst.LogicIdToString(id)} not found");
         }
 
         return found;

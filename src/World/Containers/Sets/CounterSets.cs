@@ -28,7 +28,8 @@ public sealed class SlotTypeIntSet : EnumBasedArray<int, SlotType>
 {
     public SlotTypeIntSet() : base(SlotType.FuelTanks, SlotType.None) { }
 
-    public SlotTypeIntSet(IReadOnlyDictionary<SlotType, int> values) : base(values, SlotType.FuelTanks, SlotType.None) { }
+    public SlotTypeIntSet(IReadOnlyDictionary<SlotType, int> values)
+        : base(values, SlotType.FuelTanks, SlotType.None) { }
 }
 
 public sealed class StarOwnersIntSet() : EnumBasedArray<int, StarOwners>(StarOwners.Normals, StarOwners.Pirates);

@@ -1,6 +1,8 @@
 namespace Vexils.World.Saves.Cloud;
 
-/// <summary>Of two versions in the cloud, takes the one that was played further. It never judges a local save.</summary>
+/// <summary>
+/// Of two versions in the cloud, takes the one that was played further. It never judges a local save.
+/// </summary>
 public sealed class AutoSavedGameConflictResolver : ISavedGameConflictResolver
 {
     public ITask<SavedGameConflictResolution> ResolveConflist(

@@ -32,13 +32,16 @@ public abstract class CloudCommand(ISavedGameConflictResolver? conflictResolver)
 
         if (resolution is SavedGameConflictResolution.Left or SavedGameConflictResolution.Right)
         {
-            Log.Info(Category, "Conflict resolved in favor {0} save.", resolution == SavedGameConflictResolution.Left ? "LEFT" : "RIGHT");
+            Log.Info(Category, "Conflict resolved in favor {0} save.", resolution == SavedGameConflictResolution.Left
+                ? "LEFT" : "RIGHT");
         }
 
         Finish(resolution.HasValue, resolution.GetValueOrDefault());
     }
 
-    /// <summary>The local record numbered past the cloud's, where it would otherwise look like the older of the two.</summary>
+    /// <summary>
+    /// The local record numbered past the cloud's, where it would otherwise look like the older of the two.
+    /// </summary>
     protected static SavedGameMeta? RaisedAbove(SavedGameMeta local, SavedGameMeta cloud) =>
         local.Uid == cloud.Uid && cloud.Version >= local.Version ? local with { Version = cloud.Version + 1 } : null;
 
@@ -65,7 +68,8 @@ public abstract class CloudCommand(ISavedGameConflictResolver? conflictResolver)
     {
         Log.Info(Category, "Conflict between local ({0}) and cloud ({1})", local, cloud);
         var picture = await Steps.FromWorker(() => new SolidSavedGameFile(cloudData).ReadScreenshotIfIntact());
-        var answer = await Resolver.ResolveConflist(local, true, cloud with { Screenshot = picture.Result ?? TextureHolder.None }, false);
+        var answer = await Resolver.ResolveConflist(
+            local, true, cloud with { Screenshot = picture.Result ?? TextureHolder.None }, false);
         return answer.Result == SavedGameConflictResolution.None ? null : answer.Result;
     }
 }

@@ -1,9 +1,12 @@
 namespace Vexils.World.Saves.Cloud;
 
-/// <summary>Sends the main file to the cloud, unless the game there wins; that one is then left for the next load.</summary>
+/// <summary>
+/// Sends the main file to the cloud, unless the game there wins; that one is then left for the next load.
+/// </summary>
 public sealed class CommitSavedGameToCloudCommand : CloudCommand
 {
-    public CommitSavedGameToCloudCommand(ISavedGameConflictResolver? conflictResolver = null) : base(conflictResolver) =>
+    public CommitSavedGameToCloudCommand(ISavedGameConflictResolver? conflictResolver = null)
+        : base(conflictResolver) =>
         OnFinish += _ => EventManager.FireEvent(new SavedGameCommitToCloudEvent(Success));
 
     protected override async Task<SavedGameConflictResolution?> RunAsync()

@@ -1,6 +1,8 @@
 namespace Vexils.World.Saves.Cloud;
 
-/// <summary>Two saved games between which the player has to choose; <paramref name="Number"/> counts such questions from 0.</summary>
+/// <summary>
+/// Two saved games between which the player has to choose; <paramref name="Number"/> counts such questions from 0.
+/// </summary>
 public sealed record SaveConflict(int Number, SaveCard Left, SaveCard Right)
 {
     public string HeaderText => Number switch

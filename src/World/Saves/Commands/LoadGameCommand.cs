@@ -71,7 +71,8 @@ public sealed class LoadGameCommand(SaveFileType? saveFileType = null) : Command
         SaveFileType[] spares = Saves.IsSavedGameFileNewerThan(SaveFileType.Backup, SaveFileType.LastGood)
             ? [SaveFileType.Backup, SaveFileType.LastGood]
             : [SaveFileType.LastGood, SaveFileType.Backup];
-        var first = saveFileType ?? (Saves.IsSavedGameFileExists(SaveFileType.Cloud) ? SaveFileType.Cloud : SaveFileType.Main);
+        var first = saveFileType
+            ?? (Saves.IsSavedGameFileExists(SaveFileType.Cloud) ? SaveFileType.Cloud : SaveFileType.Main);
         SaveFileType[] copies = [first, SaveFileType.Main, .. spares.Where(Saves.IsSavedGameFileExists)];
         return [.. copies.Distinct()];
     }
@@ -113,7 +114,8 @@ public sealed class LoadGameCommand(SaveFileType? saveFileType = null) : Command
     {
         Log.Error(LogCategoryType.BinSaveManager, "Save with old tutorial active!");
         GameController.ResetGame();
-        await Steps.Done(closed => Front.Notices.ShowModalWindow("UI_OldTutorWasActiveNeedNewGame".Translate(), closed));
+        await Steps.Done(closed =>
+            Front.Notices.ShowModalWindow("UI_OldTutorWasActiveNeedNewGame".Translate(), closed));
         var reset = new ResetGameProgressCommand().Run().BehindWaitPanel();
         Finish(true);
         await reset;

@@ -1,13 +1,16 @@
 namespace Vexils.World.Saves.Commands;
 
-/// <summary>Leads from the main menu to a new game: through the intro and the tutorial, or straight to the pilot.</summary>
+/// <summary>
+/// Leads from the main menu to a new game: through the intro and the tutorial, or straight to the pilot.
+/// </summary>
 public sealed class NewGameCommand : Command
 {
     protected override async Task<bool> RunAsync()
     {
         Saves.MoveToMain(SaveFileType.Cloud);
         var tutorial = ServiceLocator.Get<ITutorialService>();
-        bool withTutorial = tutorial.IsOffered && (!GameSettings.IsTutorialComplete() || (await AskForTutorial()).Result);
+        bool withTutorial = tutorial.IsOffered
+            && (!GameSettings.IsTutorialComplete() || (await AskForTutorial()).Result);
         tutorial.SetPlayerAgreed(withTutorial);
         _ = SaveAccountInfoCommand.Run();
         if (withTutorial)

@@ -25,5 +25,6 @@ public sealed class SaveScreenshotCommand(TextureHolder screenshot) : AsyncTaskB
 {
     public static ITask Run(TextureHolder screenshot) => new SaveScreenshotCommand(screenshot).Run<AsyncTaskBase>();
 
-    protected override void StartTaskAsync() => Finish(ServiceLocator.Get<IBinarySaveService>().SaveScreenshot(screenshot));
+    protected override void StartTaskAsync() =>
+        Finish(ServiceLocator.Get<IBinarySaveService>().SaveScreenshot(screenshot));
 }

@@ -16,7 +16,9 @@ public static class SafeFile
             : throw new InvalidDataException($"'{path}' is too large to be a saved game");
     }
 
-    /// <summary>Writes beside the path, flushes to the disk, reads back, and only then takes the old file's place.</summary>
+    /// <summary>
+    /// Writes beside the path, flushes to the disk, reads back, and only then takes the old file's place.
+    /// </summary>
     public static void Write(string path, byte[] bytes, string? temporary = null, DateTime? writtenAt = null)
     {
         temporary ??= Utils.TempFileName(path);
@@ -58,10 +60,12 @@ public static class SafeFile
     /// <summary>Clears away what interrupted writes left in a folder.</summary>
     public static void DeleteLeftovers(string folder)
     {
-        foreach (string leftover in Directory.GetFiles(folder).Where(file => Path.GetFileName(file).Contains(TemporaryInfix)))
+        foreach (string leftover in Directory.GetFiles(folder)
+            .Where(file => Path.GetFileName(file).Contains(TemporaryInfix)))
         {
             // The lock of the file that it was meant to become tells a leftover from a write that is still going on.
-            using var hold = FileLock.AcquireWriterLock(leftover[..leftover.LastIndexOf(TemporaryInfix, StringComparison.Ordinal)]);
+            using var hold =
+                FileLock.AcquireWriterLock(leftover[..leftover.LastIndexOf(TemporaryInfix, StringComparison.Ordinal)]);
             File.Delete(leftover);
         }
     }

@@ -15,7 +15,8 @@ public static class SectionContents
     {
         public SavedGameMeta ReadMeta() => SavedGameMeta.DecodeFromBinary(file.ReadSection(SavedGameFileSection.Meta));
 
-        public void WriteMeta(SavedGameMeta meta) => file.WriteSection(SavedGameFileSection.Meta, meta.EncodeToBinary());
+        public void WriteMeta(SavedGameMeta meta) =>
+            file.WriteSection(SavedGameFileSection.Meta, meta.EncodeToBinary());
 
         public TextureHolder ReadScreenshot()
         {
@@ -36,7 +37,8 @@ public static class SectionContents
             }
             catch (Exception error) when (error is InvalidDataException or ArgumentException)
             {
-                Log.ExceptionWarning(LogCategoryType.BinSaveManager, error, "Screenshot loading from '{0}' failed", file.Path);
+                Log.ExceptionWarning(
+                    LogCategoryType.BinSaveManager, error, "Screenshot loading from '{0}' failed", file.Path);
                 return TextureHolder.None;
             }
         }

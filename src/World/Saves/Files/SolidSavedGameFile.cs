@@ -75,7 +75,8 @@ public sealed class SolidSavedGameFile
         }
 
         var place = PlaceOf(section);
-        Array.Resize(ref bytes, place == Game ? Game.Bgn + MagicLength + content.Length : Math.Max(bytes.Length, Game.Bgn));
+        Array.Resize(ref bytes, place == Game ? Game.Bgn + MagicLength + content.Length
+            : Math.Max(bytes.Length, Game.Bgn));
         var window = Window(place);
         window.Clear();
         SectionMagic.TryWriteBytes(window);

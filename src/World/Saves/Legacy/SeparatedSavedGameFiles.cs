@@ -15,14 +15,17 @@ internal sealed class SeparatedSavedGameFiles(SavePaths paths)
 
     private IEnumerable<string> ServicePaths => ServiceFileNames.Select(name => Path.Combine(paths.SaveFolder, name));
 
-    /// <summary>The old files go only when every copy has been converted; otherwise the next start tries again.</summary>
+    /// <summary>
+    /// The old files go only when every copy has been converted; otherwise the next start tries again.
+    /// </summary>
     public void MigrateToSolidFileformat()
     {
         string[] suffixes = ["", ".bak", ".tmp"];
         try
         {
             Array.ForEach(suffixes, suffix => Convert(GamePath + suffix, paths.SaveFilePath + suffix));
-            string[] obsolete = [.. suffixes.Select(suffix => GamePath + suffix), AccountPath, RateGamePath, .. ServicePaths];
+            string[] obsolete =
+                [.. suffixes.Select(suffix => GamePath + suffix), AccountPath, RateGamePath, .. ServicePaths];
             Array.ForEach(obsolete, SafeFile.Delete);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

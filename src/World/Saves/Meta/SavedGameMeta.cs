@@ -1,6 +1,8 @@
 namespace Vexils.World.Saves.Meta;
 
-/// <summary>What can be told about a saved game without loading it: which game it is, how far on, who wrote it.</summary>
+/// <summary>
+/// What can be told about a saved game without loading it: which game it is, how far on, who wrote it.
+/// </summary>
 public sealed record SavedGameMeta
 {
     private const int FormatVersion = 2;
@@ -49,7 +51,8 @@ public sealed record SavedGameMeta
 
     public static SavedGameMeta CreateNew() => new SavedGameMeta { Uid = Guid.NewGuid(), Version = 0 }.OnThisDevice();
 
-    public static SavedGameMeta DecodeFromBinary(byte[] bytes) => new SavedGameMeta().Through(SaveArchive.ForReading(bytes));
+    public static SavedGameMeta DecodeFromBinary(byte[] bytes) =>
+        new SavedGameMeta().Through(SaveArchive.ForReading(bytes));
 
     public static SavedGameMeta DecodeFromString(string text) => DecodeFromBinary(Convert.FromBase64String(text));
 

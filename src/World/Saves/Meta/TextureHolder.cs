@@ -19,7 +19,8 @@ public sealed class TextureHolder
     };
 
     public static bool CheckJpgSignature(ReadOnlySpan<byte> data) => data is [0xFF, 0xD8, 0xFF, _, _, _, _, _, _, _, ..]
-        && ((data[3] == 0xE0 && data[6..10].SequenceEqual("JFIF"u8)) || (data[3] == 0xE1 && data[6..10].SequenceEqual("Exif"u8)));
+        && ((data[3] == 0xE0 && data[6..10].SequenceEqual("JFIF"u8))
+            || (data[3] == 0xE1 && data[6..10].SequenceEqual("Exif"u8)));
 
     public byte[]? ToJPG() => jpgData;
 }

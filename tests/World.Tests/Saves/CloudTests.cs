@@ -1,0 +1,139 @@
+using static Vexils.World.Saves.Cloud.SavedGameConflictResolution;
+using static Vexils.World.Tests.Saves.SaveFolder;
+
+namespace Vexils.World.Tests.Saves;
+
+public sealed class CloudTests : IDisposable, INotices
+{
+    private const byte LocalMark = 1;
+    private const byte CloudMark = 2;
+    private const int LocalVersion = 5;
+
+    private readonly TestGame game = TestGame.Empty();
+    private SavedGameConflictResolution? answer;
+    private int questions;
+
+    public CloudTests()
+    {
+        Front.Notices = this;
+        ServiceLocator.Set<ISocialPlatformService>(new FolderPlatformService());
+        ServiceLocator.Get<ISocialPlatformService>().Authenticate(true);
+    }
+
+    private string CloudPath => Path.Combine(game.Folder, "cloud", "save");
+
+    public void Dispose() => game.Dispose();
+
+    void INotices.ShowSaveCompareWindow(SaveConflict conflict, Action<SavedGameConflictResolution> answered)
+    {
+        questions++;
+        Assert.False(Service.IsSavedGameFileExists(SaveFileType.Cloud),
+            "quitting now would load the cloud's game unasked");
+        answered(answer ?? None);
+    }
+
+    [Theory]
+    [InlineData("same", 4, null, Left, 5)]
+    [InlineData("same", 5, null, None, 6)]
+    [InlineData("other device", 6, null, Right, 5)]
+    [InlineData("other device", 5, Left, Left, 6)]
+    [InlineData("other device", 4, Right, Right, 5)]
+    [InlineData("other game", 9, Left, Left, 5)]
+    [InlineData("unplayed", 9, null, Left, 10)]
+    public void PullingAsksOnlyWhenVersionsCannotTell(
+        string cloud, int version, SavedGameConflictResolution? choice, SavedGameConflictResolution winner,
+            int localVersion)
+    {
+        Arrange(cloud, version, choice);
+        var pull = new PullSavedGameFromCloudCommand().Completed();
+        Assert.Equal((true, winner, choice is null ? 0 : 1), (pull.Success, pull.Result, questions));
+        Assert.Equal(winner == Right, Service.IsSavedGameFileExists(SaveFileType.Cloud));
+        Assert.Equal((LocalMark, localVersion), Describe(Main));
+    }
+
+    [Theory]
+    [InlineData("other device", 4, null, LocalMark, 5)]
+    [InlineData("same", 5, null, LocalMark, 6)]
+    [InlineData("same", 6, Left, LocalMark, 7)]
+    [InlineData("same", 6, Right, CloudMark, 6)]
+    [InlineData("other game", 1, Right, CloudMark, 1)]
+    public void CommittingReplacesOnlyWhatIsOlderOrGivenUp(
+        string cloud, int version, SavedGameConflictResolution? choice, byte markInCloud, int versionInCloud)
+    {
+        Arrange(cloud, version, choice);
+        Assert.True(new CommitSavedGameToCloudCommand().Completed().Success);
+        Assert.Equal(choice is null ? 0 : 1, questions);
+        Assert.Equal((markInCloud, versionInCloud), Describe(CloudPath));
+        Assert.Equal(choice == Right, Service.IsSavedGameFileExists(SaveFileType.Cloud));
+    }
+
+    [Fact]
+    public void WithoutAnAnswerNothingChanges()
+    {
+        Arrange("other device", LocalVersion, null);
+        Assert.False(new PullSavedGameFromCloudCommand().Completed().Success);
+        Assert.False(new CommitSavedGameToCloudCommand().Completed().Success);
+        Assert.Equal(((LocalMark, LocalVersion), (CloudMark, LocalVersion)), (Describe(Main), Describe(CloudPath)));
+    }
+
+    [Fact]
+    public void AGameWhoseRecordIsLostIsNotGivenUpUnasked()
+    {
+        Arrange("same", 9, Left);
+        Spoil(Main, 100);
+        Assert.Equal(Left, new PullSavedGameFromCloudCommand().Completed().Result);
+        Assert.Single(game.TakeErrors());
+    }
+
+    [Fact]
+    public void ADamagedGameIsNotUploaded()
+    {
+        Arrange("same", 1, null);
+        Spoil(Main, ^3);
+        Assert.False(new CommitSavedGameToCloudCommand().Completed().Success);
+        Assert.Equal(CloudMark, MarkOf(CloudPath));
+        Assert.Single(game.TakeErrors());
+    }
+
+    [Fact]
+    public void SigningInSendsTheGameToAnEmptyCloud()
+    {
+        Service.SaveAll(Marked(LocalMark));
+        Assert.True(new SocialPlatformAuthenticationCommand(true).Completed().Success);
+        Assert.True(ThreadHelper.PumpUntil(() =>
+            File.Exists(CloudPath) && !ThreadHelper.IsWorking, TimeSpan.FromMinutes(1)));
+        Assert.Equal(File.ReadAllBytes(Main), File.ReadAllBytes(CloudPath));
+    }
+
+    [Theory]
+    [InlineData("vendo_VENDO V-100", "Vendo V-100")]
+    [InlineData("Vendo Note 4", "Vendo Note 4")]
+    [InlineData("_", "")]
+    public void DeviceNamesAreTidied(string model, string shown) =>
+        Assert.Equal(shown, SaveCard.DecorateDeviceName(model));
+
+    private static (byte Mark, int Version) Describe(string path) =>
+        (MarkOf(path), SolidSavedGameFile.OpenForRead(path).ReadMeta().Version);
+
+    private static void Write(string path, byte mark, SavedGameMeta meta)
+    {
+        var file = new SolidSavedGameFile();
+        file.WriteMeta(meta);
+        file.WriteGame([mark]);
+        SafeFile.Write(path, file.Bytes);
+    }
+
+    private void Arrange(string cloud, int version, SavedGameConflictResolution? choice)
+    {
+        answer = choice;
+        var local = SavedGameMeta.CreateNew() with { Played = true, Version = LocalVersion };
+        Write(Main, LocalMark, local);
+        Write(CloudPath, CloudMark, local with
+        {
+            Version = version,
+            Uid = cloud == "other game" ? Guid.NewGuid() : local.Uid,
+            DeviceUid = cloud == "other device" ? "elsewhere" : local.DeviceUid,
+            Played = cloud != "unplayed",
+        });
+    }
+}

@@ -1,0 +1,93 @@
+using static Vexils.World.Tests.Saves.SaveFolder;
+
+namespace Vexils.World.Tests.Saves;
+
+public sealed class LoadGameTests : IDisposable, INotices
+{
+    private readonly TestGame game = TestGame.Start();
+    private readonly List<string> shown = [];
+
+    public LoadGameTests() => Front.Notices = this;
+
+    public void Dispose() => game.Dispose();
+
+    void INotices.ShowYesNoWindow(string title, string text, Action<bool> answered, string? yes, string? no, int cubits)
+    {
+        shown.Add(text);
+        answered(false);
+    }
+
+    [Fact]
+    public void ALoadedGameSavesTheSameBytesAndGoesOnAsTheSavedOne()
+    {
+        game.PlayDays(20);
+        Assert.True(GameController.Instance.SaveBeforeLeaving());
+        byte[] saved = File.ReadAllBytes(Main);
+        byte[] atSave = State();
+        game.PlayDays(15);
+        byte[] later = State();
+
+        GameController.ResetGame();
+        File.WriteAllBytes(Main, saved);
+        Assert.Equal(LoadGameResult.Ok, Service.LoadAll(out var meta, SaveFileType.Main));
+        Assert.Equal(atSave, State());
+        GameController.Instance.StartLoadedGame(meta);
+        game.PlayDays(15);
+        Assert.Equal(later, State());
+    }
+
+    [Fact]
+    public void ADamagedSaveIsKeptAndTheNextCopyTakesItsPlace()
+    {
+        byte[] good = State();
+        Service.CopyMainTo(SaveFileType.Backup);
+        Spoil(Main, ^100);
+        byte[] damaged = File.ReadAllBytes(Main);
+        GameController.ResetGame();
+
+        Assert.True(new LoadGameCommand().Completed().Success);
+        Assert.Equal(good, State());
+        Assert.Equal(["UI_BrokenSave".Translate()], shown);
+        Assert.Equal(damaged, File.ReadAllBytes(Main + ".broken"));
+        Assert.All([Main, PathOf(SaveFileType.LastGood)], path =>
+            Assert.True(SolidSavedGameFile.OpenForRead(path).IsIntact(SavedGameFileSection.Game)));
+        Assert.Equal(2, game.TakeErrors().Count);
+    }
+
+    [Fact]
+    public void WithNoGoodCopyThePlayerIsToldAndNoGameStarts()
+    {
+        Spoil(Main, 3);
+        GameController.ResetGame();
+        Assert.False(new LoadGameCommand().Completed().Success);
+        Assert.Equal(["UI_BrokenBrokenSave".Translate()], shown);
+        Assert.False(GameController.Instance.IsGameStarted());
+        Assert.Equal(2, game.TakeErrors().Count);
+    }
+
+    [Fact]
+    public void AReadThatFailsHalfWayLeavesTheRunningGameAlone()
+    {
+        byte[] before = State();
+        var random = new Random(5);
+        for (int attempt = 0; attempt < 10; attempt++)
+        {
+            byte[] cut = before[..random.Next(before.Length)];
+            Assert.Throws<InvalidDataException>(() => SaveFileContent.Apart().Load(cut));
+        }
+
+        Assert.Equal(before, State());
+    }
+
+    [Fact]
+    public void LookingIntoASaveLeavesTheRunningGameAlone()
+    {
+        int savedActors = game.Galaxy.allActors.Count;
+        game.PlayDays(3);
+        byte[] before = State();
+        Assert.Equal(savedActors, Service.LoadGame(SaveFileType.Main)!.galaxy.allActors.Count);
+        Assert.Equal(before, State());
+    }
+
+    private static byte[] State() => SaveFileContent.GatherServices().Save().ToArray();
+}

@@ -1,0 +1,148 @@
+using static Vexils.World.Tests.Saves.SaveFolder;
+
+namespace Vexils.World.Tests.Saves;
+
+public sealed class SaveFileTests : IDisposable
+{
+    private const int InHeader = 25;
+    private const int InScreenshot = 400;
+
+    private readonly TestGame game = TestGame.Empty();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void SectionsStandAtTheirPlaces()
+    {
+        Assert.True(Service.SaveAll(Marked(1) with { Account = [1], RateGame = [2] }));
+        Assert.True(Service.SaveScreenshot(Picture(81900)));
+
+        string hex = Convert.ToHexString(File.ReadAllBytes(Main));
+        Assert.StartsWith("01BA6CAC83C4FAB94782DACCD0468317B1020000000101010101", hex);
+        Assert.All([64, 320, 82240, 82768, 83296], at =>
+            Assert.Equal("2C9280C0760E0C4190D1EACEACE89E69", hex.Substring(2 * at, 32)));
+        Assert.Equal(81900, Service.LoadScreenshot(Main)!.ToJPG()!.Length);
+        Assert.Equal(1, MarkOf(Main));
+    }
+
+    [Fact]
+    public void EveryFifthSaveKeepsItsPredecessorAndAllAreOneGame()
+    {
+        Service.SaveAll(Marked(0));
+        var first = Service.LoadMetadata(SaveFileType.Main, false)!;
+        var backups = new List<int>();
+        for (byte mark = 1; mark <= 10; mark++)
+        {
+            Service.SaveAll(Marked(mark));
+            backups.Add(Service.IsSavedGameFileExists(SaveFileType.Backup) ? MarkOf(PathOf(SaveFileType.Backup)) : -1);
+        }
+
+        var last = Service.LoadMetadata(SaveFileType.Main, false)!;
+        Assert.Equal([-1, -1, -1, -1, 4, 4, 4, 4, 4, 9], backups);
+        Assert.Equal((1, 11, first.Uid), (first.Version, last.Version, last.Uid));
+    }
+
+    [Fact]
+    public void WhatDoesNotFitCostsNeitherTheGameNorTheOldSection()
+    {
+        string longText = new('ж', 100);
+        Service.SaveAll(Marked(1) with { Account = [7] });
+        var snapshot = Marked(2) with { Account = new byte[513] };
+        var meta = snapshot.Meta with
+        {
+            Screenshot = Picture(81901), DeviceUid = longText, DeviceName = longText, DeviceModel = longText,
+                PlayFabID = longText,
+        };
+
+        Assert.True(Service.SaveAll(snapshot with { Meta = meta }));
+        var read = Service.LoadMetadata(SaveFileType.Main, true)!;
+        Assert.True(read.Screenshot.Empty);
+        Assert.StartsWith(read.DeviceName, longText);
+        Assert.Equal(7, SolidSavedGameFile.OpenForRead(Main).ReadSection(SavedGameFileSection.AccountInfo)[0]);
+        Assert.Equal(2, MarkOf(Main));
+        Assert.Single(game.TakeErrors());
+    }
+
+    [Fact]
+    public void ASpoiltPictureIsOnlyAMissingPicture()
+    {
+        Service.SaveAll(Marked(1));
+        Service.SaveScreenshot(Picture(1000));
+        Spoil(Main, InScreenshot);
+        Assert.True(Service.LoadMetadata(SaveFileType.Main, true)!.Screenshot.Empty);
+        Assert.Equal(1, MarkOf(Main));
+        Assert.Single(game.TakeErrors());
+    }
+
+    [Fact]
+    public void ASmallWriteLeavesADamagedFileAloneAndAFullSaveSetsItAside()
+    {
+        Service.SaveAll(Marked(1));
+        Spoil(Main, InHeader);
+        byte[] damaged = File.ReadAllBytes(Main);
+
+        Assert.False(Service.SaveScreenshot(Picture(100)));
+        Assert.Equal(damaged, File.ReadAllBytes(Main));
+        Assert.Equal(SavedGameExistsResult.Broken, Service.IsSavedGameExistsInFile(SaveFileType.Main));
+
+        Assert.True(Service.SaveAll(Marked(2)));
+        Assert.Equal(damaged, File.ReadAllBytes(Main + ".broken"));
+        Assert.Equal(3, game.TakeErrors().Count);
+    }
+
+    [Fact]
+    public void AFailedWriteIsReportedAndLeavesTheOldSave()
+    {
+        Service.SaveAll(Marked(1));
+        Directory.CreateDirectory(Main + ".tmp");
+        Assert.False(Service.SaveAll(Marked(2)));
+        Assert.Equal(1, MarkOf(Main));
+        Assert.Single(game.TakeErrors());
+    }
+
+    [Theory]
+    [InlineData(true, 3)]
+    [InlineData(false, 2)]
+    public void AMissingMainFileComesBackFromTheNewestWholeCopy(bool isTmpWhole, int restored)
+    {
+        string[] copies = [PathOf(SaveFileType.LastGood), PathOf(SaveFileType.Backup), Main + ".tmp"];
+        for (byte mark = 1; mark <= copies.Length; mark++)
+        {
+            Service.SaveAll(Marked(mark));
+            File.WriteAllBytes(copies[mark - 1], File.ReadAllBytes(Main)[..^(mark == 3 && !isTmpWhole ? 5 : 0)]);
+            File.SetLastWriteTimeUtc(copies[mark - 1], new DateTime(2020, 1, mark));
+            File.Move(Main, Main + ".tmp.leftover", overwrite: true);
+        }
+
+        _ = new BinSaveManager();
+        Assert.Equal(restored, MarkOf(Main));
+        Assert.False(File.Exists(Main + ".tmp.leftover"));
+    }
+
+    [Fact]
+    public void RemovingTheGameKeepsItsIdentityAndTheAccount()
+    {
+        Service.SaveAll(Marked(1) with { Account = [7] });
+        var before = Service.LoadMetadata(SaveFileType.Main, false)!;
+        Service.CopyMainTo(SaveFileType.LastGood);
+
+        Assert.True(Service.RemoveSavedGame());
+        var after = Service.LoadMetadata(SaveFileType.Main, false)!;
+        Assert.Equal((before.Uid, 2, true), (after.Uid, after.Version, after.Played));
+        Assert.True(SolidSavedGameFile.OpenForRead(Main).IsIntact(SavedGameFileSection.AccountInfo));
+        Assert.False(LoadGameCommand.IsSavedGameExists);
+    }
+
+    [Fact]
+    public void SeparateFilesBecomeOne()
+    {
+        string folder = Path.GetDirectoryName(Main)!;
+        File.WriteAllBytes(Path.Combine(folder, "quicksave.bin"), [1]);
+        File.WriteAllBytes(Path.Combine(folder, "dialogLog.bin"), [3]);
+        File.WriteAllBytes(Path.Combine(folder, "questManager.bin"), [2]);
+
+        _ = new BinSaveManager();
+        Assert.Equal([1, 2, 3], SolidSavedGameFile.OpenForRead(Main).ReadGame());
+        Assert.Equal([Main], Directory.GetFiles(folder));
+    }
+}
