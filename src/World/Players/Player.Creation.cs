@@ -49,6 +49,9 @@ public sealed partial class Player
         var setting = PlayerConfig.Instance.PlayerStartSettings(settingIndex);
         propMoney = CalculateStartMoneyCount(startMoney, settingIndex);
         ship.shipColor = shipColor;
+
+        // Other ships lay one day's way at a time; the player's is laid, and shown, to its end.
+        ship.SetPathMaxLength(999_999);
         FitStartingHull(setting, home);
         FitStartingEquipment(setting);
         ScaleHullToDifficulty();

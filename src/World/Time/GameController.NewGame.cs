@@ -61,7 +61,9 @@ public sealed partial class GameController
 
     private void OnNewGame()
     {
+        // A galaxy takes its own generators from the free one when it is made.
         FreeRandom.Seed(seed);
+        Galaxy.ResetInstance();
         var galaxy = Galaxy.Instance;
         Announce("UI_NewGameDesc_Galaxy");
         NewGalaxy.Create(galaxy, playerBaseRace);

@@ -1,0 +1,169 @@
+namespace Vexils.World.Tests.Orders;
+
+public sealed class PlayerControllerTests : IDisposable, INotices, IPlayerFlow
+{
+    private readonly TestGame game = TestGame.InSpace();
+    private readonly List<string> toasts = [];
+    private readonly List<GameContext> places = [];
+    private Action<bool>? question;
+
+    public PlayerControllerTests()
+    {
+        Front.Notices = this;
+        Front.Flow = this;
+    }
+
+    private Player Player => game.Player;
+
+    private IPlayerControllerService Orders => game.Orders;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void No_order_is_taken_while_a_day_runs()
+    {
+        Orders.StartMovie();
+        WorldStart.Tick(0.1f);
+
+        Assert.False(Orders.SetOrderMoveTo(Vector2.Zero));
+        Assert.False(Orders.DropBomb());
+        Assert.Equal(["UI_CantSetDecision_Text".Translate()], toasts);
+    }
+
+    [Fact]
+    public void The_player_lands_and_takes_off_again()
+    {
+        Land();
+        Assert.Equal(GameContext.STATION, places[^1]);
+        Assert.False(Orders.SetOrderMoveTo(Vector2.Zero));
+
+        new PlayerTakeOffCommand().Run();
+        game.PlayDays(1);
+
+        Assert.Equal(GameContext.SPACE, places[^1]);
+        Assert.True(Sight.IsVisible(Player));
+    }
+
+    [Fact]
+    public void An_overloaded_ship_stays_in_port_and_the_screen_comes_back()
+    {
+        Land();
+        Player.AddGoods(ItemType.Food, 1000, 0);
+        bool? started = null;
+
+        Orders.TakeOff();
+        Orders.StartMovie(result => started = result);
+
+        Assert.False(started);
+        Assert.Null(Sight.ShownStar);
+        Assert.Contains("UI_OverloadTakeOffFailed".Translate(), toasts);
+    }
+
+    [Fact]
+    public void An_attack_marks_the_target_for_every_weapon_and_a_refused_one_keeps_the_marks()
+    {
+        var target = ShipAlongside();
+        Assert.True(Orders.SetOrderAttackAuto(target));
+        Assert.Equal(Player.ship.GetEquipedWeapons().Count, Player.GetAttackMarks().Count);
+
+        var far = Player.CurrentStar.allActorsList.First(actor => !Player.IsEnoughRadar(actor));
+        Assert.False(Orders.SetOrderAttackAuto(far));
+        Assert.True(Orders.IsPlayerTarget(target));
+
+        Assert.True(Orders.RemoveFromTargets(target));
+        Assert.Empty(Player.GetAttackMarks());
+    }
+
+    [Fact]
+    public void Without_the_artefact_nothing_is_reported_as_done()
+    {
+        Assert.False(Orders.DropBomb());
+        Assert.False(Orders.ActivateZavudidozozi());
+        Assert.False(Orders.CreateBlackHole());
+        Assert.False(Orders.SetChameleon(RurerSeries.Zodire));
+    }
+
+    [Fact]
+    public void A_dead_player_without_cubits_is_asked_again_and_wakes_in_the_medical_centre()
+    {
+        Die();
+        Answer(onTheSpot: true);
+        Assert.False(Player.isAlive);
+
+        WorldStart.Tick(0);
+        Answer(onTheSpot: false);
+
+        Assert.True(Player.isAlive);
+        Assert.Equal(TShipType.MedicalCenter, Assert.IsType<SpaceBase>(Player.propPort).shipType);
+    }
+
+    [Fact]
+    public void Cubits_bring_a_dead_player_back_on_the_spot()
+    {
+        Player.propPlatinum = 100;
+        Die();
+        Answer(onTheSpot: true);
+
+        int price = IAPManager.GetPremiumItemPrice(IAPManager.Resurrection, GameCurrency.CUBITS_REAL);
+        Assert.Equal(100 - price, Player.propPlatinum);
+        Assert.True(Sight.IsVisible(Player));
+        game.PlayDays(1);
+    }
+
+    [Fact]
+    public void A_game_left_while_the_player_is_dead_loads_and_asks_again()
+    {
+        Die();
+        game.SaveAndLoad();
+        Assert.False(Player.isAlive);
+
+        Orders.ShowPlayerGameOverWindow();
+        Answer(onTheSpot: false);
+        Assert.True(Player.isAlive);
+        game.PlayDays(1);
+    }
+
+    void INotices.ShowPopupMessage(MessagePopup kind, string text, bool centered) => toasts.Add(text);
+
+    void IPlayerFlow.AskResurrection(int cubits, Action<bool> onTheSpot) => question = onTheSpot;
+
+    void IPlayerFlow.SwitchTo(GameContext context, Action<bool>? done)
+    {
+        places.Add(context);
+        done?.Invoke(true);
+    }
+
+    private void Answer(bool onTheSpot)
+    {
+        (var asked, question) = (question, null);
+        Assert.NotNull(asked);
+        asked(onTheSpot);
+    }
+
+    private void Die()
+    {
+        Orders.StartMovie();
+        WorldStart.Tick(0.01f);
+        GameController.Instance.WaitForOtherStars();
+        Player.Die(0, true, null);
+        Assert.Null(question);
+        game.PlayDays(1);
+    }
+
+    private void Land()
+    {
+        var centre = Player.CurrentStar.allActorsList.OfType<SpaceBase>().First();
+        Assert.True(Orders.SetOrderLand(centre));
+        for (int day = 0; day < 5 && !Player.IsLanded(); day++)
+            game.PlayDays(1);
+        Assert.Same(centre, Player.propPort);
+    }
+
+    private Character ShipAlongside()
+    {
+        var other = Player.CurrentStar.allActorsList.First(actor =>
+            actor is { inSpace: true, shipType: TShipType.Transport });
+        other.ship.position = Player.Position + Vector2.UnitX;
+        return other;
+    }
+}
