@@ -37,7 +37,6 @@ public sealed class ShotTests : IDisposable
     public void ABlastThatKillsStillHitsThoseAround()
     {
         target.ship.propHull.hitPoints = 1;
-        target.SetHp();
         var weapon = Arm(ShotType.Splash);
 
         Assert.True(weapon.Shot(target, shooter, 0, false));
@@ -74,8 +73,10 @@ public sealed class ShotTests : IDisposable
         Assert.Equal((launcher.GetShotCount(), launcher.maxAmmunition - 1), (salvo.Count, launcher.ammunition));
         FlyADay(salvo);
         Assert.All(salvo, missile => Assert.True(missile.position.X > shooter.Position.X + 1));
-        FlyADay(salvo);
-        FlyADay(salvo);
+        for (var day = 0; day < WeaponConfig.Instance.missileLifeInDays; day++)
+        {
+            FlyADay(salvo);
+        }
 
         Assert.True(target.DamageTaken() > 0);
         Assert.Empty(shooter.CurrentStar.missileList);

@@ -15,13 +15,19 @@ internal readonly struct PathPlotter(
 
     public void PlotTo(Vector2 destination)
     {
-        if (GameUtils.IntersectionStar(start.position, destination, safeRadius))
+        if (!StarIsInTheWay(Here.position, destination))
+        {
+            TurnTo(destination, false);
+        }
+
+        // Asked again, because the turn itself can put the star in the way.
+        if (StarIsInTheWay(Here.position, destination))
         {
             GoAroundStar(destination);
         }
         else
         {
-            GoTo(destination);
+            FlyStraight(destination);
         }
     }
 
@@ -36,32 +42,27 @@ internal readonly struct PathPlotter(
         FlyStraight(destination);
     }
 
+    private bool StarIsInTheWay(Vector2 from, Vector2 to) => GameUtils.IntersectionStar(from, to, safeRadius);
+
     private void GoAroundStar(Vector2 destination)
     {
-        GameUtils.CalcTangentCircle(safeRadius, start.position, out var entry1, out var entry2);
+        GameUtils.CalcTangentCircle(safeRadius, Here.position, out var entry1, out var entry2);
         GameUtils.CalcTangentCircle(safeRadius, destination, out var exit1, out var exit2);
-        var (entry, exit) = GameUtils.Dist2(entry1, exit2) < GameUtils.Dist2(entry2, exit1)
-            ? (entry1, exit2)
-            : (entry2, exit1);
+        var entry = GameUtils.Dist2(entry1, exit2) < GameUtils.Dist2(entry2, exit1) ? entry1 : entry2;
+        TurnTo(entry, fromStar: Here.position.Length() < 2f * safeRadius);
 
-        if (start.position.Length() < 2f * safeRadius)
+        // The turn has carried the ship to where the way round looks different.
+        var turnedOut = GameUtils.CorrectPosByRadius(Here.position, safeRadius, TurnOutMargin);
+        if (!StarIsInTheWay(turnedOut, destination))
         {
-            // So close to the star, the turn itself carries the ship far enough to change the way round.
-            TurnTo(entry, true);
-            var turnedOut = GameUtils.CorrectPosByRadius(Here.position, safeRadius, TurnOutMargin);
-            if (!GameUtils.IntersectionStar(turnedOut, destination, safeRadius))
-            {
-                GoTo(destination);
-                return;
-            }
-
-            GameUtils.CalcTangentCircle(safeRadius, turnedOut, out entry1, out entry2);
-            entry = Nearer(entry, entry1, entry2);
-            exit = Nearer(entry, exit1, exit2);
+            GoTo(destination);
+            return;
         }
 
+        GameUtils.CalcTangentCircle(safeRadius, turnedOut, out entry1, out entry2);
+        entry = Nearer(entry, entry1, entry2);
         GoTo(entry);
-        WalkCircle(exit);
+        WalkCircle(entry == entry1 ? exit2 : exit1);
         FlyStraight(destination);
     }
 
