@@ -25,7 +25,10 @@ internal sealed class ShipDiary(Character actor)
     {
         GlobalTask? goal = actor.brain?.globalTask;
         string doing = goal?.GetType().Name.Replace("Task", "") ?? (actor.IsLanded() ? "Docked" : "Idle");
-        daysStill = actor.inSpace && actor.Position == lastPlace ? daysStill + 1 : 0;
+
+        // A ship without a goal rests while nobody watches; that is thrift, not a fault.
+        bool shouldMove = goal is not null || actor.speed == 0 || Sight.IsVisible(actor);
+        daysStill = shouldMove && actor.inSpace && actor.Position == lastPlace ? daysStill + 1 : 0;
         daysDamaged = actor.HPPercent < 50 ? daysDamaged + 1 : 0;
         LongestStill = Math.Max(LongestStill, daysStill);
         LongestDamaged = Math.Max(LongestDamaged, daysDamaged);
@@ -38,7 +41,7 @@ internal sealed class ShipDiary(Character actor)
 
         Doings.Add(doing);
         Lines.Add($"{Galaxy.Instance.turn,5} {actor.CurrentStar.name,-12} {actor.port?.Name ?? $"{actor.Position:F1}",-16}"
-            + $" {doing,-10} {NameOf(goal?.OrderObject),-28} hull {actor.HPPercent,3} speed {actor.speed,4:F1}"
+            + $" {doing,-10} {NameOf(goal?.OrderObject),-28} hull {actor.HPPercent,3} speed {actor.speed,4:F1} room {actor.ship.FreeSpace(),4}"
             + $" money {actor.money,7}{(actor.inFear ? " afraid" : "")}{(actor.IsAttacking() ? " fires" : "")}");
     }
 

@@ -2,7 +2,7 @@ namespace Vexils.Bench;
 
 /// <summary>
 /// Whether ships behave believably: sums up how each kind spends its days, and with "--diary Pirate" (or another kind,
-/// or a ship's name) prints one ship's days in full.
+/// or a ship's number) prints one ship's days in full.
 /// </summary>
 internal static class ShipsBench
 {
@@ -28,7 +28,7 @@ internal static class ShipsBench
         diaries.GroupBy(diary => diary.Kind).ForEach(kind => Summarize(kind.Key, [.. kind]));
         foreach (string wanted in args.SkipWhile(arg => arg != "--diary").Skip(1))
         {
-            diaries.Find(diary => diary.Kind == wanted || diary.Actor.Name == wanted)?.Lines.ForEach(Console.WriteLine);
+            diaries.Find(diary => diary.Kind == wanted || $"{diary.Actor.idCounter}" == wanted)?.Lines.ForEach(Console.WriteLine);
         }
     }
 
@@ -49,7 +49,7 @@ internal static class ShipsBench
     {
         List<ShipDiary> worst = [.. ships.Where(ship => days(ship) > TooLong).OrderByDescending(days)];
         Console.WriteLine($"  {what} over {TooLong} days: {worst.Count} "
-            + string.Join(", ", worst.Take(3).Select(ship => $"{ship.Actor.Name} ({days(ship)})")));
+            + string.Join(", ", worst.Take(3).Select(ship => $"#{ship.Actor.idCounter} ({days(ship)})")));
     }
 
     private static void ReportShare(string what, List<float> ratios)

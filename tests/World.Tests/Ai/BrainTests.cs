@@ -85,6 +85,7 @@ public sealed class BrainTests : IDisposable
         victim.requestList.Clear();
         var demand = new MoneyRobberyRequest(pirate, 10);
         victim.ship.propHull.hitPoints = 1;
+        victim.SetHp();
         victim.RecalculateState();
         int before = pirate.money;
         demand.Handle(victim);
@@ -174,7 +175,7 @@ public sealed class BrainTests : IDisposable
     {
         Character master = stage.Vexil(Spot);
         Character partner = stage.Vexil(Beside);
-        partner.SetMaster(master);
+        ServiceLocator.Get<IGlobalBrainService>().SetPartner(master, partner, 100);
         stage.Decide(master);
         stage.Decide(partner);
         Assert.Same(master, partner.GetOrderObject());

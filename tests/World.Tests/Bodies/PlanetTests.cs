@@ -29,14 +29,14 @@ public sealed class PlanetTests : IDisposable
     [Fact]
     public void A_planet_ends_the_day_where_it_said_it_would()
     {
-        Planet planet = Peaceful;
-        var promised = planet.GetDaysLastPos();
-        Assert.Equal(promised, planet.GetTodayPath()[^1]);
+        Planet near = game.Player.CurrentStar.planetList[0];
+        Planet far = game.Galaxy.planetList.First(planet => planet.star != near.star);
+        Vector2[] promised = [near.GetDaysLastPos(), far.GetDaysLastPos()];
+        Assert.Equal(promised[0], near.GetTodayPath()[^1]);
 
-        for (int step = 0; step < GameConst.StepsPerDay; step++)
-            planet.Step(step);
+        game.PlayDays(1);
 
-        Assert.Equal(promised, planet.Position);
+        Assert.Equal((promised[0], promised[1]), (near.Position, far.Position));
     }
 
     [Fact]

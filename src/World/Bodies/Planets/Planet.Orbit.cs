@@ -54,12 +54,15 @@ public sealed partial class Planet
 
     public Vector2 GetDaysLastPos()
     {
-        if (calculatedPathForDay == GameTimeController.Instance.totalDaysPast)
+        // Away from the player a day has only its coarse steps. A ship that aimed a whole day ahead would stay in
+        // front of the planet for ever.
+        bool playedInFull = GameController.Instance.player is not { } player || player.CurrentStar == star;
+        if (playedInFull && calculatedPathForDay == GameTimeController.Instance.totalDaysPast)
             return todayPath[^1];
 
         // Step by step as the path is, so that the answer is the same to the last bit whether or not somebody drew it.
         TPolar polar = polarPos;
-        for (int step = 0; step < GameConst.StepsPerDay; step++)
+        for (int left = playedInFull ? GameConst.StepsPerDay : GameConst.NotPlayerStarStepsPerDay; left > 0; left--)
             MakeStep(ref polar);
         return ToScene(polar);
     }
