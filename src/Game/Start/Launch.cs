@@ -11,11 +11,6 @@ public static class Launch
     private const string Title = "Vexils";
     private const int FirstWidth = 1600, FirstHeight = 900;
 
-    /// <summary>
-    /// A card has power to spare for smooth edges; without one, more rows than these cost too many frames.
-    /// </summary>
-    private const float ResolutionWithCard = 1.5f, RowsWithoutCard = 810;
-
     public static void Run()
     {
         Problems.Reported += (message, error) => Log.Error(LogCategoryType.HostLog, "{0} {1}", message, error);
@@ -27,11 +22,8 @@ public static class Launch
     /// <summary>Does only what the first frame needs; all else follows on later frames and on workers.</summary>
     public static void Begin(string cacheFolder)
     {
-        Camera.Resolution = GameWindow.HasGraphicsCard
-            ? ResolutionWithCard
-            : MathF.Min(1, RowsWithoutCard / Screen.PixelHeight);
+        StoredSettings.Apply();
         Model.Cache = new MeshCache(Path.Combine(cacheFolder, "meshes"));
-        Frame.Updating += FollowFullScreenKey;
         _ = new TitleScene();
         Routines.Start(AfterFirstFrame(cacheFolder));
     }
@@ -42,12 +34,9 @@ public static class Launch
         yield return Wait.NextFrame;
         SoundManager.Start(cacheFolder);
         GameWindow.Quitting += SoundManager.Close;
-        MusicPlayer.Play(MusicTrack.MAIN_MENU);
+        WorldStart.Run();
+        Frame.Updating += static () => WorldStart.Tick(Clock.Delta);
+        UIManager.Instance.LoadMenu(UIManager.mainMenuKey);
         yield return Wait.For(Shipyard.Stock());
-    }
-
-    private static void FollowFullScreenKey()
-    {
-        if (Keyboard.WentDown(Key.F11)) GameWindow.IsFullScreen = !GameWindow.IsFullScreen;
     }
 }

@@ -4,3 +4,7 @@ global using Vexils.Game.Ui.Kit;
 global using Vexils.Game.Ui.Kit.Buttons;
 global using Vexils.Game.Ui.Kit.Readouts;
 global using Vexils.Game.Ui.Lettering;
+global using Vexils.Game.Ui.Loading;
+global using Vexils.Game.Ui.Settings;
+global using Vexils.Game.Ui.Shell;
+global using Vexils.Game.Ui.Windows;

@@ -19,6 +19,7 @@ public sealed class KeyCap : Label
     public static string NameOf(Key key) => key switch
     {
         Key.Escape => "Esc",
+        Key.Space => "UI_Key_Space".Translate(),
         >= Key.D0 and <= Key.D9 => $"{key - Key.D0}",
         Key.Plus => "+",
         Key.Minus => "−",

@@ -1,8 +1,6 @@
 namespace Vexils.Game.Ui.Kit;
 
 /// <summary>The moods in which a text or a whole slot can be shown.</summary>
-public enum ColorPreset { Neutral, Highlight, Warning, Suggest }
-
 public static class ColorPresets
 {
     public static Colour ToColour(this ColorPreset preset) => preset switch

@@ -1,0 +1,70 @@
+using System.Text.RegularExpressions;
+
+namespace Vexils.Game.Ui.Loading;
+
+/// <summary>The loading screen. While it is shown the menus are hidden and toasts wait.</summary>
+public sealed partial class UILoader : Menu
+{
+    private const float MaxDuration = 1.5f;
+
+    private volatile string descText = "";
+    private string? shownText;
+    private bool visible, showComplete;
+    private float duration;
+
+    public UILoader()
+    {
+        (IsSolid, IsModal, IsActive, Opacity) = (true, true, false, 0);
+        Build();
+    }
+
+    public bool IsVisible() => visible;
+
+    /// <summary>It has been seen long enough not to be a flicker.</summary>
+    public bool IsLoadingComplete() => showComplete && duration >= MaxDuration;
+
+    /// <summary>From any thread. A percentage at the text's end moves the bar.</summary>
+    public void SetDecription(string text) => descText = text;
+
+    public void Play()
+    {
+        if (visible) return;
+        (visible, IsActive, duration, shownText) = (true, true, 0, null);
+        if (!backdrop.Camera.Exists()) backdrop.Camera = NewBackdrop();
+        UIManager.Instance.DisablePopupMessages(this);
+        this.FadeTo(1, Pace.Fade).Finished = () =>
+        {
+            showComplete = true;
+            UIManager.Instance.ShowUI(false);
+        };
+    }
+
+    public void Stop()
+    {
+        if (!visible) return;
+        (visible, showComplete, descText) = (false, false, "");
+        UIManager.Instance.EnablePopupMessages(this);
+        UIManager.Instance.ShowUI(true);
+        this.FadeTo(0, Pace.Fade).Finished = () => (IsActive, backdrop.Camera) = (false, null);
+    }
+
+    protected override void Update()
+    {
+        if (showComplete) duration += Clock.Delta;
+        // A scene can't be faded like the rest, so it rises from the dark once that covers everything.
+        backdrop.IsActive = showComplete;
+        curtain.Opacity = showComplete ? 1 - Ease.Share(duration, 0, Pace.NumberCounts) : 1;
+        if (visible && descText != shownText) Describe(shownText = descText);
+    }
+
+    [GeneratedRegex(@"\s*(\d{1,3}) ?%$")]
+    private static partial Regex Percentage();
+
+    private void Describe(string text)
+    {
+        var found = Percentage().Match(text);
+        descLabel.Text = text == "" ? "UI_Loading_Title".Translate() : text[..^found.Length];
+        percent.Text = found.Success ? "UI_Loading_Percent".Localize("<Count>", found.Groups[1].Value) : "";
+        loadingBar.Value = found.Success ? int.Parse(found.Groups[1].Value) / 100f : 0;
+    }
+}

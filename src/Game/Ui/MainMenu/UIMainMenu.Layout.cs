@@ -1,0 +1,73 @@
+namespace Vexils.Game.Ui.MainMenu;
+
+public sealed partial class UIMainMenu
+{
+    private readonly Label savedAt =
+        new PlainLabel(size: TextSize.Note) { Anchor = Anchor.Left, Outline = Palette.Outline };
+
+    private readonly PennantButton playButton = new(kind: PennantKind.Gold)
+    {
+        Width = 430, Height = 78, Margin = (0, 0, 0, 6), Shortcut = Key.Enter,
+        Face = { Style = Fonts.Title(TitleSize.Panel) with { Weight = .2f } },
+    };
+
+    private readonly PennantButton cloudSaveWarning =
+        new("UI_MainMenu_CloudOff".Translate(), Icon.Saved, PennantKind.Bare)
+        {
+            Height = Sizes.SmallButtonHeight, Click = OnCloudSaveWarningButton, Face = { IconColour = Palette.Warning },
+        };
+
+    private void Build()
+    {
+        playButton.Click = OnPlayButton;
+        Add(
+            new Shade(Anchor.Left, 820, .65f),
+            new Shade(Anchor.Bottom, 190, .8f),
+            new Logo { Items = [new PlainLabel("UI_MainMenu_Tagline".Translate(), TextSize.Speech, Palette.Straw)] },
+            new Column
+            {
+                X = Logo.Left, Y = 446, Gap = 10,
+                Items =
+                [
+                    playButton,
+                    Entry("UI_MainMenu_Settings", Icon.Settings, () => SettingsController.Open()),
+                    Entry("UI_MainMenu_Quit", Icon.Exit, GameWindow.Quit),
+                ],
+            },
+            Footer());
+    }
+
+    private static PennantButton Entry(string key, Icon icon, Action click) => new(key.Translate(), icon)
+    {
+        Width = 354, Height = 56, Click = click, Face = { Style = Fonts.Title(TitleSize.Small) },
+    };
+
+    private Row Footer() => new()
+    {
+        Width = Length.Fill, Anchor = Anchor.Bottom, Margin = (Logo.Left, 0, 44, 40), Gap = Sizes.Gap,
+        Items =
+        [
+            new NoteLabel("UI_MainMenu_Version".Localize("<Version>", Version)) { Anchor = Anchor.Left },
+            new Spacer(),
+            savedAt,
+            cloudSaveWarning,
+            new LanguageTabs(PennantKind.Bare) { Width = 210 },
+        ],
+    };
+
+    private static string Version => typeof(UIMainMenu).Assembly.GetName().Version?.ToString(3) ?? "";
+
+    private void ShowSave(bool canContinue, SavedGameMeta? meta)
+    {
+        playButton.Face.Text = (canContinue ? "Menu_Continue" : "Menu_Play").Translate();
+        (playButton.Face.Note, savedAt.Text) = ("", "");
+        if (meta is not { HoldsGame: true }) return;
+
+        playButton.Face.Note = "UI_MainMenu_SaveNote".Localize(
+            "<Date>", GameUtils.GameDateTxt(meta.Turn), "<Money>", Numbers.Grouped(meta.Credits));
+        var date = meta.Date.ToLocalTime();
+        savedAt.Text = date.Date == DateTime.Today
+            ? "UI_MainMenu_SavedToday".Localize("<Time>", $"{date:HH:mm}")
+            : "UI_MainMenu_SavedOn".Localize("<Date>", new SaveCard(meta, true).SaveDate);
+    }
+}

@@ -1,0 +1,71 @@
+using Vexils.Game.Sound;
+
+namespace Vexils.Game.Ui.Settings;
+
+/// <summary>The preferences that act on the window and the mixer. Setting one stores it and makes it so.</summary>
+public static class StoredSettings
+{
+    private const string FullScreenKey = "FullScreen", ResolutionKey = "SceneResolution";
+
+    /// <summary>
+    /// A card has power to spare for smooth edges; without one, more rows than these cost too many frames.
+    /// </summary>
+    private const float ResolutionWithCard = 1.5f, RowsWithoutCard = 810;
+
+    public static IReadOnlyList<float> Resolutions { get; } = [.5f, .75f, 1, 1.5f, 2];
+
+    public static float MusicVolume
+    {
+        get => GameSettings.GetMusicVolume();
+        set
+        {
+            GameSettings.SetMusicVolume(value);
+            MusicPlayer.SetMusicVolume(value);
+        }
+    }
+
+    public static float EffectsVolume
+    {
+        get => GameSettings.GetSFXVolume();
+        set
+        {
+            GameSettings.SetSFXVolume(value);
+            MusicPlayer.SetSFXVolume(value);
+        }
+    }
+
+    public static bool IsFullScreen
+    {
+        get => PreferenceStore.GetInt(FullScreenKey) != 0;
+        set
+        {
+            PreferenceStore.SetInt(FullScreenKey, value ? 1 : 0);
+            GameWindow.IsFullScreen = value;
+        }
+    }
+
+    /// <summary>Pixels of the scene for one of the window.</summary>
+    public static float SceneResolution
+    {
+        get => PreferenceStore.GetFloat(ResolutionKey, UsualResolution);
+        set
+        {
+            PreferenceStore.SetFloat(ResolutionKey, value);
+            Camera.Resolution = value;
+        }
+    }
+
+    private static float UsualResolution => GameWindow.HasGraphicsCard
+        ? ResolutionWithCard
+        : Resolutions.LastOrDefault(share =>
+            share <= 1 && share * Screen.PixelHeight <= RowsWithoutCard, Resolutions[0]);
+
+    /// <summary>Once at start-up, when the window is open.</summary>
+    public static void Apply()
+    {
+        MusicPlayer.SetMusicVolume(MusicVolume);
+        MusicPlayer.SetSFXVolume(EffectsVolume);
+        GameWindow.IsFullScreen = IsFullScreen;
+        Camera.Resolution = SceneResolution;
+    }
+}

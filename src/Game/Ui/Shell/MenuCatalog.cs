@@ -1,0 +1,12 @@
+using Vexils.Game.Ui.MainMenu;
+
+namespace Vexils.Game.Ui.Shell;
+
+/// <summary>Every menu that can be loaded by name. A new screen is one more line here.</summary>
+public static class MenuCatalog
+{
+    public static Dictionary<string, Func<Widget>> Menus { get; } = new()
+    {
+        [UIManager.mainMenuKey] = () => new UIMainMenu(),
+    };
+}

@@ -1,0 +1,47 @@
+namespace Vexils.Game.Ui.Shell;
+
+/// <summary>Shows toasts one after another, the newest on top. It may be filled and held from any thread.</summary>
+public sealed class ToastQueue : Column
+{
+    private const float DelayBetweenPopupMessages = 1;
+
+    private readonly Lock gate = new();
+    private readonly List<(MessagePopup Kind, string Text)> queue = [];
+    private readonly HashSet<object> holders = [];
+    private double timeOfLast = double.NegativeInfinity;
+
+    public ToastQueue() => (Anchor, Y, MaxWidth, IgnoresInput) = (Anchor.Top, 112, 1100, true);
+
+    /// <summary>A repeat is dropped while its twin is the last in line.</summary>
+    public void Enqueue(MessagePopup kind, string text)
+    {
+        lock (gate)
+            if (queue.Count == 0 || queue[^1] != (kind, text)) queue.Add((kind, text));
+    }
+
+    public void Hold(object holder)
+    {
+        lock (gate) holders.Add(holder);
+    }
+
+    public void Release(object holder)
+    {
+        lock (gate) holders.Remove(holder);
+    }
+
+    public void ShowNow(MessagePopup kind, string text) => AddChild(new UIMessagePopup(kind, text)).SiblingIndex = 0;
+
+    protected override void Update()
+    {
+        if (Clock.UnscaledTime - timeOfLast <= DelayBetweenPopupMessages) return;
+        (MessagePopup Kind, string Text) next;
+        lock (gate)
+        {
+            if (holders.Count > 0 || queue.Count == 0) return;
+            next = queue[0];
+            queue.RemoveAt(0);
+        }
+        timeOfLast = Clock.UnscaledTime;
+        ShowNow(next.Kind, next.Text);
+    }
+}

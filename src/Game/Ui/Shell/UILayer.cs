@@ -1,0 +1,3 @@
+namespace Vexils.Game.Ui.Shell;
+
+public enum UILayer { MENU, POPUP, SPACE, MINIMAP }

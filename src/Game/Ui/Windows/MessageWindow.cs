@@ -1,0 +1,30 @@
+namespace Vexils.Game.Ui.Windows;
+
+/// <summary>
+/// A title and a text, and below them the answers: the one that does something at the right, in gold.
+/// </summary>
+public abstract class MessageWindow : Window
+{
+    /// <summary>A longer text scrolls.</summary>
+    private const float TallestText = 540;
+
+    private readonly Row head = new() { Width = Length.Fill, Gap = 20 };
+
+    protected MessageWindow(MyPrefabType kind, string? title, string text, Icon? icon) : base(kind)
+    {
+        Content = new Paragraph(text, TextSize.Value);
+        if (!string.IsNullOrEmpty(title)) Words.Add(new TitleLabel(title) { Wraps = true });
+        Words.Add(new ScrollList { Height = Length.Auto, MaxHeight = TallestText, Rows = { Items = [Content] } });
+        if (icon is { } mark) head.Add(new IconPatch(mark) { Anchor = Anchor.TopLeft });
+        head.Add(Words);
+        Panel.Add(head, Answers);
+    }
+
+    public Label Content { get; }
+
+    protected Column Words { get; } = new() { Width = Length.Fill, Gap = 10 };
+    protected Row Answers { get; } = new() { Width = Length.Fill, Gap = 12 };
+
+    /// <summary>A way out without an answer.</summary>
+    public void AddCloseButton() => head.Add(CloseButton());
+}

@@ -1,0 +1,21 @@
+namespace Vexils.Game.Ui.Windows;
+
+/// <summary>Something to take note of. Enter and Escape both close it.</summary>
+public sealed class UIModalMessage : MessageWindow
+{
+    public UIModalMessage(MyPrefabType kind, string? title, string text, Icon? icon = null)
+        : base(kind, title, text, icon)
+    {
+        Ok = Answer("UI_Window_Understood".Translate(), PennantKind.Gold, Key.Enter, null);
+        Answers.Add(new Spacer(), Ok);
+    }
+
+    public PennantButton Ok { get; }
+
+    protected override bool OnKey(Key key)
+    {
+        if (key != Key.Escape || !IsModal) return false;
+        Ok.Press();
+        return true;
+    }
+}

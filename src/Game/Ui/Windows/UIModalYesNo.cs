@@ -1,0 +1,29 @@
+namespace Vexils.Game.Ui.Windows;
+
+/// <summary>A question. Enter takes the gold answer, Escape the other.</summary>
+public sealed class UIModalYesNo : MessageWindow
+{
+    public UIModalYesNo(MyPrefabType kind, string? title, string text, Icon? icon, Action<bool>? answered,
+        string? yes = null, string? no = null, Action<bool>? disableCallback = null) : base(kind, title, text, icon)
+    {
+        No = Answer(Or(no, "UI_Window_No"), PennantKind.Plain, Key.Escape, () => answered?.Invoke(false));
+        Yes = Answer(Or(yes, "UI_Window_Yes"), PennantKind.Gold, Key.Enter, () => answered?.Invoke(true));
+        Answers.Add(No, Yes);
+        if (disableCallback != null)
+            Words.Add(new Checkbox("UI_Window_DontAsk".Translate()) { Changed = isTicked =>
+                disableCallback(!isTicked) });
+    }
+
+    public PennantButton Yes { get; }
+    public PennantButton No { get; }
+
+    /// <summary>For an answer that destroys something: it turns red, and no key gives it by accident.</summary>
+    public void WarnOf(bool answer)
+    {
+        var button = answer ? Yes : No;
+        (button.Face.Kind, button.Shortcut) = (PennantKind.Hostile, Key.None);
+        (answer ? No : Yes).Shortcut = Key.Escape;
+    }
+
+    private static string Or(string? caption, string key) => string.IsNullOrEmpty(caption) ? key.Translate() : caption;
+}

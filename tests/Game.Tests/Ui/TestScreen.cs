@@ -1,0 +1,51 @@
+using Vexils.World.Tests;
+
+namespace Vexils.Game.Tests.Ui;
+
+/// <summary>The interface in the test window, with a world behind it.</summary>
+public static class TestScreen
+{
+    /// <param name="start">Unless given, there are tables, texts and services, and no galaxy.</param>
+    public static void Run(Action<UIManager> test, int width = Screen.DesignWidth, int height = Screen.DesignHeight,
+        Func<TestGame>? start = null, Language language = Language.English) => TestWindow.Run(() =>
+    {
+        using var game = (start ?? TestGame.Empty)();
+        Speak(language);
+        Frame.Updating += TickWorld;
+        try
+        {
+            test(UIManager.Instance);
+        }
+        finally
+        {
+            Frame.Updating -= TickWorld;
+            Frame.Clear();
+            Speak(Language.English);
+        }
+    }, width, height);
+
+    /// <summary>Lets panels unroll, keeps a picture, and fails on what a player would take for a blunder.</summary>
+    public static Picture Keep(string name)
+    {
+        TestWindow.StepSeconds(.5f);
+        string language = LocalizationManager.GetCurrentLang() == Language.Russian ? "-ru" : "";
+        var picture = TestWindow.Keep($"{name}-{Screen.PixelHeight}{language}");
+
+        var window = new Rect(Vector2.Zero, Screen.Size).Grown(1);
+        foreach (var label in SceneObject.GetAll<Label>().Where(label => label.Text != ""))
+        {
+            Assert.False(label.IsCut, $"'{label.Text}' is cut off.");
+            Assert.DoesNotMatch(@"^\w+_\w+$|<[A-Z]\w+>", label.Text);
+            if (label.GetAbove<ScrollView>() == null && label.GetAbove<ScenePin>() == null)
+                Assert.True(window.With(label.Bounds).Size == window.Size, $"'{label.Text}' is off the screen.");
+        }
+        return picture;
+    }
+
+    private static void TickWorld() => WorldStart.Tick(Clock.Delta);
+
+    private static void Speak(Language language)
+    {
+        if (LocalizationManager.GetCurrentLang() != language) LocalizationManager.LoadMain(language);
+    }
+}

@@ -1,0 +1,86 @@
+using Vexils.Game.Art.Stages;
+using Vexils.World.Tests;
+
+namespace Vexils.Game.Tests.Ui;
+
+public class TitleTests
+{
+    private readonly Flow flow = new();
+
+    private static IBinarySaveService Saves => ServiceLocator.Get<IBinarySaveService>();
+
+    [Theory]
+    [InlineData(1280, 720, Language.Russian)]
+    [InlineData(1920, 1080, Language.English)]
+    public void With_a_saved_game_it_offers_to_go_on(int width, int height, Language language) => TestScreen.Run(ui =>
+    {
+        _ = new TitleScene();
+        ui.LoadMenu(UIManager.mainMenuKey);
+        TestWindow.StepSeconds(1);
+        TestScreen.Keep("menu");
+        TestHand.Click("Menu_Continue".Translate());
+        TestWindow.StepUntil(GameController.Instance.IsGameStarted);
+    }, width, height, SavedGame, language);
+
+    [Fact]
+    public void Without_one_it_begins_a_new_game_once() => TestScreen.Run(ui =>
+    {
+        Front.Flow = flow;
+        ui.LoadMenu(UIManager.mainMenuKey);
+        TestHand.Click("Play");
+        TestHand.Strike(Key.Enter);
+        TestWindow.StepUntil(() => flow.Asked.Count > 0);
+        TestWindow.StepSeconds(.5f);
+        Assert.Single(flow.Asked);
+    });
+
+    [Fact]
+    public void A_broken_save_is_only_deleted_by_a_click_on_the_red_answer()
+    {
+        TestGame game = null!;
+        TestScreen.Run(ui =>
+        {
+            Front.Flow = flow;
+            string path = Saves.GetSavedGamePath(SaveFileType.Main);
+            foreach (string copy in Directory.GetFiles(Path.GetDirectoryName(path)!)) File.WriteAllBytes(
+                copy, [1, 2, 3]);
+            ui.LoadMenu(UIManager.mainMenuKey);
+            TestHand.Click("Continue");
+            TestWindow.StepUntil(() => ui.HasOpenWindow && ui.UIPopup.IsActive);
+            TestHand.Click("No");
+            TestHand.Click("Play");
+            TestHand.Strike(Key.Escape);
+            Assert.Equal([1, 2, 3], File.ReadAllBytes(path));
+
+            TestHand.Click("Play");
+            TestHand.Click("Start a new game");
+            TestWindow.StepUntil(() => flow.Asked.Count > 0);
+            Assert.NotEmpty(game.TakeErrors());
+        }, start: () => game = SavedGame());
+    }
+
+    [Fact]
+    public void The_language_changes_at_once() => TestScreen.Run(ui =>
+    {
+        ui.LoadMenu(UIManager.mainMenuKey);
+        TestHand.Click("Русский");
+        TestWindow.Step();
+        Assert.Contains("Играть", TestHand.Texts());
+        Assert.Equal(Language.Russian, LanguageChoice.Current);
+    });
+
+    private static TestGame SavedGame()
+    {
+        var game = TestGame.Start();
+        GameController.ResetGame();
+        return game;
+    }
+
+    private sealed class Flow : IPlayerFlow
+    {
+        public List<GameContext> Asked { get; } = [];
+        public GameContext? CurrentContext => GameContext.MAIN_MENU;
+
+        public void SwitchTo(GameContext context, Action<bool>? done) => Asked.Add(context);
+    }
+}
