@@ -126,6 +126,7 @@ public partial class Character
         if (ProtoplasmAboard() is [var stack, ..])
         {
             stack.Init(stack.count + count, true);
+            HoldChanged(stack, added: true);
         }
         else
         {
@@ -154,6 +155,7 @@ public partial class Character
                 stack.count -= taken;
                 stack.size = size - taken;
                 stack.cost = stack.cost / size * stack.size;
+                HoldChanged(stack, added: false);
             }
         }
     }
@@ -211,6 +213,12 @@ public partial class Character
         var (fewest, most) = p == ProgramType.Intercom ? (12, 20) : (1, 3);
         var count = MyRnd.Rnd(fewest, most, galaxy.rnd + Today / 35);
         return Maths.Round(count / galaxy.DifficultyInfo(DifficultyItem.dBalance).UniversalLow);
+    }
+
+    protected virtual void HoldChanged(Item? item, bool added)
+    {
+        ship.CalculateSpace();
+        ship.CalculateMass();
     }
 
     private List<Protoplasm> ProtoplasmAboard(RurerSeries? series = null) =>

@@ -74,6 +74,7 @@ public partial class Character
         kills[(int)StarOwners.Normals] = 0;
         kills[(int)StarOwners.Pirates] = 0;
         JudgeOf(planet).SetRelationToVexil(this, Neutral);
+        JudgeOf(planet).RecalculateRelation(this);
         MollifyConstellation(planet);
         foreach (var hunter in CurrentStar.allActorsReadOnly.Where(actor => actor.KeepsOrder() && actor.IsEnemy(this)))
         {
@@ -87,7 +88,7 @@ public partial class Character
 
     public void PrisonUpgradeRelationFromNormalToGood(Planet planet)
     {
-        JudgeOf(planet).ChangeRelation(this, 35);
+        ChangePlanetRelation(JudgeOf(planet), RelationChange.RelationsPercentAdd, 35);
         MollifyConstellation(planet);
     }
 

@@ -171,6 +171,7 @@ public partial class Character
         if (port is Planet planet && planet.RelationToActorType(this) == RelationType.War)
         {
             planet.SetRelationTypeToActor(this, RelationType.Normal);
+            planet.RecalculateRelation(this);
         }
     }
 

@@ -4,6 +4,9 @@ public sealed partial class Player
 {
     private const int DebugStartSetting = 25;
 
+    /// <summary>Other ships plan one day ahead; the player's course is laid, shown and flown to its end.</summary>
+    private const int LongestCourseInDays = 200;
+
     public Player(string name, CharacterType type, IEnumerable<SkillType> startSkills)
         : this()
     {
@@ -49,9 +52,7 @@ public sealed partial class Player
         var setting = PlayerConfig.Instance.PlayerStartSettings(settingIndex);
         propMoney = CalculateStartMoneyCount(startMoney, settingIndex);
         ship.shipColor = shipColor;
-
-        // Other ships lay one day's way at a time; the player's is laid, and shown, to its end.
-        ship.SetPathMaxLength(999_999);
+        ship.SetPathMaxLength(LongestCourseInDays * GameConst.StepsPerDay);
         FitStartingHull(setting, home);
         FitStartingEquipment(setting);
         ScaleHullToDifficulty();

@@ -99,15 +99,14 @@ public sealed partial class Player
         || HasMoreSlots(hull, SlotType.Weapon)
         || HasMoreSlots(hull, SlotType.Artefact);
 
+    protected override void HoldChanged(Item? item, bool added)
+    {
+        base.HoldChanged(item, added);
+        InventoryUpdated?.Invoke(item, added, ship.propHull?.GetSize() ?? 0, ship.FreeSpace());
+    }
+
     private bool HasMoreSlots(Hull hull, SlotType slot) =>
         hull.SlotCount(slot, TRurerType.K0) > FittedHull.SlotCount(slot, TRurerType.K0);
 
     private bool Carries(ItemType artefact) => ship.FindArtefact(carried => carried.type == artefact) is not null;
-
-    private void HoldChanged(Item? item, bool added)
-    {
-        ship.CalculateSpace();
-        ship.CalculateMass();
-        InventoryUpdated?.Invoke(item, added, ship.propHull?.GetSize() ?? 0, ship.FreeSpace());
-    }
 }

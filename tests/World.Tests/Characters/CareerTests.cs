@@ -91,6 +91,7 @@ public sealed class CareerTests : IDisposable
         var vexil = game.Spawn(TShipType.Vexil);
         var planet = game.Home();
         planet.SetRelationTypeToActor(vexil, RelationType.War);
+        planet.RecalculateRelation(vexil);
 
         vexil.Land(planet, 0, false);
         game.Galaxy.turn += 99;

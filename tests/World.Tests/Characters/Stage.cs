@@ -50,16 +50,11 @@ internal static class Stage
         }
     }
 
-    /// <summary>Plays days, refusing whatever other ships ask, until the goal is reached.</summary>
+    /// <summary>Plays days until the goal is reached.</summary>
     public static void PlayUntil(this TestGame game, Func<bool> isReached, int mostDays)
     {
         for (var day = 0; day < mostDays && !isReached(); day++)
         {
-            while (game.Player.HasNotAnsweredRequests())
-            {
-                game.Player.PlayerAnswer(false);
-            }
-
             game.PlayDays(1);
         }
 

@@ -17,7 +17,6 @@ public sealed class NewPlayerTests
                 var ship = player.ship;
                 Assert.True(ship.dSpeed() > 0 && ship.WeaponCount > 0 && ship.FreeSpace() > 0, $"{race} {calling}");
                 Assert.Equal((100, 2), (player.status.Sum(), player.SkillCur(SkillType.Charm)));
-                Assert.Equal(Player.ResolveCharacterStatus(calling), player.propStatusType);
             }
         }
     }

@@ -71,6 +71,18 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
+    public void An_instant_jump_leaves_from_port_and_costs_nothing()
+    {
+        var (target, fuel) = (NearestStar(), Player.ship.FuelTankFuelLevel);
+        Player.CheatLand(game.Home());
+
+        Player.SetPremiumJumpToStar(target);
+        game.PlayUntil(() => Player.CurrentStar == target, 1);
+
+        Assert.Equal((true, fuel), (Player.inSpace, Player.ship.FuelTankFuelLevel));
+    }
+
+    [Fact]
     public void Marked_loot_is_pulled_aboard()
     {
         Player.EmptyHold();
@@ -106,6 +118,8 @@ public sealed class PlayerTests : IDisposable
     {
         var (first, second, ignored) =
             (game.Spawn(TShipType.Pirate), game.Spawn(TShipType.Pirate), game.Spawn(TShipType.Pirate));
+        var screen = new WaitingScreen();
+        Front.Flow = screen;
         Player.AddActorToIgnore(ignored);
         Array.ForEach([ignored, first, second], robber => Player.PutRequest(new MoneyRobberyRequest(robber, 100)));
         var purse = Player.propMoney;
@@ -115,6 +129,7 @@ public sealed class PlayerTests : IDisposable
         Assert.False(GameTimeController.Instance.PlayDay());
         Player.PlayerAnswer(true);
         Assert.Equal(purse - 100, Player.propMoney);
+        Assert.Equal([first, second], screen.Callers.Distinct());
         Player.Kill(second);
 
         game.PlayDays(1);
@@ -198,4 +213,12 @@ public sealed class PlayerTests : IDisposable
     private Star NearestStar() => game.Galaxy.starList
         .Where(star => star != Player.CurrentStar && star.VisibleOnMap)
         .MinBy(star => Star.Distance(Player.CurrentStar, star))!;
+
+    private sealed class WaitingScreen : IPlayerFlow
+    {
+        public List<Character> Callers { get; } = [];
+
+        public void ActorTalksToPlayer(Character actor, TalkType talk, Action<bool> answered, string text) =>
+            Callers.Add(actor);
+    }
 }
