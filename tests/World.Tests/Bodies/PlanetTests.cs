@@ -121,7 +121,7 @@ public sealed class PlanetTests : IDisposable
 
     [Theory]
     [InlineData(HullType.Warrior, OwnerType.Vize)]
-    [InlineData(HullType.Liner, OwnerType.Duvivu)]
+    [InlineData(HullType.Transport, OwnerType.Duvivu)]
     [InlineData(HullType.Pirate, OwnerType.PirateClan)]
     public void A_story_gets_the_ship_it_asks_for_and_the_planet_stays_as_it_was(HullType kind, OwnerType owner)
     {
@@ -134,7 +134,7 @@ public sealed class PlanetTests : IDisposable
         Assert.Equal(0, ship.ship.WeaponCount);
         Assert.True(ship.ship.FreeSpace() >= 300);
         Assert.Equal(owner, ship.ship.homePlanet!.owner);
-        Assert.Equal(OwnerType.People, planet.owner);
+        Assert.Equal((OwnerType.People, RaceType.People), (planet.owner, planet.race));
         Assert.Contains(ship, planet.landedActors);
     }
 

@@ -13,6 +13,10 @@ public sealed class JumpBlackholeTask(BlackHole? hole, Star atStar)
 
     public Vector2 GetAfterJumpPosition() => End(entry: false);
 
+    /// <summary>Until the ship is through; a hole may end in the star in which it begins.</summary>
+    public override bool Valid(Character actor) =>
+        actor.CurrentStar == startStar && actor.Position != GetAfterJumpPosition();
+
     public override Vector2 GetLastPosition(Character actor) => GetPosition();
 
     public override int CalculateTurnsLeft(Character actor) =>

@@ -8,10 +8,16 @@ public sealed partial class Planet
         var galaxy = Galaxy.Instance;
         var vexil = new Character();
         vexilCnt++;
-        int capital = galaxy.turn < GameTimeConfig.Instance.DayBeforeStart
+        bool isFounder = galaxy.turn < GameTimeConfig.Instance.DayBeforeStart;
+        int capital = isFounder
             ? galaxy.propVexilMaxCapital
             : Math.Min(galaxy.propVexilAverageCapital, DrawShareOfRichest(0.4f, 0.6f));
-        vexil.InitVexil(HullType.Vexil, this, Scaled(capital, 500000, monKoef));
+        capital = Scaled(capital, 500000, monKoef);
+        vexil.InitVexil(HullType.Vexil, this, capital);
+
+        // With its ship on top of the richest vexil's fortune, each newcomer would raise the stake for the next.
+        if (isFounder)
+            vexil.propMoney -= Math.Max(0, vexil.CalcCapital() - capital);
         return Launched(vexil);
     }
 

@@ -13,9 +13,12 @@ public sealed partial class Planet
         OwnerType wanted = ChooseOwner(group, ref seed);
         (HullType hull, TRurerType klingType, RurerSeries series) = ChooseKind(group, ref seed);
 
-        // The ordinary births take owner and series from where they happen, so the place is disguised for a moment.
-        (OwnerType realOwner, RurerSeries realSeries) = (owner, star.status.series);
+        // The ordinary births take owner, race and series from their place, so it is disguised for a moment.
+        var real = (owner, race, star.status.series);
         (owner, star.status.series) = (wanted, series);
+        if (wanted < OwnerType.Rurer)
+            race = GameUtils.OwnerToRace(wanted);
+
         Character? actor;
         try
         {
@@ -27,7 +30,7 @@ public sealed partial class Planet
         }
         finally
         {
-            (owner, star.status.series) = (realOwner, realSeries);
+            (owner, race, star.status.series) = real;
         }
 
         if (wanted != owner)

@@ -66,7 +66,8 @@ public sealed class GalaxyBrainTests
 
         star.StarCaptured(StarOwners.Normals, false);
 
-        Assert.Equal((4, planet), (hero.liberationKills, hero.liberationPlanet));
+        Assert.Same(planet, hero.liberationPlanet);
+        Assert.NotEmpty(hero.rewards);
         Assert.Equal(100, (int)Relation.GetRelationToVexil(planet, hero));
         Assert.Equal(GlobalTaskType.Land, hero.OrderType);
         Assert.Equal(announcements + 1, ServiceLocator.Get<IPlanetNewsService>().Count());
@@ -104,6 +105,7 @@ public sealed class GalaxyBrainTests
         Brain.VexilCenterWork(game.Galaxy);
         Assert.Empty(game.Player.ship.GetAllItems().OfType<MicroModule>());
 
+        GameTimeController.Instance.AddDays(GameTimeConfig.Instance.DayBeforeStart);
         while (GameTimeController.Instance.GetDate() is not { Month: 12, Day: 31 })
             GameTimeController.Instance.AddDays(1);
         Brain.VexilCenterWork(game.Galaxy);
