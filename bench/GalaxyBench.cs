@@ -75,7 +75,18 @@ internal static class GalaxyBench
         Console.WriteLine($"year {year} ships: {Tally(galaxy.allActors.Select(actor => actor.shipType))}");
         Print($"year {year} average capital", galaxy.allVexils.Average(vexil => (double)vexil.capital));
         Print($"year {year} price index", HeadlessWorld.PriceIndex());
+
+        var items = ServiceLocator.Get<IItemService>().AllItems();
+        Console.WriteLine($"year {year} items: {items.Count}, heap {GC.GetTotalMemory(true) >> 20} MB, "
+            + $"in no hold, shop or container: {Tally(items.Except(HeldItems(galaxy)).Select(item => item!.GetType().Name))}");
     }
+
+    private static IEnumerable<Item?> HeldItems(Galaxy galaxy) =>
+    [
+        .. galaxy.allActors.SelectMany(actor => actor.ship.GetAllItems()),
+        .. galaxy.starList.SelectMany(star => star.GetAllPorts()).SelectMany(port => port.GetEquipmentList()),
+        .. galaxy.starList.SelectMany(star => star.itemsDrop).Select(container => container.item),
+    ];
 
     private static void Require(bool condition, string failure)
     {
