@@ -62,7 +62,11 @@ internal static class GalaxyBench
         Console.WriteLine($"save bytes: {bytes}");
         Print("load ms", loading);
 
-        void Take() => snapshot = saves.TakeSnapshot(SavedGameMeta.CreateNew() with { Played = true });
+        void Take()
+        {
+            snapshot?.Dispose();
+            snapshot = saves.TakeSnapshot(SavedGameMeta.CreateNew() with { Played = true });
+        }
     }
 
     private static void PrintYear(int year)

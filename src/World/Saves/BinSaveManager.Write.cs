@@ -20,7 +20,7 @@ public sealed partial class BinSaveManager
     public SaveSnapshot? TakeSnapshot(SavedGameMeta meta) => Try("Serialize game to stream failed", MainPath, () =>
     {
         var watch = Stopwatch.StartNew();
-        var game = SaveFileContent.GatherServices().Save();
+        var game = SaveFileContent.GatherServices().Save(SaveSnapshot.TakeBuffer());
         Log.Debug(Category, "Serialize game Size: {0:#,###} Time: {1}ms", game.Length, watch.ElapsedMilliseconds);
         return new SaveSnapshot(meta, game, SerializeSection(Account), SerializeSection(RateGame));
     });

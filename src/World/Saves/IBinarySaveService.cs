@@ -7,7 +7,7 @@ public interface IBinarySaveService : IService
 {
     string GetSavedGamePath(SaveFileType saveType);
 
-    /// <summary>Must run on the main thread while no day is played.</summary>
+    /// <summary>Nothing may change the game meanwhile.</summary>
     SaveSnapshot? TakeSnapshot(SavedGameMeta meta);
 
     bool SaveAll(SaveSnapshot snapshot);

@@ -74,6 +74,7 @@ public sealed partial class SaveFileContent
         Service<IScenarioService>(archive, GameScenarioSection);
         Service<ILiberatorService>(archive, LiberatorManagerSection);
         archive.Block(galaxy);
+        int generator = galaxy.rndOut;
         Service<IPirateGlobalBrain>(archive);
         archive.Block(gameTimeController);
         Service<IDominatorService>(archive);
@@ -90,6 +91,9 @@ public sealed partial class SaveFileContent
         archive.Block(planetToVexilRelations);
         archive.Section(StraySection);
         archive.Strays();
+
+        // The constructors of the ships that were read since then have drawn from it.
+        galaxy.rndOut = generator;
     }
 
     private void World(SaveArchive archive)

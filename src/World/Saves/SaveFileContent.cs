@@ -6,8 +6,6 @@ namespace Vexils.World.Saves;
 /// </summary>
 public sealed partial class SaveFileContent
 {
-    private static int lastSize = 4 << 20;
-
     private readonly GameServices services;
     private SaveArchive? reader;
 
@@ -52,11 +50,10 @@ public sealed partial class SaveFileContent
     public static SaveFileContent Fresh(GameController gameController, GameTimeController clock) =>
         new(new Galaxy(), gameController, clock, GameServices.Fresh());
 
-    public ReadOnlyMemory<byte> Save()
+    public ReadOnlyMemory<byte> Save(byte[]? buffer = null)
     {
-        var archive = SaveArchive.ForWriting(lastSize + (lastSize / 8));
+        var archive = SaveArchive.ForWriting(buffer ?? []);
         Serialize(archive);
-        lastSize = archive.Position;
         return archive.Written;
     }
 

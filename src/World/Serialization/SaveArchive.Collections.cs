@@ -12,6 +12,7 @@ public sealed partial class SaveArchive
     public delegate void Element<T>(SaveArchive archive, ref T element);
 
     /// <summary>A list whose elements each go through <paramref name="element"/>.</summary>
+    [MethodImpl(Hot)]
     public List<T> Each<T>(List<T>? list, Element<T> element)
     {
         list = Sized(list, 1);
@@ -23,6 +24,7 @@ public sealed partial class SaveArchive
         return list;
     }
 
+    [MethodImpl(Hot)]
     public T[] Each<T>(T[]? array, Element<T> element)
     {
         array = Sized(array, 1);
@@ -35,6 +37,7 @@ public sealed partial class SaveArchive
     }
 
     /// <summary>Elements as in <see cref="Value{T}(ref T)"/>.</summary>
+    [MethodImpl(Hot)]
     public List<T> Values<T>(List<T>? list)
         where T : unmanaged
     {
@@ -43,6 +46,7 @@ public sealed partial class SaveArchive
         return list;
     }
 
+    [MethodImpl(Hot)]
     public T[] Values<T>(T[]? array)
         where T : unmanaged
     {
@@ -162,6 +166,7 @@ public sealed partial class SaveArchive
     public void Optionals<T>([AllowNull] ref List<T> list)
         where T : class?, ISerializable? => list = Optionals(list);
 
+    [MethodImpl(Hot)]
     private List<T> Sized<T>(List<T>? list, int bytesEach)
     {
         int count = Count(list?.Count ?? NullCount, bytesEach);
@@ -177,6 +182,7 @@ public sealed partial class SaveArchive
         return list;
     }
 
+    [MethodImpl(Hot)]
     private T[] Sized<T>(T[]? array, int bytesEach)
     {
         int count = Count(array?.Length ?? NullCount, bytesEach);

@@ -13,27 +13,29 @@ public sealed partial class SaveArchive
     private bool HasWideBytes => Version < SerializationSettings.Version_CloudSave;
 
     /// <summary>A number, bool, enumeration, vector, GUID, time span or a struct made only of 32-bit numbers.</summary>
+    [MethodImpl(Hot)]
     public void Value<T>(ref T value)
         where T : unmanaged
     {
-        if (typeof(T) == typeof(bool) && IsReading)
-        {
-            Unsafe.As<T, bool>(ref value) = HasWideBytes ? (Value(0) & 0xF) == 1 : Take(1)[0] != 0;
-        }
-        else if (typeof(T) == typeof(byte) && IsReading && HasWideBytes)
-        {
-            Unsafe.As<T, byte>(ref value) = (byte)Value(0);
-        }
-        else if (IsReading)
-        {
-            value = MemoryMarshal.Read<T>(Take(Unsafe.SizeOf<T>()));
-        }
-        else
+        if (!IsReading)
         {
             MemoryMarshal.Write(Take(Unsafe.SizeOf<T>()), in value);
         }
+        else if (typeof(T) == typeof(bool))
+        {
+            Unsafe.As<T, bool>(ref value) = HasWideBytes ? (Value(0) & 0xF) == 1 : Take(1)[0] != 0;
+        }
+        else if (typeof(T) == typeof(byte) && HasWideBytes)
+        {
+            Unsafe.As<T, byte>(ref value) = (byte)Value(0);
+        }
+        else
+        {
+            value = MemoryMarshal.Read<T>(Take(Unsafe.SizeOf<T>()));
+        }
     }
 
+    [MethodImpl(Hot)]
     public T Value<T>(T value)
         where T : unmanaged
     {
@@ -90,6 +92,7 @@ public sealed partial class SaveArchive
     public string? String(string? value) => Flag(value is not null) ? Characters(value) : null;
 
     /// <summary>A bool in one byte, whatever the version.</summary>
+    [MethodImpl(Hot)]
     public bool Flag(bool value)
     {
         var place = Take(1);
@@ -102,6 +105,7 @@ public sealed partial class SaveArchive
         return value;
     }
 
+    [MethodImpl(Hot)]
     private string Characters(string? value)
     {
         if (IsReading)

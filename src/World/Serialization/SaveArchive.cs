@@ -18,6 +18,9 @@ public sealed partial class SaveArchive
 {
     private const int NullCount = -1;
 
+    // A save is over before the runtime would notice what it calls a million times.
+    private const MethodImplOptions Hot = MethodImplOptions.AggressiveOptimization;
+
     private byte[] buffer;
     private int position;
 
@@ -38,8 +41,10 @@ public sealed partial class SaveArchive
 
     public ReadOnlyMemory<byte> Written => buffer.AsMemory(0, position);
 
-    public static SaveArchive ForWriting(int capacity = 4096) =>
-        new(GC.AllocateUninitializedArray<byte>(capacity), isReading: false);
+    public static SaveArchive ForWriting(int capacity = 4096) => ForWriting(new byte[capacity]);
+
+    /// <summary>Writes over what the buffer holds, and moves to a larger one if it has to.</summary>
+    public static SaveArchive ForWriting(byte[] buffer) => new(buffer, isReading: false);
 
     public static SaveArchive ForReading(byte[] bytes) => new(bytes, isReading: true);
 
@@ -68,6 +73,7 @@ public sealed partial class SaveArchive
     /// <summary>
     /// The number of elements that follow, -1 for no collection; checked against what is left to read.
     /// </summary>
+    [MethodImpl(Hot)]
     public int Count(int count, int bytesEach = 1)
     {
         Value(ref count);
@@ -93,6 +99,7 @@ public sealed partial class SaveArchive
     public InvalidDataException Damaged(string what) => new($"{what} at position {position:X}");
 
     /// <summary>Values back to back without a count, moved in one piece.</summary>
+    [MethodImpl(Hot)]
     public void Raw<T>(Span<T> values)
         where T : unmanaged
     {
@@ -125,6 +132,7 @@ public sealed partial class SaveArchive
         }
     }
 
+    [MethodImpl(Hot)]
     private void Move(Span<byte> bytes)
     {
         var place = Take(bytes.Length);

@@ -12,6 +12,11 @@ public abstract partial class SuperClass : ISerializable
 
     private long _id;
 
+    /// <summary>
+    /// The archives that last met a reference to this object and its block; cheaper than two hash sets a save.
+    /// </summary>
+    internal int mentionedIn, blockIn;
+
     /// <summary>Takes no id; a load supplies it.</summary>
     protected SuperClass() { }
 

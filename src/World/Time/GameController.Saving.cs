@@ -107,7 +107,12 @@ public sealed partial class GameController
     {
         var saves = ServiceLocator.Get<IBinarySaveService>();
         var written = (writing ?? Task.CompletedTask).ContinueWith(
-            _ => snapshot is not null && saves.SaveAll(snapshot), TaskScheduler.Default);
+            _ =>
+            {
+                using (snapshot)
+                    return snapshot is not null && saves.SaveAll(snapshot);
+            },
+            TaskScheduler.Default);
         writing = written;
         return written;
     }

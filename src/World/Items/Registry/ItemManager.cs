@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Vexils.World.Items.Registry;
 
@@ -65,7 +66,9 @@ public sealed partial class ItemManager : IItemService
     {
         lock (itemSync)
         {
-            return [.. itemsList.Values.OrderBy(item => item.id)];
+            List<Item> items = [.. itemsList.Values];
+            itemsList.Keys.ToArray().AsSpan().Sort(CollectionsMarshal.AsSpan(items));
+            return items;
         }
     }
 

@@ -103,5 +103,6 @@ public sealed partial class Missile() : SuperClass(GameConst.idMaskMissile), ITa
         archive.Ref(ref target);
         archive.Value(ref noTarget);
         archive.Value(ref weaponType);
+        archive.Value(ref lastCalcStep);
     }
 }

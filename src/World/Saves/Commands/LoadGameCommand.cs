@@ -50,6 +50,13 @@ public sealed class LoadGameCommand(SaveFileType? saveFileType = null) : Command
         (copy == SaveFileType.Cloud ? Saves.MoveToMain(copy) : Saves.CopyToMain(copy))
         && (copy == SaveFileType.LastGood || Saves.CopyMainTo(SaveFileType.LastGood));
 
+    /// <summary>A first save has code to compile and memory to claim; better now than as a jolt during play.</summary>
+    private static bool Rehearse(SavedGameMeta meta)
+    {
+        using var snapshot = Saves.TakeSnapshot(meta);
+        return snapshot is not null;
+    }
+
     private static async Task OfferReport(string textKey)
     {
         var answer = await Steps.Answer<bool>(answered => Front.Notices.ShowYesNoWindow(
@@ -90,7 +97,7 @@ public sealed class LoadGameCommand(SaveFileType? saveFileType = null) : Command
 
     private async Task<bool> Adopt(SaveFileType copy, SavedGameMeta meta)
     {
-        await Steps.OnWorker(() => PutInPlace(copy)).BehindWaitPanel();
+        await Steps.OnWorker(() => PutInPlace(copy) & Rehearse(meta)).BehindWaitPanel();
         if (brokenSaves.Count == 0)
         {
             return StartLoadedGame(meta);
