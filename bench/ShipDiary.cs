@@ -18,7 +18,7 @@ internal sealed class ShipDiary(Character actor)
     /// <summary>The chance to win at the start of each fight that the ship picked.</summary>
     public List<float> Odds { get; } = [];
 
-    /// <summary>What each cargo would fetch at its market, as a share of what was paid for it.</summary>
+    /// <summary>What each cargo would fetch at its market, as a share of its price where it was loaded.</summary>
     public List<float> Margins { get; } = [];
 
     public void Observe()
@@ -27,7 +27,7 @@ internal sealed class ShipDiary(Character actor)
         string doing = goal?.GetType().Name.Replace("Task", "") ?? (actor.IsLanded() ? "Docked" : "Idle");
 
         // A ship without a goal rests while nobody watches; that is thrift, not a fault.
-        bool shouldMove = goal is not null || actor.speed == 0 || Sight.IsVisible(actor);
+        bool shouldMove = goal is not null || actor.ship.dSpeed() == 0 || Sight.IsVisible(actor);
         daysStill = shouldMove && actor.inSpace && actor.Position == lastPlace ? daysStill + 1 : 0;
         daysDamaged = actor.HPPercent < 50 ? daysDamaged + 1 : 0;
         LongestStill = Math.Max(LongestStill, daysStill);
@@ -68,9 +68,10 @@ internal sealed class ShipDiary(Character actor)
     {
         for (ItemType kind = ItemType.Food; kind <= ItemType.Narcotics; kind++)
         {
-            if (actor.ship.GetGoods(kind) is { count: > 0, buyCost: > 0 } cargo)
+            if (actor.ship.GetGoods(kind).count > 0)
             {
-                Margins.Add((float)actor.ShopGoodsSellPrice(kind, market) * cargo.buyCount / cargo.buyCost);
+                float cost = actor.ShopGoodsPurchasePrice(kind, actor.port ?? actor.prevPort);
+                Margins.Add(actor.ShopGoodsSellPrice(kind, market) / cost);
             }
         }
     }

@@ -8,7 +8,13 @@ public sealed class HealAction() : AIAction(GameConst.idSubMaskHealAction, Actio
         base.Setup(actor, visible);
         actor.ArrangeEquipments();
         actor.SaleWasteItems();
-        actor.SellGoods();
+
+        // Cargo that was just loaded for another market stays aboard.
+        if (actor.brain?.globalTask is not TradeTask { complete: false })
+        {
+            actor.SellGoods();
+        }
+
         actor.RepairEqupments();
         actor.BuyAmmunition();
         actor.RestoreFullHealth(visible && !actor.IsLanded());

@@ -67,7 +67,7 @@ public sealed class TransportAI(Character actor) : NormalShipAI(GameConst.idSubM
         }
 
         Planet? market = CurrentStar.PlanetInNearestStarForTrade(goods, actor);
-        return market is not null && actor.BuyGoodsForTrade(goods) > 0 ? market : null;
+        return market is not null && market != port && actor.BuyGoodsForTrade(goods) > 0 ? market : null;
     }
 
     private void Defend(Character foe)

@@ -7,6 +7,8 @@ public sealed class TradeTask(Planet planet) : GlobalTask(GameConst.idSubMaskTra
 {
     public Planet planet = planet;
 
+    private bool hasLeftPort;
+
     public override bool Valid(Character actor) =>
         planet.star.status is { owners: StarOwners.Normals, battle: false } && actor.isAlive && actor.HasAnyGoods
         && planet.RelationToActorType(actor) > RelationType.Bad;
@@ -14,17 +16,18 @@ public sealed class TradeTask(Planet planet) : GlobalTask(GameConst.idSubMaskTra
     public override void GetTodayAction(Character actor, DecisionAI decision)
     {
         bool inTargetStar = actor.CurrentStar == planet.star;
-        if (inTargetStar && actor.IsLanded())
+        hasLeftPort |= actor.inSpace;
+        if (actor.IsLanded() && inTargetStar && hasLeftPort)
         {
             complete = true;
-        }
-        else if (inTargetStar)
-        {
-            LandTask.Approach(planet, decision);
         }
         else if (actor.IsLanded())
         {
             decision.Add(new TakeOffAction());
+        }
+        else if (inTargetStar)
+        {
+            LandTask.Approach(planet, decision);
         }
         else
         {
@@ -36,5 +39,6 @@ public sealed class TradeTask(Planet planet) : GlobalTask(GameConst.idSubMaskTra
     {
         base.Serialize(archive);
         archive.Ref(ref planet);
+        archive.Value(ref hasLeftPort);
     }
 }
