@@ -31,7 +31,7 @@ internal static class Layouts
             times.Add(watch.Elapsed.TotalMilliseconds);
             faults.AddRange(LayoutAudit.Faults(galaxy, race).Select(fault => $"seed {seed}: {fault}"));
             for (int ring = 0; ring <= rings; ring++)
-                jumps[ring].Add(LayoutAudit.JumpToJoin(galaxy, ring));
+                jumps[ring].Add(JumpReach.JumpToJoin(galaxy, ring));
         }
 
         Console.WriteLine($"{seeds} layouts, {faults.Count} faults; ms each: first {times[0]:F0}, {Spread(times)}");
@@ -49,6 +49,6 @@ internal static class Layouts
     }
 
     private static string LevelFor(int jump) =>
-        Enumerable.Range(1, GameConst.MaxTechLevel).FirstOrDefault(level => LayoutAudit.RangeOnSale(level) >= jump)
+        Enumerable.Range(1, GameConst.MaxTechLevel).FirstOrDefault(level => JumpReach.RangeOnSale(level) >= jump)
             is > 0 and var level ? $"on sale from tech level {level}" : "NEVER on sale";
 }

@@ -19,6 +19,6 @@ public abstract class Config<T> : IPostCreate
     {
         T loaded = ConfigFile.Load<T>();
         loaded.Constructor();
-        return instance = loaded;
+        return Interlocked.CompareExchange(ref instance, loaded, null) ?? loaded;
     }
 }

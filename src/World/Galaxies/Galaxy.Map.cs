@@ -3,12 +3,20 @@ namespace Vexils.World.Galaxies;
 // The layout of a new galaxy, and the rings of sectors in which its map opens.
 public sealed partial class Galaxy
 {
+    /// <summary>A territory can be too small for its stars; then all of them are drawn anew, up to so often.</summary>
+    private const int FreshStarts = 10;
+
     /// <summary>Lays out the constellations and places the stars, with the race's home in a corner.</summary>
     public void CreateStarsCoordinats(RaceType race)
     {
         CreateConstellations();
-        new ConstellationLayout(this, race).GenerateConstellations();
-        new StarLayout(this, race).PlaceStars();
+        var territories = new ConstellationLayout(this, race);
+        for (int fresh = 0; fresh < FreshStarts; fresh++)
+        {
+            territories.GenerateConstellations();
+            if (new StarLayout(this, race).PlaceStars())
+                return;
+        }
     }
 
     public void CalcStarDist() => starList.ForEach(star => star.CalcStarDist());

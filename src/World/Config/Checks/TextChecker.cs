@@ -54,6 +54,7 @@ public sealed partial class TextChecker
 
     private void FindGaps(TextTable table)
     {
+        // A story's lines are asked for one by one, not drawn from a pool.
         var pools = table.Texts.Keys
             .Select(key => (Key: key, Stem: key.TrimEnd("0123456789".ToCharArray())))
             .Where(entry => entry.Key.Length - entry.Stem.Length is > 0 and <= 3)

@@ -77,5 +77,6 @@ public sealed class ConfigBlock(string name, JsonObject source, bool sort)
 
     private static T? As<T>(JsonNode? value) => (T?)ConvertTo(typeof(T), value);
 
-    private static List<T> ListOf<T>(JsonNode? value) => value is JsonArray list ? [.. list.Select(entry => As<T>(entry)!)] : [];
+    private static List<T> ListOf<T>(JsonNode? value) =>
+        value is JsonArray list ? [.. list.Select(entry => As<T>(entry)!)] : [];
 }

@@ -33,32 +33,20 @@ public static class LayoutAudit
             yield return "two stars crowd each other";
         if (Neighbour(start, start.constellation.Stars) > gear.GetFuelTankParam(1) + 1)
             yield return "the start star has no neighbour in reach";
-    }
-
-    /// <summary>The shortest jump range with which all stars up to a ring can be reached through one another.</summary>
-    public static int JumpToJoin(Galaxy galaxy, int lastRing)
-    {
-        List<Star> stars = galaxy.starList.FindAll(star => star.constellation.sectorId <= lastRing);
-        Dictionary<Star, int> gaps = stars.Skip(1).ToDictionary(star => star, star => Star.Distance(stars[0], star));
-        int longest = 0;
-        while (gaps.Count > 0)
+        for (int ring = 0; ring <= all.Max(one => one.sectorId); ring++)
         {
-            (Star joined, int gap) = gaps.MinBy(entry => entry.Value);
-            longest = Math.Max(longest, gap);
-            gaps.Remove(joined);
-            foreach (Star other in gaps.Keys.ToList())
-                gaps[other] = Math.Min(gaps[other], Star.Distance(joined, other));
+            if (!CanVisitAll(start, galaxy.starList.FindAll(star => star.constellation.sectorId <= ring)))
+                yield return $"a star up to ring {ring} is out of reach of the first shops' engines";
         }
-
-        return longest;
     }
 
-    /// <summary>The longest jump that an engine and a tank of average size allow, up to a tech level.</summary>
-    public static int RangeOnSale(int techLevel)
+    private static bool CanVisitAll(Star start, List<Star> stars)
     {
-        EquipmentConfig gear = EquipmentConfig.Instance;
-        int tank = GameUtils.FuelTanksCapacity(gear.AverageFuelTanks, techLevel);
-        return Math.Min(tank, gear.mEngine.Take(techLevel).Max(engine => engine.Jump));
+        int range = JumpReach.RangeOnSale(JumpReach.StartTechLevel);
+        List<Star> visited = [start];
+        for (int i = 0; i < visited.Count; i++)
+            visited.AddRange([.. stars.Except(visited).Where(star => Star.Distance(visited[i], star) <= range)]);
+        return visited.Count == stars.Count;
     }
 
     private static int Neighbour(Star star, List<Star> among) =>

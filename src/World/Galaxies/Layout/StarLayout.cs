@@ -24,14 +24,17 @@ internal sealed class StarLayout(Galaxy galaxy, RaceType race)
     private readonly List<Constellation> constellations = galaxy.constellationList;
     private readonly int minFuelTanks = SmallestTankRange();
 
-    public void PlaceStars()
+    /// <summary>False when these territories gave no good layout.</summary>
+    public bool PlaceStars()
     {
         for (int tries = 0; tries < LayoutTries; tries++)
         {
             constellations.ForEach(constellation => constellation.ClearStars());
-            if (InitStarCoordinates() && IsPlayable())
-                return;
+            if (InitStarCoordinates() && IsPlayable() && IsJoined())
+                return true;
         }
+
+        return false;
     }
 
     private static int SmallestTankRange() =>
@@ -127,6 +130,14 @@ internal sealed class StarLayout(Galaxy galaxy, RaceType race)
 
         return reached.Count > LeastLinks
             && start.constellation.Stars.Exists(star => star != start && Distance(star, start) <= minFuelTanks);
+    }
+
+    /// <summary>However many rings are open, the first shops sell what it takes to reach all their stars.</summary>
+    private bool IsJoined()
+    {
+        int range = JumpReach.RangeOnSale(JumpReach.StartTechLevel);
+        return constellations.Select(constellation => constellation.sectorId).Distinct()
+            .All(ring => JumpReach.JumpToJoin(galaxy, ring) <= range);
     }
 
     private static int Distance(Star a, Star b) => Maths.Round(Galaxy.ParsecDistance(a, b));

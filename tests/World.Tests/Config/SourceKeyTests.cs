@@ -1,0 +1,28 @@
+using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
+
+namespace Vexils.World.Tests.Config;
+
+public sealed partial class SourceKeyTests
+{
+    [Fact]
+    public void EveryKeyThatTheCodeSpellsOutHasAText()
+    {
+        var texts = TextTable.Read(LocalizationManager.Folder, Language.English).Texts;
+        List<string> keys =
+        [
+            .. Directory.EnumerateFiles(SourceFolder(), "*.cs", SearchOption.AllDirectories)
+                .SelectMany(file => SpelledKey().Matches(File.ReadAllText(file)))
+                .Select(match => match.Groups["key"].Value),
+        ];
+
+        Assert.NotEmpty(keys);
+        Assert.Equal("", string.Join(' ', keys.Distinct().Where(key => !texts.ContainsKey(key))));
+    }
+
+    private static string SourceFolder([CallerFilePath] string thisFile = "") =>
+        Path.Combine(Path.GetDirectoryName(thisFile)!, "..", "..", "..", "src");
+
+    [GeneratedRegex("""(?<!\$)"(?<key>\w+)"\s*\.(Translate|Localize)\(|LocalizationManager\.Get\("(?<key>\w+)"\)""")]
+    private static partial Regex SpelledKey();
+}
