@@ -99,7 +99,11 @@ public partial class Equipment
     /// <summary>The same for a special, which mostly works through the ship's bonus sums instead.</summary>
     protected virtual void ApplySpecial(TMicroModuleInfo module, int sign) { }
 
-    protected void SetCappedCost(int value) => propCost = Math.Min(value, EconomyConfig.Instance.MaxAllowedMoney);
+    protected void SetCappedCost(int value)
+    {
+        long most = IsShipEquipments(type, true) ? MaxCostOverBase * BaseCost() : long.MaxValue;
+        propCost = (int)Math.Min(Math.Min(value, most), EconomyConfig.Instance.MaxAllowedMoney);
+    }
 
     private static int AtLeastOne(float value) => Maths.Round(MathF.Max(1f, value));
 }

@@ -4,7 +4,7 @@ namespace Vexils.World.Items;
 public abstract partial class Item : SuperClass
 {
     private const int ClassShift = 48;
-    private const long MaxCostOverBase = 10;
+    protected const long MaxCostOverBase = 10;
 
     public ItemType type;
     public Vector2 pos;

@@ -40,10 +40,12 @@ public sealed class PlanetTests : IDisposable
     }
 
     [Fact]
-    public void A_shortage_holds_the_price_up_for_its_days_and_then_the_market_recovers()
+    public void A_shortage_holds_the_price_up_even_after_years_of_inflation_and_then_the_market_recovers()
     {
         Planet planet = Peaceful;
-        GoodsInfo food = GoodsConfig.Instance.mGoodsConst[(int)ItemType.Food];
+        game.Galaxy.turn = 3650;
+        game.Galaxy.GoodsInflation();
+        GoodsInfo food = game.Galaxy.GetGoodsInfo(ItemType.Food);
 
         planet.DecayGoods(isNew: true, ItemType.Food);
         for (int days = planet.shopGoodsDecay[(int)ItemType.Food]; days > 0; days--)

@@ -107,7 +107,7 @@ public abstract partial class ShipAI
         {
             decision.Add(RandomMove());
         }
-        else if (CurrentStar.FindNearestLoyalPort(actor) is { } port)
+        else if (!actor.IsSpaceBase() && CurrentStar.FindNearestLoyalPort(actor) is { } port)
         {
             new LandTask(port).GetTodayAction(actor, decision);
         }

@@ -41,7 +41,7 @@ public sealed partial class SpaceBase
         foreach (ItemType type in goods)
         {
             ref TShopGoods line = ref shopGoods[(int)type];
-            GoodsInfo info = GoodsConfig.Instance.mGoodsConst[(int)type];
+            GoodsInfo info = Galaxy.Instance.GetGoodsInfo(type);
             int lot = info.MaxCnt / 10 + 1;
             line.ForcePrice(info.MinCost * MyRnd.RndFloatOut(0.9f, 1.1f, ref rndOut));
             line.count = Math.Max(line.count + MyRnd.RndOut(1, lot, ref rndOut), lot);

@@ -19,7 +19,7 @@ public sealed partial class Planet
     {
         foreach (ItemType type in types)
         {
-            GoodsInfo info = GoodsConfig.Instance.mGoodsConst[(int)type];
+            GoodsInfo info = Galaxy.Instance.GetGoodsInfo(type);
             ref TShopGoods line = ref shopGoods[(int)type];
             line.ForcePrice(info.MinCost);
             line.count = Math.Min(line.count + info.MaxCnt / 5, 3 * info.MaxCnt);
@@ -32,7 +32,7 @@ public sealed partial class Planet
     {
         foreach (ItemType type in types)
         {
-            GoodsInfo info = GoodsConfig.Instance.mGoodsConst[(int)type];
+            GoodsInfo info = Galaxy.Instance.GetGoodsInfo(type);
             ref TShopGoods line = ref shopGoods[(int)type];
             line.ForcePrice(info.MaxCost);
             line.count = Math.Min(line.count, info.MaxCnt / 10);
