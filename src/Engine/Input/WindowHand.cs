@@ -5,6 +5,8 @@ public sealed class WindowHand : Hand
 {
     private static readonly Key[] keys = Enum.GetValues<Key>()[1..];
 
+    private readonly LeftButton leftButton = new();
+
     public override string Clipboard
     {
         get => Raylib.GetClipboardText_();
@@ -14,7 +16,7 @@ public sealed class WindowHand : Hand
     protected override void Read(HandState state)
     {
         state.Pointer = Raylib.GetMousePosition();
-        state.IsButtonDown = Raylib.IsMouseButtonDown(MouseButton.Left);
+        state.IsButtonDown = leftButton.Read();
         state.IsRightButtonDown = Raylib.IsMouseButtonDown(MouseButton.Right);
         state.Wheel = Raylib.GetMouseWheelMoveV().Y;
 

@@ -7,6 +7,7 @@ public class KitTests
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(1920, 1080)]
+    [InlineData(3840, 2160)]
     public void The_whole_kit_can_be_looked_at(int width, int height) => TestWindow.Run(() =>
     {
         var hovered = new PennantButton("hover") { Width = Length.Fill, Hint = "A hint says what an icon can't." };

@@ -5,7 +5,7 @@ public sealed class AmountChoice : Column
 {
     private readonly Label number = new TitleLabel("1", TitleSize.Amount) { Anchor = Anchor.Left };
     private readonly Label limit = new NoteLabel(size: TextSize.Row) { Anchor = Anchor.Left, Y = 10 };
-    private readonly StitchSlider slider = new() { Margin = (6, 0) };
+    private readonly StitchSlider slider = new();
     private readonly IconButton less, more;
     private int count = 1;
 

@@ -5,7 +5,7 @@ public class StitchSlider : Slider
 {
     private const int MostStitches = 40, UsualStitches = 20;
 
-    public StitchSlider() => (Width, Height) = (Length.Fill, 36);
+    public StitchSlider() => (Width, Height, Padding) = (Length.Fill, 36, (9, 0));
 
     protected override void Draw(Canvas canvas)
     {

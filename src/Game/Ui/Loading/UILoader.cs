@@ -65,6 +65,7 @@ public sealed partial class UILoader : Menu
         var found = Percentage().Match(text);
         descLabel.Text = text == "" ? "UI_Loading_Title".Translate() : text[..^found.Length];
         percent.Text = found.Success ? "UI_Loading_Percent".Localize("<Count>", found.Groups[1].Value) : "";
+        loadingBar.Opacity = found.Success ? 1 : 0;
         loadingBar.Value = found.Success ? int.Parse(found.Groups[1].Value) / 100f : 0;
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class UIMainMenu
     };
 
     private readonly PennantButton cloudSaveWarning =
-        new("UI_MainMenu_CloudOff".Translate(), Icon.Saved, PennantKind.Bare)
+        new("UI_MainMenu_CloudOff".Translate(), Icon.CloudOff, PennantKind.Bare)
         {
             Height = Sizes.SmallButtonHeight, Click = OnCloudSaveWarningButton, Face = { IconColour = Palette.Warning },
         };

@@ -17,9 +17,9 @@ public sealed partial class SettingsController
         AddTab(SettingsPanelState.Picture, "UI_Settings_TabPicture", Icon.Eye, PicturePage);
         AddTab(SettingsPanelState.Profile, "UI_Settings_TabProfile", Icon.Captain, ProfilePage);
 
-        // All pages are equally high, so that the tabs stay under the pointer.
-        (Panel.Width, Panel.MinHeight, Panel.Gap) = (620, 716, 34);
-        page = new Column { Width = Length.Fill, Gap = 38 };
+        // The rod stays where it is, however long the page, so that the tabs stay under the pointer.
+        (Panel.Width, Panel.Pivot, Panel.Y, Panel.Gap) = (620, Anchor.Top, -340, 34);
+        page = new Column { Width = Length.Fill, Gap = 38, Margin = (0, 0, 0, 10) };
         Panel.Replace(new Row { Width = Length.Fill, Gap = 20, Items = [row, CloseButton()] }, page);
         ShowPage();
     }
@@ -74,9 +74,9 @@ public sealed partial class SettingsController
         {
             { IsAvailable: false } => [Note("UI_Settings_CloudNone")],
             { IsAuthenticated: true } =>
-                [Cloud("UI_Settings_CloudOn", Palette.Friendly),
+                [Cloud("UI_Settings_CloudOn", Icon.Saved, Palette.Friendly),
                     Act("UI_Settings_SignOut", Icon.Exit, OnCloudSaveSignOutButton)],
-            _ => [Cloud("UI_Settings_CloudOff", Palette.Dim),
+            _ => [Cloud("UI_Settings_CloudOff", Icon.CloudOff, Palette.Dim),
                 Act("UI_Settings_SignIn", Icon.Saved, OnCloudSaveSignInButton)],
         }),
         Part("UI_Settings_StartOver", new Paragraph("UI_Settings_StartOverNote".Translate()),
@@ -122,12 +122,12 @@ public sealed partial class SettingsController
         ],
     };
 
-    private static Row Cloud(string key, Colour colour) => new()
+    private static Row Cloud(string key, Icon icon, Colour colour) => new()
     {
         Width = Length.Fill, Gap = 22,
         Items =
         [
-            new IconPatch(Icon.Saved, 68, colour),
+            new IconPatch(icon, 68, colour),
             new Column
             {
                 Width = Length.Fill,

@@ -9,7 +9,7 @@ public sealed class SaveCompareWindow : MessageWindow
 
     public SaveCompareWindow(SaveConflict conflict, Action<SavedGameConflictResolution> answered)
         : base(MyPrefabType.UI_CloudSaveCompare, "UI_CloudSave_Title".Translate(),
-            $"{conflict.HeaderText} {"UI_CloudSave_Hint".Translate()}", Icon.Saved)
+            $"{conflict.HeaderText}\n{"UI_CloudSave_Hint".Translate()}", Icon.Saved)
     {
         (Panel.Width, Answers.Gap) = (860, 36);
         Answers.Add(Card(conflict.Left, () => answered(SavedGameConflictResolution.Left)),

@@ -27,7 +27,7 @@ public class PennantToggle : Toggle
 /// <summary>A square with one icon.</summary>
 public class IconButton : PennantButton
 {
-    public IconButton(Icon icon, float size = 46, PennantKind kind = PennantKind.Straight) : base("", icon, kind) =>
+    public IconButton(Icon icon, float size = 44, PennantKind kind = PennantKind.Straight) : base("", icon, kind) =>
         (Width, Height) = (size, size);
 }
 

@@ -34,7 +34,7 @@ public sealed partial class PennantFace : Widget
         (this.button, Width, Height) = (button, Length.Fill, Length.Fill);
         words = new Column { Width = Length.Fill, Anchor = Anchor.Left, Gap = -3, Items = [label, note] };
         detail.Anchor = Anchor.Left;
-        line = new Row { Anchor = Anchor.Centre, Gap = 10, Items = [icon, words, detailIcon, detail, key] };
+        line = new Row { Anchor = Anchor.Centre, Items = [icon, words, detailIcon, detail, key] };
         detailIcon.Margin = (0, 0, -5, 0);
         Add(line);
     }
@@ -81,7 +81,9 @@ public sealed partial class PennantFace : Widget
         FollowState();
         float height = button.Height.Units ?? Sizes.ButtonHeight;
         bool isWordless = Text == "" && Detail == "", hasEnd = Kind < PennantKind.Straight;
-        Padding = isWordless ? 0 : (height > 50 ? 20 : 14, 0, hasEnd ? 12 + Cut(height) * 1.3f : 14, 0);
+        Padding = isWordless ? 0
+            : (height > 70 ? 26 : height > 50 ? 20 : 14, 0, hasEnd ? 12 + Cut(height) * 1.3f : 14, 0);
+        line.Gap = height > 50 ? 14 : 10;
         line.Width = IsCentred || isWordless ? Length.Auto : Length.Fill;
         line.Y = button.State == ButtonState.Pressed ? 1 : 0;
 
