@@ -105,6 +105,21 @@ public sealed class CareerTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_lands_at_a_port_of_another_star()
+    {
+        var trader = game.Spawn(TShipType.Transport);
+        var abroad = game.Galaxy.planetList.First(planet => planet.inNormalOwner && planet.star != trader.CurrentStar);
+        trader.ship.position = abroad.Position;
+        var landing = new LandAction(abroad);
+
+        landing.Setup(trader, false);
+        landing.Step(0, false);
+
+        Assert.False(trader.IsLanded());
+        Assert.False(new LandTask(abroad).Valid(trader));
+    }
+
+    [Fact]
     public void An_overfull_hold_is_emptied_into_space_until_it_fits()
     {
         var trader = game.Spawn(TShipType.Transport);

@@ -16,7 +16,7 @@ public sealed class LandAction(IHasSpaceport port) : AIAction(GameConst.idSubMas
 
     public override void Step(int step, bool visible)
     {
-        if (complete || planet is Character { isAlive: false }
+        if (complete || planet is Character { isAlive: false } || planet.GetStar() != exeActor.CurrentStar
             || GameUtils.Dist(exeActor.Position, planet.Position) >= LandingDistance)
         {
             return;

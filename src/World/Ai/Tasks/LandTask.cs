@@ -13,7 +13,7 @@ public sealed class LandTask(IHasSpaceport? port) : GlobalTask(GameConst.idSubMa
         port is null ? 0 : DaysToReach(actor, port.GetDaysLastPos());
 
     public override bool Valid(Character actor) =>
-        port is not (null or Character { isAlive: false })
+        port is not (null or Character { isAlive: false }) && port.GetStar() == actor.CurrentStar
         && port.IsLandingAllowed(actor) && !actor.IsLanded() && MayLand(actor)
         && (port is not Planet { owner: OwnerType.Rurer } || actor.owner == OwnerType.Rurer);
 
