@@ -14,7 +14,8 @@ internal sealed class HeadlessWorld : IDisposable
     {
         UserFolders.Root = folder.FullName;
         Log.ErrorReported += OnError;
-        WorldStart.Run();
+        WorldStart.LoadData();
+        WorldStart.SetupServices();
     }
 
     public bool ErrorsAreExpected { get; set; }

@@ -1,7 +1,10 @@
+using System.Runtime;
+using System.Runtime.InteropServices;
 using Vexils.Game.Art.Hulls;
 using Vexils.Game.Art.Models;
 using Vexils.Game.Art.Stages;
 using Vexils.Game.Sound;
+using Vexils.Game.Ui.Settings;
 
 namespace Vexils.Game.Start;
 
@@ -13,10 +16,18 @@ public static class Launch
 
     public static void Run()
     {
+        AppDomain.CurrentDomain.UnhandledException += (_, crash) => CrashDumps.Write(crash.ExceptionObject);
         Problems.Reported += (message, error) => Log.Error(LogCategoryType.HostLog, "{0} {1}", message, error);
+        GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
+        Log.Instance.AttachLog();
+
+        // Tables and texts are read while the window opens.
+        var data = Task.Run(WorldStart.LoadData);
         GameWindow.Open(Title, FirstWidth, FirstHeight);
         Begin(UserFolders.Cache);
+        Routines.Start(WhenLoaded(data));
         GameWindow.Run();
+        Log.Instance.Deinit();
     }
 
     /// <summary>Does only what the first frame needs; all else follows on later frames and on workers.</summary>
@@ -25,18 +36,41 @@ public static class Launch
         StoredSettings.Apply();
         Model.Cache = new MeshCache(Path.Combine(cacheFolder, "meshes"));
         _ = new TitleScene();
-        Routines.Start(AfterFirstFrame(cacheFolder));
     }
 
-    private static IEnumerator<Wait> AfterFirstFrame(string cacheFolder)
+    private static IEnumerator<Wait> WhenLoaded(Task data)
     {
         yield return Wait.EndOfFrame;
-        yield return Wait.NextFrame;
-        SoundManager.Start(cacheFolder);
+        yield return Wait.Until(() => data.IsCompleted);
+        if (data.Exception?.GetBaseException() is { } error)
+        {
+            Refuse(error);
+            yield break;
+        }
+
+        LogRuntimeInfo();
+        SoundManager.Start(UserFolders.Cache);
         GameWindow.Quitting += SoundManager.Close;
-        WorldStart.Run();
-        Frame.Updating += static () => WorldStart.Tick(Clock.Delta);
-        UIManager.Instance.LoadMenu(UIManager.mainMenuKey);
+        WorldStart.SetupServices();
+        MainGame.Create().ShowMainMenu();
         yield return Wait.For(Shipyard.Stock());
     }
+
+    private static void Refuse(Exception error)
+    {
+        Log.Exception(LogCategoryType.Auxilary, error);
+        Console.Error.WriteLine(error.Message);
+        Environment.ExitCode = 1;
+        string firstProblems = string.Join('\n', error.Message.Split('\n').Take(5));
+        UIManager.Instance.ShowModalWindow(firstProblems, GameWindow.Quit);
+    }
+
+    private static void LogRuntimeInfo() => Log.Important(
+        LogCategoryType.Auxilary,
+        "Version: {0} OS: {1} cpu: {2} x {3} graphics card: {4}",
+        typeof(Launch).Assembly.GetName().Version,
+        RuntimeInformation.OSDescription,
+        Environment.ProcessorCount,
+        RuntimeInformation.ProcessArchitecture,
+        GameWindow.HasGraphicsCard);
 }

@@ -25,6 +25,12 @@ public interface IPlayerControllerService : IService
     /// <summary>Takes the player to the screen of a port, or to space.</summary>
     void SwitchContextTo(IHasSpaceport? port, Action<bool>? done = null);
 
+    /// <summary>The new star can be seen: the game is saved, and a route of several jumps goes on.</summary>
+    void ArriveAfterJump();
+
+    /// <summary>The port can be seen. Nobody stays in one that has fallen.</summary>
+    void EnterPort();
+
     bool SetOrderMoveTo(Vector2 position);
 
     bool SetOrderFollow(Character actor, FollowType distance);

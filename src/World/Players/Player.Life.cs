@@ -25,7 +25,6 @@ public sealed partial class Player
 
         Front.Movie.AddEvent(new ActorLandEvent(step, this, spacePort));
         GameTimeController.Instance.AddTodayEvent(LandSwithContext);
-        Front.Busy.ShowTransition();
     }
 
     public void LandSwithContext() => Controls.SwitchContextTo(port, _ => GameController.Instance.AutoSave(true));

@@ -12,8 +12,17 @@ public interface IPlayerFlow
 
     void UnloadActiveContexts() { }
 
-    /// <summary>Opens a conversation. With nobody to talk to, the answer is no.</summary>
-    void ActorTalksToPlayer(Character actor, TalkType talk, Action<bool> answered, string text) => answered(false);
+    /// <summary>
+    /// Opens a conversation. Where there are none, the answer is no; the player reads of it, and the days stop so that
+    /// there is time to see what comes of it.
+    /// </summary>
+    void ActorTalksToPlayer(Character actor, TalkType talk, Action<bool> answered, string text)
+    {
+        string report = "UI_Request_Refused".Localize("<Name>", actor.Name, "<Text>", text);
+        ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage(report, actor);
+        answered(false);
+        GameTimeController.Instance.StopDayStart();
+    }
 
     void PlayerTalksTo(Character actor) { }
 

@@ -110,10 +110,6 @@ public sealed partial class GameController : Singleton<GameController>, ISeriali
     {
         inGame = true;
         OnGameready?.Invoke();
-        Front.Busy.ShowTransition(() => Controls.SwitchContextTo(captain.propPort, _ =>
-        {
-            Front.Busy.HideTransition();
-            arrived?.Invoke();
-        }));
+        Controls.SwitchContextTo(captain.propPort, _ => arrived?.Invoke());
     }
 }

@@ -3,16 +3,11 @@ namespace Vexils.World.Time;
 /// <summary>Brings the world up in a process, with or without a window, and keeps it running.</summary>
 public static class WorldStart
 {
-    /// <summary>
-    /// The calling thread becomes the main thread. Throws a <see cref="DataException"/> when a table is wrong.
-    /// </summary>
-    public static void Run()
+    /// <summary>On any thread. Throws a <see cref="DataException"/> when a table is wrong.</summary>
+    public static void LoadData()
     {
-        ThreadHelper.Create();
         LocalizationManager.LoadMain();
         GameData.Load();
-        GameSettings.Initialize();
-        SetupServices();
     }
 
     /// <summary>One frame of the world, on the main thread.</summary>
@@ -24,9 +19,11 @@ public static class WorldStart
             EventManager.Instance.Tick(deltaTime);
     }
 
-    /// <summary>Starts afresh with the services that outlive a game, and no game.</summary>
+    /// <summary>Starts afresh, with no game. The calling thread becomes the main thread.</summary>
     public static void SetupServices()
     {
+        ThreadHelper.Create();
+        GameSettings.Initialize();
         ServiceLocator.Set<ISocialPlatformService>(new FolderPlatformService());
         ServiceLocator.Set<IDateTimeProvider>(new DateTimeProvider());
         ServiceLocator.Set<IAccountService>(new AccountService());

@@ -1,0 +1,3 @@
+namespace Vexils.Game.Contexts;
+
+public sealed record ContextLoadedEvent(GameContext Context) : IGameEvent;

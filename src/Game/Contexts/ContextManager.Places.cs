@@ -1,0 +1,14 @@
+namespace Vexils.Game.Contexts;
+
+public sealed partial class ContextManager
+{
+    /// <summary>Every place that can be switched to. A new one is one more line here.</summary>
+    private static IGameContext? Create(GameContext context) => context switch
+    {
+        GameContext.MAIN_MENU => new MainMenuContext(),
+        GameContext.CREATE_PLAYER => new CreatePlayerContext(),
+        GameContext.SPACE => new SpaceContext(),
+        GameContext.PLANET or GameContext.STATION or GameContext.PLANET_EXPLORATION => new PortContext(),
+        _ => null,
+    };
+}

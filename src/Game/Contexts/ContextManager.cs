@@ -1,0 +1,141 @@
+using System.Collections.Concurrent;
+
+namespace Vexils.Game.Contexts;
+
+/// <summary>
+/// Takes the player from place to place, one change at a time. Each happens behind the curtain and over as many frames
+/// as it needs, so the window keeps answering. A switch to the place where the player is loads it anew.
+/// </summary>
+public sealed partial class ContextManager : Component
+{
+    private const float SecondsBeforeWaitPanel = 1;
+    private const float LongestWaitForPictures = 8;
+
+    private readonly ConcurrentQueue<Request> switchRequests = [];
+    private IGameContext? currentContext;
+    private Routine? switching;
+
+    public static ContextManager Instance =>
+        field = field.OrNull() ?? new SceneObject("Contexts").AddComponent<ContextManager>();
+
+    public GameContext Current { get; private set; }
+
+    public GameContext Previous { get; private set; }
+
+    /// <summary>Nothing is being changed, and nothing waits to be.</summary>
+    public bool IsAtRest => switchRequests.IsEmpty && switching is not { IsRunning: true };
+
+    private static UIManager Ui => UIManager.Instance;
+
+    public static bool IsComicsContext(GameContext context) => context >= GameContext.COMICS_REGEN_FIRST;
+
+    /// <summary>Any thread may ask. The callback comes on the main thread, when the place can be seen.</summary>
+    public void SwitchTo(GameContext context, Action<bool>? done = null) => switchRequests.Enqueue(new(context, done));
+
+    public void SwitchToPrevious() => SwitchTo(Previous);
+
+    protected override void Update()
+    {
+        if (switching is { IsRunning: true })
+            return;
+
+        if (switchRequests.TryDequeue(out var request))
+            Begin(request);
+        else
+            currentContext?.Tick();
+    }
+
+    protected override void OnDestroyed() => Unload();
+
+    private void Begin(Request request)
+    {
+        // Asked for twice in a burst is asked for once.
+        while (switchRequests.TryPeek(out var next) && next.Context == request.Context
+            && switchRequests.TryDequeue(out _))
+            request = request with { Done = request.Done + next.Done };
+
+        if (Create(request.Context) is { } context)
+        {
+            switching = StartRoutine(Switch(request, context));
+            return;
+        }
+
+        if (!IsComicsContext(request.Context))
+            Log.Error(LogCategoryType.Auxilary, "Missed game context object '{0}'", request.Context);
+        request.Done?.Invoke(false);
+    }
+
+    private IEnumerator<Wait> Switch(Request request, IGameContext context)
+    {
+        Log.Important(LogCategoryType.Auxilary, "Start switch context {0}->{1}", Current, request.Context);
+        var curtain = Ui.TransitionPanel;
+
+        // The very first place has nothing to be hidden from, and should be there in the first frame.
+        bool isCovered = currentContext is not null;
+        Ui.DisablePopupMessages(this);
+        if (isCovered)
+        {
+            bool isDark = false;
+            curtain.Show(() => isDark = true);
+            yield return Wait.Until(() => isDark && GameController.Instance.IsNotPlayerTurnDone());
+        }
+
+        bool loaded = TryLoad(request.Context, context);
+        if (loaded && isCovered)
+            yield return Wait.For(Pictures());
+
+        Ui.EnablePopupMessages(this);
+        if (switchRequests.IsEmpty)
+        {
+            // Changes in a row share one curtain.
+            curtain.Hide();
+            curtain.HideForce();
+        }
+
+        if (loaded)
+        {
+            Problems.Guard(context.OnShown);
+            EventManager.FireEvent(new ContextLoadedEvent(Current));
+        }
+
+        request.Done?.Invoke(loaded);
+    }
+
+    /// <summary>Models are asked for by being drawn, so the first frame of a place only sets them going.</summary>
+    private static IEnumerator<Wait> Pictures()
+    {
+        double patience = Clock.UnscaledTime + LongestWaitForPictures;
+        Ui.WaitPanel.Play(2 * LongestWaitForPictures, SecondsBeforeWaitPanel);
+        yield return Wait.NextFrame;
+        yield return Wait.NextFrame;
+        yield return Wait.Until(() => !Baking.IsBusy || Clock.UnscaledTime > patience);
+        Ui.WaitPanel.Stop();
+    }
+
+    private bool TryLoad(GameContext kind, IGameContext context)
+    {
+        Unload();
+        Ui.CloseAll();
+        Ui.ClearAllLayers();
+        (Previous, Current, currentContext) = (Current, kind, context);
+        try
+        {
+            context.OnLoad();
+            return true;
+        }
+        catch (Exception error)
+        {
+            Problems.Report($"Could not load {kind}", error);
+            return false;
+        }
+    }
+
+    private void Unload()
+    {
+        if (currentContext is { } leaving)
+            Problems.Guard(leaving.OnUnload);
+        currentContext = null;
+    }
+
+    private sealed record Request(GameContext Context, Action<bool>? Done);
+}

@@ -1,0 +1,40 @@
+using Vexils.Game.Start;
+
+namespace Vexils.Game.Contexts;
+
+/// <summary>Takes the player where the world says.</summary>
+public sealed class PlayerFlow : IPlayerFlow
+{
+    private const int ScreenshotWidth = 640;
+
+    public GameContext? CurrentContext => ContextManager.Instance.Current;
+
+    public void SwitchTo(GameContext context, Action<bool>? done) => ContextManager.Instance.SwitchTo(context, done);
+
+    public void AskResurrection(int cubits, Action<bool> onTheSpot) => Front.Notices.ShowYesNoWindow(
+        "UI_GameOver_Title".Translate(),
+        "UI_GameOver_Text".Translate(),
+        onTheSpot,
+        "UI_ResurrectionWindow_Instant".Translate(),
+        "UI_ResurrectionWindow_Free".Translate(),
+        cubits);
+
+    /// <summary>
+    /// Only reading the screen is the frame's business; the game goes on once a worker has made it small.
+    /// </summary>
+    public void TakeScreenshot(Action<byte[]?> taken)
+    {
+        var picture = Frame.Photograph(withInterface: false);
+        Task.Run(() => picture.Scaled(ScreenshotWidth, ScreenshotWidth * picture.Height / picture.Width).ToJpeg(70))
+            .ContinueWith(small => Frame.Once(() =>
+            {
+                if (small.Exception is { } error)
+                    Problems.Report("The saved game has no picture", error);
+                taken(small.IsCompletedSuccessfully ? small.Result : null);
+            }));
+    }
+
+    public void Quit() => GameWindow.Quit();
+
+    public void SendBrokenSave(Action done) => SupportReport.Offer(done);
+}

@@ -1,0 +1,29 @@
+using Vexils.Game.Sound;
+
+namespace Vexils.Game.Contexts;
+
+/// <summary>The planet or station on which the player has landed.</summary>
+public sealed class PortContext : IGameContext
+{
+    private readonly IHasSpaceport port = GameController.Instance.player!.propPort!;
+
+    private bool IsInhabited => port.Owner != OwnerType.None;
+
+    public void OnLoad()
+    {
+        UIManager.Instance.LoadMenu(UIManager.landChatKey);
+        MusicPlayer.Play(port is Planet planet
+            ? MusicPlayer.GetMusicTrack(planet)
+            : MusicPlayer.GetMusicTrack((SpaceBase)port));
+    }
+
+    public void OnShown() => ServiceLocator.Get<IPlayerControllerService>().EnterPort();
+
+    public void Tick()
+    {
+        if (IsInhabited)
+            SoundManager.PlayGovermentSound(port is Planet planet ? planet.race : ((SpaceBase)port).pilotRace);
+    }
+
+    public void OnUnload() => UIManager.Instance.UnloadMenu(UIManager.landChatKey);
+}

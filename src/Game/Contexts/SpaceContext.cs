@@ -1,0 +1,30 @@
+using Vexils.Game.Sound;
+
+namespace Vexils.Game.Contexts;
+
+/// <summary>The player's star: the film of its days, and all that lies over it.</summary>
+public sealed class SpaceContext : IGameContext
+{
+    private readonly Player player = GameController.Instance.player!;
+
+    private static IPlayerControllerService Controls => ServiceLocator.Get<IPlayerControllerService>();
+
+    public void OnLoad()
+    {
+        MusicPlayer.PlayAnySpaceTrack();
+    }
+
+    public void OnShown()
+    {
+        if (!player.isAlive)
+            Controls.ShowPlayerGameOverWindow();
+        else if (player.inWarp)
+            Controls.ArriveAfterJump();
+    }
+
+    public void Tick() => SoundManager.PlaySpaceSound();
+
+    public void OnUnload()
+    {
+    }
+}

@@ -1,0 +1,38 @@
+namespace Vexils.Game.Start;
+
+/// <summary>Finds out before the player has anything to lose whether a game can be saved at all.</summary>
+public static class Launcher
+{
+    private const float SecondsBetweenChecks = 2;
+
+    public static IEnumerator<Wait> CheckSaveFolder()
+    {
+        while (Check() is { } problem)
+        {
+            bool isClosed = false;
+            UIManager.Instance.ShowInfoWindow(
+                "Launcher_ErrorTitle".Translate(),
+                $"{problem.Translate()}\n{UserFolders.Saves}",
+                closed: () => isClosed = true);
+            yield return Wait.Until(() => isClosed);
+            yield return Wait.RealSeconds(SecondsBetweenChecks);
+        }
+    }
+
+    /// <summary>The key of what is wrong, or none.</summary>
+    private static string? Check()
+    {
+        try
+        {
+            string path = Path.Combine(Directory.CreateDirectory(UserFolders.Saves).FullName, "check");
+            File.WriteAllText(path, "check");
+            File.Delete(path);
+            return null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.ExceptionWarning(LogCategoryType.HostLog, error);
+            return error is IOException ? "Launcher_SaveDirNotWritable" : "Launcher_SaveDirNoAccess";
+        }
+    }
+}

@@ -1,0 +1,62 @@
+using Vexils.Game.Contexts;
+
+namespace Vexils.Game.Start;
+
+/// <summary>
+/// Joins the world to the window: gives it its ports and its frames, and saves it when the player leaves.
+/// </summary>
+public sealed class MainGame : Component
+{
+    public static MainGame Create() => new SceneObject("MainEntry").AddComponent<MainGame>();
+
+    /// <summary>The way to the title screen, and what is asked there once.</summary>
+    public void ShowMainMenu() => ContextManager.Instance.SwitchTo(GameContext.MAIN_MENU, _ =>
+    {
+        if (ServiceLocator.Get<ISocialPlatformService>().WasAutentificatedBefore())
+            Ui.Settings.CloudSignIn.Run();
+        else
+            ServiceLocator.Get<IBinarySaveService>().LoadAccountInfoIfExists(SaveFileType.Main);
+        StartRoutine(Launcher.CheckSaveFolder());
+        CrashDumps.AskAboutCrashDumps();
+    });
+
+    protected override void OnEnabled()
+    {
+        // Both are made by being asked for, which must happen on this thread.
+        _ = UIManager.Instance;
+        _ = ContextManager.Instance;
+        Front.Flow = new PlayerFlow();
+        Frame.Updating += TickWorld;
+        GameWindow.Paused += OnPaused;
+        GameWindow.Resumed += OnResumed;
+    }
+
+    protected override void OnDisabled()
+    {
+        Frame.Updating -= TickWorld;
+        GameWindow.Paused -= OnPaused;
+        GameWindow.Resumed -= OnResumed;
+        Front.FallSilent();
+    }
+
+    protected override void OnQuit()
+    {
+        // The rest of a running day needs no audience.
+        Front.FallSilent();
+        if (!GameController.Instance.SaveBeforeLeaving())
+            Log.Error(LogCategoryType.BinSaveManager, "The game could not be saved on leaving.");
+        GameController.Instance.DeinitThread();
+    }
+
+    private static void TickWorld() => WorldStart.Tick(Clock.Delta);
+
+    private static void OnPaused()
+    {
+        ApplicationPauseHandler.Instance.SetPaused(true);
+        GameTimeController.Instance.SetForcePause();
+        if (GameController.Instance.IsGameStarted())
+            GameController.Instance.AutoSave(false);
+    }
+
+    private static void OnResumed() => ApplicationPauseHandler.Instance.SetPaused(false);
+}

@@ -1,0 +1,24 @@
+namespace Vexils.World.Orders;
+
+public sealed partial class PlayerController
+{
+    public void ArriveAfterJump()
+    {
+        player.inWarp = false;
+        GameController.Instance.AutoSave(true);
+        if (player.StarRouteLength > 0)
+            player.ContinueRoute();
+
+        SendPathToMovie();
+        if (player.OrderType == GlobalTaskType.JumpToStar)
+            StartMovie();
+    }
+
+    public void EnterPort()
+    {
+        if (!player.isAlive)
+            ShowPlayerGameOverWindow();
+        else if (player.propPort is SpaceBase { isAlive: false } or { Owner: OwnerType.Rurer })
+            new PlayerTakeOffCommand().Run();
+    }
+}

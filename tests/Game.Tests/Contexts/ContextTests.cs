@@ -1,0 +1,69 @@
+using Vexils.Game.Contexts;
+using Vexils.Game.Start;
+
+namespace Vexils.Game.Tests.Contexts;
+
+public sealed class ContextTests
+{
+    private static ContextManager Places => ContextManager.Instance;
+
+    [Fact]
+    public void Requests_in_a_burst_become_one_change_and_all_hear_of_it() => GameFixture.InGame(_ =>
+    {
+        List<bool> answers = [];
+        int loads = 0;
+        void Count(ContextLoadedEvent e) => loads++;
+        EventManager.AddListener<ContextLoadedEvent>(Count);
+
+        Places.SwitchTo(GameContext.SPACE, answers.Add);
+        Places.SwitchTo(GameContext.SPACE, answers.Add);
+        GameFixture.Settle();
+        EventManager.RemoveListener<ContextLoadedEvent>(Count);
+
+        Assert.Equal([true, true], answers);
+        Assert.Equal(1, loads);
+    });
+
+    [Fact]
+    public void A_place_that_does_not_exist_is_refused_and_the_game_goes_on() => GameFixture.InGame(game =>
+    {
+        List<bool> answers = [];
+        Places.SwitchTo(GameContext.COMICS_WIN_RAVUVU_DEAD, answers.Add);
+        Places.SwitchTo(GameContext.HANGAR_OPENED, answers.Add);
+        GameFixture.Settle();
+
+        Assert.Equal([false, false], answers);
+        Assert.Single(game.TakeErrors());
+        Assert.Equal(GameContext.SPACE, Places.Current);
+        GameFixture.PlayDay();
+    });
+
+    [Fact]
+    public void A_save_folder_that_cannot_be_written_is_named_until_it_can() => GameFixture.AtTitle(game =>
+    {
+        string obstacle = Directory.CreateDirectory(Path.Combine(UserFolders.Saves, "check")).FullName;
+        var check = Routines.Start(Launcher.CheckSaveFolder());
+        TestWindow.StepSeconds(.5f);
+        Assert.Contains(TestHand.Texts(), text => text.Contains(UserFolders.Saves));
+
+        Directory.Delete(obstacle);
+        TestHand.Strike(Key.Enter);
+        TestWindow.StepUntil(() => !check.IsRunning);
+        Assert.Single(game.TakeErrors());
+    });
+
+    [Fact]
+    public void After_a_crash_the_player_can_have_a_report_of_it() => GameFixture.AtTitle(game =>
+    {
+        CrashDumps.Write(new InvalidOperationException("on purpose"));
+        Assert.Single(game.TakeErrors());
+
+        CrashDumps.AskAboutCrashDumps();
+        TestHand.Click(UIManager.Instance.GetWindow<UIModalYesNo>()!.Yes);
+        TestWindow.StepSeconds(.5f);
+
+        using var report = System.IO.Compression.ZipFile.OpenRead(Path.Combine(game.Folder, "report.zip"));
+        Assert.Contains(report.Entries, entry => entry.Name.EndsWith(".crash"));
+        Assert.False(CrashDumps.HasNewCrashDumps);
+    });
+}

@@ -1,0 +1,90 @@
+using Vexils.Game.Art.Models;
+using Vexils.Game.Contexts;
+using Vexils.Game.Start;
+using Vexils.World.Tests;
+
+namespace Vexils.Game.Tests;
+
+/// <summary>The program as it is wired for a player, in the test window.</summary>
+public static class GameFixture
+{
+    /// <summary>A galaxy's first day, in space beside the home port.</summary>
+    /// <param name="prepare">Changes the world before it is shown; it may also land the player somewhere.</param>
+    public static void InGame(
+        Action<TestGame> test,
+        Action<TestGame>? prepare = null,
+        int seed = 1,
+        int height = Screen.DesignHeight,
+        Language language = Language.English) => Run(() => TestGame.InSpace(seed), height, language, game =>
+    {
+        prepare?.Invoke(game);
+        game.Orders.SwitchContextTo(game.Player.propPort);
+        Settle();
+        test(game);
+    });
+
+    /// <summary>The title screen, with no saved game.</summary>
+    public static void AtTitle(
+        Action<TestGame> test, int height = Screen.DesignHeight, Language language = Language.English) =>
+        Run(TestGame.Empty, height, language, game =>
+        {
+            SceneObject.GetAll<MainGame>().Single().ShowMainMenu();
+            Settle();
+            test(game);
+        });
+
+    /// <summary>Steps until no day runs, no place changes, no save is under way and the curtain is up.</summary>
+    public static void Settle() => TestWindow.StepUntil(() =>
+    {
+        Baking.Finish();
+        return ContextManager.Instance.IsAtRest
+            && GameTimeController.Instance is { dayFinished: true, playerClickedStartNewDay: false }
+            && !GameController.Instance.IsSavePending
+            && !UIManager.Instance.TransitionPanel.IsActive;
+    });
+
+    /// <summary>Starts a day and plays so many seconds of it; at 2 it is over.</summary>
+    public static void StartDay(float seconds)
+    {
+        ServiceLocator.Get<IPlayerControllerService>().StartMovie();
+        TestWindow.StepUntil(() => !GameTimeController.Instance.dayFinished);
+        GameController.Instance.WaitForOtherStars();
+        TestWindow.StepSeconds(seconds);
+    }
+
+    /// <summary>One day, and no more even if the order would go on.</summary>
+    public static void PlayDay()
+    {
+        StartDay(0);
+        GameTimeController.Instance.SetForcePause();
+        Settle();
+    }
+
+    private static void Run(Func<TestGame> start, int height, Language language, Action<TestGame> test) =>
+        TestWindow.Run(
+            () =>
+            {
+                using var game = start();
+                Model.Cache = new MeshCache(Path.Combine(TestWindow.Artifacts, "cache", "meshes"));
+                Speak(language);
+                try
+                {
+                    MainGame.Create();
+                    test(game);
+                }
+                finally
+                {
+                    GameController.Instance.DeinitThread();
+                    Frame.Clear();
+                    Speak(Language.English);
+                }
+            },
+            height * 16 / 9,
+            height);
+
+    private static void Speak(Language language)
+    {
+        if (LocalizationManager.GetCurrentLang() != language)
+            LocalizationManager.LoadMain(language);
+    }
+}
