@@ -12,6 +12,8 @@ internal static class ShipsBench
     {
         using var world = new HeadlessWorld();
         world.NewGame(args.Option("--seed", 1));
+        GameController.Instance.player!.isGod = true;
+        GameController.Instance.LeaveHomePort();
         for (int day = args.Option("--from", 0); day > 0; day--)
         {
             world.PlayDay();

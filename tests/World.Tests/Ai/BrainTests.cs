@@ -21,7 +21,7 @@ public sealed class BrainTests : IDisposable
         Assert.Same(pirate, victim.GetEnemy());
         GameTimeController.Instance.AddDays(1);
         victim.brain.ValidateEnemy();
-        Assert.False(victim.IsEnemy(pirate));
+        Assert.False(victim.IsEnemy(pirate) || victim.IsInBattle());
 
         victim.SetEnemy(pirate);
         pirate.Die(0, false, null);
@@ -79,14 +79,13 @@ public sealed class BrainTests : IDisposable
         Character victim = stage.Transport(Spot);
         Character pirate = stage.Pirate(Beside);
         victim.propMoney = 50000;
+        victim.CalcCapital();
         pirate.SetRobberyTask(victim);
         Assert.Equal(DecisionState.WAITING_RESPONSE, stage.Decide(pirate).state);
 
         victim.requestList.Clear();
         var demand = new MoneyRobberyRequest(pirate, 10);
-        victim.ship.propHull.hitPoints = 1;
-        victim.SetHp();
-        victim.RecalculateState();
+        Stage.Cripple(victim);
         int before = pirate.money;
         demand.Handle(victim);
         pirate.RecalcDecision(0, false);
@@ -168,6 +167,43 @@ public sealed class BrainTests : IDisposable
         }
 
         Assert.True(landed && pirate.inSpace && !pirate.NeedRepairHull());
+    }
+
+    [Theory]
+    [InlineData(TShipType.Vexil)]
+    [InlineData(TShipType.Warrior)]
+    [InlineData(TShipType.Pirate)]
+    public void ABeatenShipMakesForAPortInsteadOfFightingOn(TShipType kind)
+    {
+        Character beaten = kind switch
+        {
+            TShipType.Vexil => stage.Vexil(Spot),
+            TShipType.Warrior => stage.Warrior(Spot),
+            _ => stage.Pirate(Spot),
+        };
+        Character winner = stage.Vexil(Beside);
+        beaten.brain!.lastAttackedChar = new ActorsAgreement(winner, 5);
+        beaten.brain.OnTakeDamage(winner);
+        Stage.Cripple(beaten);
+
+        stage.Decide(beaten);
+        Assert.Equal(GlobalTaskType.Land, beaten.OrderType);
+    }
+
+    [Fact]
+    public void LootBeyondTheRimIsLeftAlone()
+    {
+        Character vexil = stage.Vexil(Spot);
+        vexil.AddGoodsTostorage(ItemType.Food, 1, 0);
+        SpaceContainer drop = vexil.DropGoods(-1, false, ItemType.Food, 1);
+        drop.position = new Vector2(stage.Star.diametr * GameConst.elf2scene, 0);
+        stage.Decide(vexil);
+        Assert.NotEqual(GlobalTaskType.TakeLoot, vexil.OrderType);
+
+        drop.position = -Spot;
+        vexil.CompleteTask();
+        stage.Decide(vexil);
+        Assert.Equal(GlobalTaskType.TakeLoot, vexil.OrderType);
     }
 
     [Fact]

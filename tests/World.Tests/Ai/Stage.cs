@@ -29,6 +29,14 @@ internal sealed class Stage : IDisposable
 
     public Character Vexil(Vector2 place) => Launch(Home.BuyVexil(100), place);
 
+    /// <summary>Leaves the ship a tenth of its hull and no working weapon.</summary>
+    public static void Cripple(Character actor)
+    {
+        actor.ship.GetEquipedWeapons().ForEach(weapon => weapon.broken = true);
+        actor.ship.propHull.hitPoints = actor.hullSize / 10;
+        actor.RecalculateState();
+    }
+
     /// <summary>Decides the actor's day as the star's turn would.</summary>
     public DecisionAI Decide(Character actor)
     {

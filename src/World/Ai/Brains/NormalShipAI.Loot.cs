@@ -50,7 +50,7 @@ public abstract partial class NormalShipAI
             {
                 MarkForPickUp(drop);
             }
-            else if (distance < least)
+            else if (distance < least && CanFlyTo(drop.Position))
             {
                 (nearest, least) = (drop, distance);
             }
@@ -64,6 +64,10 @@ public abstract partial class NormalShipAI
     }
 
     protected virtual bool WantsItem(Item item) => true;
+
+    /// <summary>No path leads past the rim or into the star, and a ship bound there would circle for ever.</summary>
+    private bool CanFlyTo(Vector2 point) =>
+        point.Length() > CurrentStar.propSafeRadius && point.Length() < CurrentStar.diametr * GameConst.elf2scene / 2;
 
     /// <summary>The container's item, if it lies within the radius and this actor is not pulling it already.</summary>
     private Item? UnclaimedItem(SpaceContainer drop, float radius) =>

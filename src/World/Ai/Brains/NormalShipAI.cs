@@ -69,7 +69,8 @@ public abstract partial class NormalShipAI(long subMask, Character actor) : Ship
     /// <summary>Seeks repairs when damaged; otherwise wanders, and now and then moves on to the next star.</summary>
     protected void SpaceDecisionCommon()
     {
-        if (actor.NeedRepairHull() && actor.ship.RepairRobot is null && !inBattle && !CurrentStar.status.battle)
+        if (actor.NeedRepairHull() && actor.ship.RepairRobot is not { broken: false } && !inBattle
+            && !CurrentStar.status.battle)
         {
             FlyToNearestPlanetOrBase();
         }

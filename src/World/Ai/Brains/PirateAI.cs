@@ -8,10 +8,11 @@ public sealed class PirateAI(Character actor) : FreeCaptainAI(GameConst.idSubMas
 
     public bool Warrior => actor.IsClanFighter;
 
-    protected override bool StaysForRepairs =>
-        base.StaysForRepairs
-        && !(Warrior && actor.port is Planet planet
-            && OwnerConfig.Instance.HashSetAlignedWithPirates.Contains(planet.owner));
+    protected override bool StaysForRepairs => base.StaysForRepairs && !IsFighterAtBase;
+
+    /// <summary>The clan turns its fighters round in a day: repaired, but never resting.</summary>
+    private bool IsFighterAtBase =>
+        Warrior && actor.port is Planet planet && OwnerConfig.Instance.HashSetAlignedWithPirates.Contains(planet.owner);
 
     public override void SpaceDecision()
     {
@@ -40,7 +41,7 @@ public sealed class PirateAI(Character actor) : FreeCaptainAI(GameConst.idSubMas
         {
             SetRobberyTask(victim);
         }
-        else if (GetLastAttackedChar() is { isAlive: true, noTarget: false } offender && !IsAlly(offender))
+        else if (GetLastAttackedChar() is { isAlive: true, noTarget: false, inPrison: false } offender && !IsAlly(offender))
         {
             SetAttackTask(offender);
         }
@@ -57,7 +58,7 @@ public sealed class PirateAI(Character actor) : FreeCaptainAI(GameConst.idSubMas
 
     public override void SetSecondaryActions(List<AIAction> actions)
     {
-        if (InCoalitionPort)
+        if (InCoalitionPort || (IsFighterAtBase && actor.NeedRepairHull()))
         {
             actions.Add(new HealAction());
         }
@@ -129,7 +130,7 @@ public sealed class PirateAI(Character actor) : FreeCaptainAI(GameConst.idSubMas
         Character? station = null;
         foreach (Character other in new ActorRound(CurrentStar, actor.rndOut))
         {
-            if (other.owner == OwnerType.PirateClan || other.noTarget)
+            if (other.owner == OwnerType.PirateClan || other.noTarget || other.inPrison)
             {
                 continue;
             }

@@ -35,7 +35,7 @@ public abstract partial class ShipAI
     /// <summary>The nearest acceptable planet or station; none for a ship that can't move.</summary>
     public IHasSpaceport? NearestSpaceport(Predicate<IHasSpaceport> condition)
     {
-        if (actor.ship.Speed() == 0)
+        if (actor.ship.dSpeed() == 0)
         {
             return null;
         }

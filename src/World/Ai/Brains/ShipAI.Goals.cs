@@ -8,6 +8,8 @@ public abstract partial class ShipAI
 
     protected bool HasAttackGoal => globalTask is { IsAttackTask: true };
 
+    protected bool IsFleeing => actor.inFear && OrderType is GlobalTaskType.Land or GlobalTaskType.JumpToStar;
+
     public GlobalTaskType GetTaskType() => OrderType;
 
     public object? GetOrderObject() => globalTask?.OrderObject;
@@ -35,10 +37,11 @@ public abstract partial class ShipAI
 
     public virtual void CompleteGlobalTask() => globalTask?.complete = true;
 
-    /// <summary>Takes up an attack on the brain's choice of target, unless it already attacks or must not.</summary>
+    /// <summary>Takes up an attack on the brain's choice of target, unless it attacks, flees or must not.</summary>
     public void SetAttackGlobalTask()
     {
-        if (!notAttack && !HasAttackGoal && FindAttackTarget() is { isAlive: true, noTarget: false } target)
+        if (!notAttack && !HasAttackGoal && !IsFleeing
+            && FindAttackTarget() is { isAlive: true, noTarget: false, inPrison: false } target)
         {
             SetAttackTask(target);
             RememberAttackOn(target);

@@ -6,7 +6,7 @@ public abstract partial class ShipAI
 {
     private const int DaysOfAlliance = 10;
 
-    /// <summary>Set by attacking or being hit, cleared when the memory of the last own attack fades.</summary>
+    /// <summary>Set by attacking or being hit, cleared when the memory of the fight fades.</summary>
     public bool inBattle;
     public ActorsAgreement? lastAttackedChar;
     public ActorsAgreement? enemy;
@@ -49,7 +49,13 @@ public abstract partial class ShipAI
 
     public void SetNotAlly(Character other) => Forget(ref ally, allies, other);
 
-    public void ValidateEnemy() => DropIfExpired(ref enemy);
+    public void ValidateEnemy()
+    {
+        DropIfExpired(ref enemy);
+
+        // One that was hit and never hit back has no attack of its own whose fading would end the battle.
+        inBattle &= enemy is not null || lastAttackedChar is not null;
+    }
 
     public void ValidateAlliesAndEnemies()
     {

@@ -15,6 +15,10 @@ public sealed class VexilAI(Character actor) : FreeCaptainAI(GameConst.idSubMask
         {
             DecideAsPartner(master);
         }
+        else if (globalTask is null && actor.inFear && actor.IsBadlyDamaged)
+        {
+            FlyToNearestPlanetOrBase();
+        }
         else if (globalTask is null)
         {
             SeekItemsInSpaceAndTakeIt(int.MaxValue);

@@ -83,7 +83,7 @@ public sealed partial class WarriorAI(Character actor) : NormalShipAI(GameConst.
 
             DestroyClosestLoot(idle, actions);
         }
-        else if (OrderType is GlobalTaskType.JumpToStar or GlobalTaskType.Land)
+        else if (IsFleeing)
         {
             UseForsage(actions);
         }

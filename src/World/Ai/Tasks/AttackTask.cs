@@ -28,6 +28,12 @@ public sealed class AttackTask(ITargetObject? target) : GlobalTask(GameConst.idS
             return true;
         }
 
+        // A prisoner won't come out for months.
+        if (opponent.inPrison)
+        {
+            return false;
+        }
+
         if (actor.IsBadlyDamaged && MyRnd.RndOut01(ref actor.rndOut) < ChanceToGiveUpWhenHurt)
         {
             return false;

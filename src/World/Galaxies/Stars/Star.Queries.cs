@@ -23,8 +23,11 @@ public sealed partial class Star
         foreach (SpaceBase station in spaceBases)
         {
             float distance = GameUtils.Dist2(station.Position, actor.Position);
-            if (distance < best && station.relations.ToActorType(actor) > RelationType.Bad)
+            if (distance < best && station.IsLandingAllowed(actor)
+                && station.relations.ToActorType(actor) > RelationType.Bad)
+            {
                 (nearest, best) = (station, distance);
+            }
         }
 
         return nearest;
