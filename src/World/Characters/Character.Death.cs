@@ -24,6 +24,7 @@ public partial class Character
         isAlive = false;
         LeaveWorld();
         EventManager.FireEvent(new SpaceObjectDestroyedEvent(this, attacker));
+        brain?.ForgetEverybody();
     }
 
     public void DieOnPlanet(int step) => Die(step, false, null);

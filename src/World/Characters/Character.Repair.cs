@@ -155,8 +155,10 @@ public partial class Character
 
     private void RepairWorn(float threshold, bool paid, Func<Equipment, bool> isServiced)
     {
-        foreach (var item in Enumerable.Reverse(ship.GetEquipmentList()))
+        var equipment = ship.GetEquipmentList();
+        for (var i = equipment.Count - 1; i >= 0; i--)
         {
+            var item = equipment[i];
             if (item != ship.propHull && isServiced(item) && (item.broken || item.propDuration < threshold))
             {
                 Restore(item, paid);

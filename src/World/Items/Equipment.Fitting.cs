@@ -49,7 +49,7 @@ public partial class Equipment
         var module = ModuleInfo(eq.micromodule);
         eq.micromodule = NoModule;
         eq.SetSize(AtLeastOne(eq.size * 100f / module.size));
-        eq.propCost = AtLeastOne(eq.cost * 100f / module.cost);
+        eq.SetCappedCost(AtLeastOne(eq.cost * 100f / module.cost));
         eq.ApplyModule(module, -1);
         eq.CalcFragility();
     }
@@ -99,6 +99,7 @@ public partial class Equipment
     /// <summary>The same for a special, which mostly works through the ship's bonus sums instead.</summary>
     protected virtual void ApplySpecial(TMicroModuleInfo module, int sign) { }
 
+    /// <summary>Modules and improvements together may raise a price beyond what any item is allowed to cost.</summary>
     protected void SetCappedCost(int value)
     {
         long most = IsShipEquipments(type, true) ? MaxCostOverBase * BaseCost() : long.MaxValue;

@@ -31,7 +31,7 @@ public partial class Equipment
         }
 
         Improve(level);
-        propCost += ImprovementCost(level) / 2;
+        SetCappedCost(cost + ImprovementCost(level) / 2);
         detailImprovement = 0;
     }
 
@@ -47,7 +47,7 @@ public partial class Equipment
         }
 
         Research(prop, level);
-        propCost += ServiceLocator.Get<IResearchService>().GetPrice(prop, this, level) / 2;
+        SetCappedCost(cost + ServiceLocator.Get<IResearchService>().GetPrice(prop, this, level) / 2);
         ClearDescriptionToUpdate();
         researchLevel++;
     }

@@ -3,8 +3,9 @@ namespace Vexils.World.Items;
 /// <summary>Anything a ship can carry. It stays in the item registry until it is destroyed.</summary>
 public abstract partial class Item : SuperClass
 {
-    private const int ClassShift = 48;
     protected const long MaxCostOverBase = 10;
+
+    private const int ClassShift = 48;
 
     public ItemType type;
     public Vector2 pos;
@@ -22,6 +23,9 @@ public abstract partial class Item : SuperClass
     public bool flagNoDrop;
     public Percent durability;
     public ScenarioItem? FScriptItem;
+
+    // The language of the cached name; null for a name that was given.
+    private Language? nameLanguage;
 
     protected Item(ItemClass itemClass) : base(MaskOf(itemClass)) { }
 
@@ -42,7 +46,19 @@ public abstract partial class Item : SuperClass
         }
     }
 
-    public string propName => string.IsNullOrEmpty(name) ? name = GetName() : name;
+    public string propName
+    {
+        get
+        {
+            var language = LocalizationManager.GetCurrentLang();
+            if (string.IsNullOrEmpty(name) || (nameLanguage is not null && nameLanguage != language))
+            {
+                (name, nameLanguage) = (GetName(), language);
+            }
+
+            return name;
+        }
+    }
 
     public string propDescription => description = GetDescription();
 
@@ -121,7 +137,7 @@ public abstract partial class Item : SuperClass
 
     public int PriceBuy() => this is Equipment equipment ? Math.Max(1, cost - equipment.PriceRepair()) : cost;
 
-    public void SetName(string text) => name = text;
+    public void SetName(string text) => (name, nameLanguage) = (text, null);
 
     public virtual string GetName() => LocalizationManager.GetItemName(this) ?? "";
 

@@ -17,6 +17,16 @@ public abstract partial class ShipAI
 
     public bool IsInBattle() => inBattle;
 
+    /// <summary>
+    /// For the dead: through their ties they would keep whole chains of other dead in memory and in saves.
+    /// </summary>
+    public void ForgetEverybody()
+    {
+        lastAttackedChar = enemy = ally = null;
+        allies.Clear();
+        enemies.Clear();
+    }
+
     public Character? GetLastAttackedChar() => lastAttackedChar?.character;
 
     public Character? GetEnemy() => enemy?.character;

@@ -138,6 +138,9 @@ public sealed partial class Star
         if (scratch.Length < source.Count)
             scratch = new T[source.Capacity];
         source.CopyTo(scratch);
+
+        // What is left over from a longer list would keep the dead in memory.
+        scratch.AsSpan(source.Count).Clear();
         return scratch.AsSpan(0, source.Count);
     }
 }

@@ -65,9 +65,15 @@ public sealed partial class ShipStorage
             return;
         }
 
+        // Most kinds are zero in any one module, and a refit comes by here for every item it looks at.
+        var first = Equipment.ModuleInfo(eq.HasAkrin() ? eq.special : eq.micromodule).mBonus;
+        var second = eq.HasMicromodule() ? Equipment.ModuleInfo(eq.micromodule).mBonus : first;
         for (var kind = 0; kind < bonuses.Length; kind++)
         {
-            bonuses[kind] += sign * eq.CalcSpecialBonus((BonusItem)kind);
+            if ((first[kind] | second[kind]) != 0 || eq.extraSpecials is not null)
+            {
+                bonuses[kind] += sign * eq.CalcSpecialBonus((BonusItem)kind);
+            }
         }
     }
 }
