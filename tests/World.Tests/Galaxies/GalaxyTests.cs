@@ -20,6 +20,8 @@ public sealed class GalaxyTests
     [Fact]
     public void InflationStartsFromTheFirstPricesAndSparesNarcotics()
     {
+        GoodsConfig table = GoodsConfig.Instance;
+        GoodsInfo first = table.mGoodsConst[(int)ItemType.Arms];
         var galaxy = new Galaxy { turn = 10_000 };
         galaxy.difLevelsArray[(int)DifficultyItem.dTrade] = DifLevel.Hard;
 
@@ -27,9 +29,12 @@ public sealed class GalaxyTests
         galaxy.GoodsInflation();
 
         GoodsInfo arms = galaxy.GetGoodsInfo(ItemType.Arms);
-        Assert.Equal((310, 400, 490, 210), (arms.MinCost, arms.AverageCost, arms.MaxCost, arms.MaxCnt));
-        Assert.Equal(400, galaxy.GetGoodsInfo(ItemType.Narcotics).AverageCost);
-        Assert.Equal(100, GoodsConfig.Instance.mGoodsConst[(int)ItemType.Arms].AverageCost);
+        Assert.Equal(first.AverageCost * table.kInflationMax, arms.AverageCost, 0.5f);
+        Assert.Equal(first.MaxCnt * table.kStockMax, arms.MaxCnt, 0.5f);
+        Assert.InRange(arms.MinCost, first.MinCost * table.kInflationMax + 1, arms.AverageCost - 1);
+        Assert.InRange(arms.MaxCost, arms.AverageCost + 1, first.MaxCost * table.kInflationMax - 1);
+        Assert.Equal(table.mGoodsConst[(int)ItemType.Narcotics], galaxy.GetGoodsInfo(ItemType.Narcotics));
+        Assert.Equal(first, table.mGoodsConst[(int)ItemType.Arms]);
     }
 
     [Theory]

@@ -72,6 +72,9 @@ public sealed partial class Constellation
 
     public bool HasBound(Vector2 P1, Vector2 P2)
     {
+        if (IsFarFrom(P1))
+            return false;
+
         foreach (Line2D line in FPBound)
         {
             if (TPolygon2D.Vector2DCompareLines(line.P1, line.P2, P1, P2))
@@ -83,6 +86,9 @@ public sealed partial class Constellation
 
     public bool HasBoundPoint(Vector2 P)
     {
+        if (IsFarFrom(P))
+            return false;
+
         foreach (Line2D line in FPBound)
         {
             if (Touches(line, P))
@@ -125,6 +131,10 @@ public sealed partial class Constellation
     }
 
     public void ClearTerrainPoints() => FTerrainPoints.Clear();
+
+    /// <summary>Spares most walks along the border. The rectangle is rounded, hence the unit of slack.</summary>
+    private bool IsFarFrom(Vector2 point) =>
+        point.X < FRect.XMin - 1 || point.X > FRect.XMax + 1 || point.Y < FRect.YMin - 1 || point.Y > FRect.YMax + 1;
 
     private static bool Touches(Line2D line, Vector2 point) =>
         TPolygon2D.Vector2DComparePoints(line.P1, point) || TPolygon2D.Vector2DComparePoints(line.P2, point);

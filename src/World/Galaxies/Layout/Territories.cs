@@ -54,9 +54,10 @@ internal sealed class Territories(Galaxy galaxy, CellGrid grid)
                 continue;
 
             Vector2 next = front.Point + settings.ConstellationGrowSpeed * front.ExpandSpeed;
-            if (next.X >= -margin && next.X < limit.X && next.Y >= -margin && next.Y < limit.Y)
+            bool moves = next.X >= -margin && next.X < limit.X && next.Y >= -margin && next.Y < limit.Y;
+            if (moves)
                 front.Point = next;
-            front.Stopped = !grid.Mark(front.Point, index);
+            front.Stopped = !grid.Mark(front.Point, index) || !moves;
         }
 
         all[index].FGrowCap--;
