@@ -91,8 +91,7 @@ public class KitTests
         Assert.Equal(text, timer.Text);
     });
 
-    private static Widget Sheet(Widget hovered, Widget field) =>
-        new Plate(new Paint(Palette.LitCloth) { Bottom = Palette.Ink })
+    private static Widget Sheet(Widget hovered, Widget field) => new Plate(Palette.LitCloth)
     {
         Width = Length.Fill, Height = Length.Fill,
         Items =

@@ -59,6 +59,42 @@ public class TitleTests
         }, start: () => game = SavedGame());
     }
 
+    [Theory]
+    [InlineData(0, "Continue", SaveFileType.Main)]
+    [InlineData(1, "Play", SaveFileType.Backup)]
+    public void An_empty_cloud_copy_is_compared_and_the_game_survives_either_choice(
+        int card, string caption, SaveFileType holdsGame) => TestScreen.Run(ui =>
+    {
+        string main = Saves.GetSavedGamePath(SaveFileType.Main);
+        byte[] game = File.ReadAllBytes(main);
+        Assert.True(Saves.RemoveSavedGame());
+        File.Move(main, Saves.GetSavedGamePath(SaveFileType.Cloud));
+        File.WriteAllBytes(main, game);
+
+        ui.LoadMenu(UIManager.mainMenuKey);
+        TestWindow.StepUntil(() => ui.HasOpenWindow);
+        TestHand.Click(ui.GetWindow<SaveCompareWindow>()!.GetAllBelow<PennantButton>().ElementAt(card));
+        TestWindow.StepSeconds(.5f);
+
+        Assert.False(ui.HasOpenWindow);
+        Assert.Contains(caption, TestHand.Texts());
+        Assert.Equal(game, File.ReadAllBytes(Saves.GetSavedGamePath(holdsGame)));
+    }, start: SavedGame);
+
+    [Fact]
+    public void The_cloud_warning_goes_with_signing_in_and_returns_with_signing_out() => TestScreen.Run(ui =>
+    {
+        ui.LoadMenu(UIManager.mainMenuKey);
+        TestHand.Click("The cloud is off");
+        TestHand.Click("Sign in");
+        TestWindow.StepUntil(() => !TestHand.Texts().Contains("The cloud is off"));
+
+        SettingsController.Open(SettingsController.SettingsPanelState.Profile);
+        TestHand.Click("Sign out");
+        TestWindow.StepUntil(() => TestHand.Texts().Contains("Sign in"));
+        Assert.Contains("The cloud is off", TestHand.Texts());
+    });
+
     [Fact]
     public void The_language_changes_at_once() => TestScreen.Run(ui =>
     {
