@@ -52,6 +52,7 @@ public class PathTests
         using var game = TestGame.InSpace();
         var ship = game.Player.ship;
         var radius = ship.curStar.propSafeRadius;
+        ship.SetPathMaxLength(PathResult.PointsPerDay);
         ship.SetPosition(new Vector2(radius + 3, 0), Ship.AngleOf(180));
 
         ship.SetMoveTo(ship.position + new Vector2(0, 10), false);
