@@ -73,7 +73,8 @@ internal static class GalaxyBench
     {
         var galaxy = Galaxy.Instance;
         string Tally<T>(IEnumerable<T> things) where T : notnull =>
-            string.Join(", ", things.CountBy(thing => thing).OrderBy(kind => kind.Key).Select(k => $"{k.Key} {k.Value}"));
+            string.Join(", ",
+                things.CountBy(thing => thing).OrderBy(kind => kind.Key).Select(k => $"{k.Key} {k.Value}"));
 
         Console.WriteLine($"year {year} owners: {Tally(galaxy.starList.Select(star => star.status.owners))}");
         Console.WriteLine($"year {year} ships: {Tally(galaxy.allActors.Select(actor => actor.shipType))}");
@@ -81,8 +82,9 @@ internal static class GalaxyBench
         Print($"year {year} price index", HeadlessWorld.PriceIndex());
 
         var items = ServiceLocator.Get<IItemService>().AllItems();
+        string loose = Tally(items.Except(HeldItems(galaxy)).Select(item => item!.GetType().Name));
         Console.WriteLine($"year {year} items: {items.Count}, heap {GC.GetTotalMemory(true) >> 20} MB, "
-            + $"in no hold, shop or container: {Tally(items.Except(HeldItems(galaxy)).Select(item => item!.GetType().Name))}");
+            + $"in no hold, shop or container: {loose}");
     }
 
     private static IEnumerable<Item?> HeldItems(Galaxy galaxy) =>

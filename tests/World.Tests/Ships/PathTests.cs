@@ -55,6 +55,7 @@ public class PathTests
         ship.SetPathMaxLength(PathResult.PointsPerDay);
         ship.SetPosition(new Vector2(radius + 3, 0), Ship.AngleOf(180));
 
+        ship.SetPathMaxLength(50);
         ship.SetMoveTo(ship.position + new Vector2(0, 10), false);
         ship.MakeStep(9);
         ship.Turn();
