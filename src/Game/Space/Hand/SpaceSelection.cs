@@ -1,0 +1,29 @@
+namespace Vexils.Game.Space.Hand;
+
+/// <summary>The one thing in space that the player has picked: its panel is open and its marker drawn.</summary>
+public static class SpaceSelection
+{
+    /// <summary>A ship, station, planet, star, asteroid, container or science module of the player's star.</summary>
+    public static object? Selected { get; private set; }
+
+    /// <summary>Also raised when the selected thing is picked again.</summary>
+    public static event Action? Changed;
+
+    /// <summary>Refused, with a word why, while the player can't give orders.</summary>
+    public static bool Select(object thing)
+    {
+        if (!ServiceLocator.Get<IPlayerControllerService>().CanSetDecision(verbose: true))
+            return false;
+        Selected = thing;
+        Changed?.Invoke();
+        return true;
+    }
+
+    public static void HideSelection()
+    {
+        if (Selected == null)
+            return;
+        Selected = null;
+        Changed?.Invoke();
+    }
+}
