@@ -1,4 +1,5 @@
 using Vexils.Game.Sound;
+using Vexils.Game.Space;
 
 namespace Vexils.Game.Contexts;
 
@@ -11,20 +12,27 @@ public sealed class SpaceContext : IGameContext
 
     public void OnLoad()
     {
+        TheMovie.Instance.Init(player, player.CurrentStar);
         MusicPlayer.PlayAnySpaceTrack();
     }
 
     public void OnShown()
     {
         if (!player.isAlive)
+        {
             Controls.ShowPlayerGameOverWindow();
+        }
         else if (player.inWarp)
+        {
+            TheMovie.Instance.PlayArrival();
             Controls.ArriveAfterJump();
+        }
     }
 
     public void Tick() => SoundManager.PlaySpaceSound();
 
     public void OnUnload()
     {
+        TheMovie.Instance.DeInit();
     }
 }

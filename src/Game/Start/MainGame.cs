@@ -1,4 +1,5 @@
 using Vexils.Game.Contexts;
+using Vexils.Game.Space;
 
 namespace Vexils.Game.Start;
 
@@ -26,6 +27,7 @@ public sealed class MainGame : Component
         _ = UIManager.Instance;
         _ = ContextManager.Instance;
         Front.Flow = new PlayerFlow();
+        Front.Movie = TheMovie.Instance;
         Frame.Updating += TickWorld;
         GameWindow.Paused += OnPaused;
         GameWindow.Resumed += OnResumed;

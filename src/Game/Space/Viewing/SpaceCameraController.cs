@@ -1,0 +1,202 @@
+using Vexils.Engine.Sound;
+using Vexils.Game.Art.Stages;
+
+namespace Vexils.Game.Space.Viewing;
+
+/// <summary>
+/// The eye on the player's star. A drag moves it, the wheel takes it from one ship out to the whole system, and it
+/// follows what it is told to. From far away signs stand in for the ships.
+/// </summary>
+public sealed class SpaceCameraController(SpaceStage stage) : Component
+{
+    public const float zoomMinDistance = 16, zoomDefaultDistance = 32;
+
+    /// <summary>Beyond this a ship is too small to be told from another.</summary>
+    public const float FarViewFrom = 84;
+
+    private const float ZoomPerNotch = 1.2f;
+    private const float followSmoothTime = .22f;
+
+    /// <summary>How much of the free space around a system can be looked at.</summary>
+    private const float freeSpaceFactor = 1.5f;
+
+    /// <summary>A drag may go beyond the bound by this share of the distance, and springs back.</summary>
+    private const float Overstretch = .6f;
+
+    /// <summary>What is left of the bound when the whole system is in the picture anyway.</summary>
+    private const float FarthestBoundShare = .12f;
+
+    /// <summary>The distance from which a system fits the picture, in its radii.</summary>
+    private const float WholeSystem = 3.6f;
+
+    private static float rememberedZoom = zoomDefaultDistance;
+
+    private readonly InputController input = InputController.Instance;
+    private SceneObject ears = null!;
+    private SceneObject? cameraTarget;
+    private float bound;
+    private bool stickToTarget, forceFollowTarget, blockScroll, isPanning;
+
+    public static SpaceCameraController? Instance { get => field.OrNull(); private set; }
+
+    /// <summary>Tells whether the far view is on now.</summary>
+    public event Action<bool>? ViewChanged;
+
+    /// <summary>Before the spring that carries the camera.</summary>
+    public override int UpdateOrder => -101;
+
+    public Camera Camera => stage.Camera;
+
+    /// <summary>The place in the middle of the picture. Setting it goes there at once.</summary>
+    public Vector3 Position
+    {
+        get => Follow.Focus;
+        set
+        {
+            Follow.Goal = value with { Y = 0 };
+            Follow.Snap();
+        }
+    }
+
+    public bool IsFarView { get; private set; }
+
+    /// <summary>The distance that the camera is at or on its way to.</summary>
+    public float zoomDistance => Follow.Distance;
+
+    public float zoomMaxDistance => Follow.DistanceLimits.Most;
+
+    public SceneObject? FollowTarget => cameraTarget.OrNull();
+
+    private CameraFollow Follow => stage.Follow;
+
+    /// <summary>The farther out, the less there is to look for beside the middle.</summary>
+    private float SoftBound => bound * float.Lerp(1, FarthestBoundShare,
+        Ease.In(Ease.Share(zoomDistance, FarViewFrom, zoomMaxDistance - FarViewFrom)));
+
+    public void InitSystemBounds(Star star)
+    {
+        float radius = LayerManager.RangeToScene(star.diametr / 2f);
+        bound = radius + LayerManager.RangeToScene(GalaxyGenerator.Instance.FreeSpaceInStarSystem * freeSpaceFactor);
+        Follow.DistanceLimits = (zoomMinDistance, MathF.Max(radius * WholeSystem, FarViewFrom * 1.5f));
+    }
+
+    /// <summary>A near view is kept from one star to the next.</summary>
+    public void Zoom(float distance)
+    {
+        Follow.Distance = Math.Clamp(distance, zoomMinDistance, zoomMaxDistance);
+        rememberedZoom = zoomDistance > FarViewFrom ? zoomDefaultDistance : zoomDistance;
+    }
+
+    /// <summary>Flies out to the whole system, or back to the usual view.</summary>
+    public void SwitchMinimap() => Zoom(zoomDistance > FarViewFrom ? zoomDefaultDistance : zoomMaxDistance);
+
+    /// <param name="stick">Stays with it; otherwise the camera only goes to where it is.</param>
+    public void SetFollowTarget(SceneObject target, bool stick = false)
+    {
+        if (!forceFollowTarget)
+            (cameraTarget, stickToTarget) = (target, stick);
+    }
+
+    /// <summary>Lets go of whatever it follows and glides to a place.</summary>
+    public void LookAt(Vector3 place)
+    {
+        UnsetFollow();
+        Follow.Goal = place with { Y = 0 };
+    }
+
+    /// <summary>While on, no other target is taken.</summary>
+    public void SetForceFollow(bool value) => forceFollowTarget = value;
+
+    public void UnsetFollow() => cameraTarget = null;
+
+    public void SetScrollBlocked(bool value) => blockScroll = value;
+
+    /// <summary>The point of the star's map under a pixel of the window.</summary>
+    public Vector2 ProjectPointOnSpaceLayer(Vector2 pixel) => LayerManager.ToMapPos(GroundAt(pixel));
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        (Follow.SmoothTime, Follow.Distance) = (followSmoothTime, rememberedZoom);
+        ears = new SceneObject("Ears", stage);
+    }
+
+    protected override void OnEnabled()
+    {
+        (input.Camera, SoundCard.Listener) = (Camera, ears.Transform);
+        input.AddGestureDelegate(InputGestureType.ZoomIn, ZoomIn);
+        input.AddGestureDelegate(InputGestureType.ZoomOut, ZoomOut);
+        input.AddGestureDelegate(InputGestureType.Pan, Pan);
+        input.AddGestureDelegate(InputGestureType.GestureEnd, GestureEnd);
+    }
+
+    protected override void OnDisabled()
+    {
+        SoundCard.Listener = null;
+        input.RemoveGestureDelegate(InputGestureType.ZoomIn, ZoomIn);
+        input.RemoveGestureDelegate(InputGestureType.ZoomOut, ZoomOut);
+        input.RemoveGestureDelegate(InputGestureType.Pan, Pan);
+        input.RemoveGestureDelegate(InputGestureType.GestureEnd, GestureEnd);
+    }
+
+    protected override void LateUpdate()
+    {
+        if (FollowTarget is { } target && !isPanning)
+        {
+            // Ships fly farther out than the hand may look, and a near view must not lose them.
+            var place = target.Transform.Position with { Y = 0 };
+            Follow.Goal = Within(place, SoftBound * MathF.Max(1, place.Length() / bound));
+            if (!stickToTarget && Vector3.DistanceSquared(Position, Follow.Goal) < .01f)
+                UnsetFollow();
+        }
+        else if (!isPanning)
+        {
+            Follow.Goal = Within(Follow.Goal, SoftBound);
+        }
+
+        ears.Transform.Position = Position;
+        bool isFar = Vector3.Distance(Camera.Transform.Position, Position) > FarViewFrom;
+        if (isFar != IsFarView)
+            ViewChanged?.Invoke(IsFarView = isFar);
+    }
+
+    private static Vector3 Within(Vector3 place, float radius) =>
+        place.Length() > radius ? Vector3.Normalize(place) * radius : place;
+
+    private Vector3 GroundAt(Vector2 pixel) => Camera.RayThroughPixel(pixel).MeetGround() ?? Position;
+
+    private void ZoomIn(Vector2 pointer, Vector2 turn)
+    {
+        float before = zoomDistance;
+        Zoom(before / Factor(turn));
+
+        // From afar the wheel dives at what the pointer is on; near by it stays with what is being followed.
+        if (!blockScroll && (FollowTarget is null || (before > FarViewFrom && !IsNear(pointer, FollowTarget))))
+            LookAt(Vector3.Lerp(GroundAt(pointer), Follow.Goal, zoomDistance / before));
+    }
+
+    /// <summary>A pointer that rests near the followed thing or in the middle points at nothing else.</summary>
+    private bool IsNear(Vector2 pointer, SceneObject target)
+    {
+        float reach = zoomDistance * .06f;
+        var pointed = GroundAt(pointer);
+        return Vector3.Distance(pointed, target.Transform.Position) < reach
+            || Vector3.Distance(pointed, Position) < reach;
+    }
+
+    private void ZoomOut(Vector2 pointer, Vector2 turn) => Zoom(zoomDistance * Factor(turn));
+
+    private static float Factor(Vector2 turn) => MathF.Pow(ZoomPerNotch, turn.Y / InputController.ZoomPerNotch);
+
+    private void Pan(Vector2 from, Vector2 way)
+    {
+        if (blockScroll)
+            return;
+        isPanning = true;
+        UnsetFollow();
+        float hardBound = MathF.Max(SoftBound + zoomDistance * Overstretch, Position.Length());
+        Follow.Pan(Within(Position + GroundAt(from) - GroundAt(from + way), hardBound) - Position);
+    }
+
+    private void GestureEnd(Vector2 pointer, Vector2 way) => isPanning = false;
+}

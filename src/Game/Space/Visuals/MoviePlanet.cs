@@ -1,0 +1,48 @@
+using Vexils.Game.Art.Planets;
+using Vexils.Game.Art.Sky;
+using Vexils.Game.Art.Stages;
+
+namespace Vexils.Game.Space.Visuals;
+
+public sealed class MoviePlanet(Planet planet) : MovieObject(planet)
+{
+    private static readonly Dash stitchedOrbit = new(11, .62f);
+
+    private PlanetLook look = null!;
+    private OrbitLook orbit = null!;
+    private int beltLevel;
+
+    public override Planet logic => planet;
+
+    protected override LayerType Layer => LayerType.Planets;
+
+    protected override Vector2 LogicPosition => logic.Position;
+
+    private int BeltLevel => logic.owner == OwnerType.None ? 0 : logic.scientificProgress[Invention.TechLevel];
+
+    internal override void Create(SpaceStage stage)
+    {
+        orbit = gameObject.AddComponent(new OrbitLook { IsClockwise = logic.angle > 0 });
+        base.Create(stage);
+    }
+
+    internal override void HideOnMinimap(bool hide) => orbit.Dash = hide ? stitchedOrbit : default;
+
+    internal override bool OnTurnStart()
+    {
+        if (beltLevel != BeltLevel)
+            ShowBelt();
+        return base.OnTurnStart();
+    }
+
+    protected override void BuildBody()
+    {
+        Radius = logic.Size * LayerManager.Scale;
+        look = Body.AddComponent(new PlanetLook(EquipPrefabHelper.DesignOf(logic), Radius));
+        ShowBelt();
+    }
+
+    protected override bool GiveObviousOrder() => logic.owner == OwnerType.Rurer || Orders.SetOrderLand(logic);
+
+    private void ShowBelt() => look.ShowBelt((Owner)logic.race, beltLevel = BeltLevel);
+}

@@ -1,0 +1,41 @@
+using Vexils.Game.Art.Stages;
+using Vexils.Game.Space.Paths;
+using Vexils.Game.Space.Viewing;
+
+namespace Vexils.Game.Space.Visuals;
+
+/// <summary>
+/// The player's ship: the camera follows it, its way is gold, and it can show what its radar reaches.
+/// </summary>
+public sealed class MoviePlayer(Player player) : MovieActor(player)
+{
+    private RangeCircle? radar;
+
+    public override Player logic => player;
+
+    protected override Colour PathColour => Palette.Gold;
+
+    /// <summary>Switching it on again takes up the range of a radar that has been fitted since.</summary>
+    public void SetScanerRadiusActive(bool active)
+    {
+        radar?.Object.Destroy();
+        radar = active && logic.ship.RadarRange > 0
+            ? gameObject.Spawn(new RangeCircle(LayerManager.RangeToScene(logic.ship.RadarRange), Palette.Gold))
+            : null;
+    }
+
+    internal override void Create(SpaceStage stage)
+    {
+        base.Create(stage);
+        SpaceCameraController.Instance?.SetFollowTarget(gameObject, stick: true);
+    }
+
+    internal override void OnTurnEnd()
+    {
+        base.OnTurnEnd();
+        SetScanerRadiusActive(false);
+        SpaceCameraController.Instance?.SetFollowTarget(gameObject, stick: true);
+    }
+
+    protected override bool GiveObviousOrder() => true;
+}

@@ -1,0 +1,39 @@
+using Vexils.Game.Art.Sky;
+using Vexils.Game.Art.Stages;
+
+namespace Vexils.Game.Space.Visuals;
+
+/// <summary>The sun, which also gives the system its light.</summary>
+public sealed class MovieStar(Star star) : MovieObject(star)
+{
+    /// <summary>How much of its own colour a sun lends to what it shines on.</summary>
+    private const float Tint = .4f, Brightness = 1.55f;
+
+    private static readonly Vector3 whiteLight = new(1.75f, 1.56f, 1.32f);
+
+    private SpaceStage stage = null!;
+
+    public override Star logic => star;
+
+    public override InputGestureTypeMask ReceiveGestures => InputGestureTypeMask.Tap;
+
+    protected override LayerType Layer => LayerType.Stars;
+
+    protected override Vector2 LogicPosition => Vector2.Zero;
+
+    public static Nebula SkyOf(Star star) => Nebula.OfSystem(star.indexBG);
+
+    internal override void Create(SpaceStage stage)
+    {
+        this.stage = stage;
+        base.Create(stage);
+    }
+
+    protected override void BuildBody()
+    {
+        var kind = EquipPrefabHelper.KindOf(logic);
+        Radius = LayerManager.RangeToScene(logic.radius);
+        Body.AddComponent(new SunLook(kind, Radius));
+        stage.Daylight.Sun = Vector3.Lerp(whiteLight, kind.Inks[0].Linear() * Brightness, Tint);
+    }
+}
