@@ -40,8 +40,9 @@ internal sealed class ShipDiary(Character actor)
         }
 
         Doings.Add(doing);
-        Lines.Add($"{Galaxy.Instance.turn,5} {actor.CurrentStar.name,-12} {actor.port?.Name ?? $"{actor.Position:F1}",-16}"
-            + $" {doing,-10} {NameOf(goal?.OrderObject),-28} hull {actor.HPPercent,3} speed {actor.speed,4:F1} room {actor.ship.FreeSpace(),4}"
+        string place = actor.port?.Name ?? $"{actor.Position:F1}";
+        Lines.Add($"{Galaxy.Instance.turn,5} {actor.CurrentStar.name,-12} {place,-16} {doing,-10}"
+            + $" {NameOf(goal?.OrderObject),-28} hull {actor.HPPercent,3} room {actor.ship.FreeSpace(),4}"
             + $" money {actor.money,7}{(actor.inFear ? " afraid" : "")}{(actor.IsAttacking() ? " fires" : "")}");
     }
 

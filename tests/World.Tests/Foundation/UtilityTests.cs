@@ -123,6 +123,22 @@ public sealed class UtilityTests
         Assert.Equal("none", GameUtils.SafeGetValue(story, members, "Missing", "none"));
     }
 
+    [Fact]
+    public void AFullCacheNeverDropsWhatIsInUse()
+    {
+        var cache = new ObjectCache<string>(2, path => path);
+        cache.Get("a");
+        cache.Get("b");
+        cache.Free("a");
+        cache.Free("b");
+        cache.Validate();
+
+        cache.Get("a");
+        cache.Get("c");
+        Assert.True(cache.Contains("a") && !cache.Contains("b"));
+        Assert.Throws<InvalidOperationException>(() => cache.Get("d"));
+    }
+
     private class Ping : IGameEvent;
 
     private sealed class LoudPing : Ping;

@@ -41,7 +41,8 @@ public sealed class PirateAI(Character actor) : FreeCaptainAI(GameConst.idSubMas
         {
             SetRobberyTask(victim);
         }
-        else if (GetLastAttackedChar() is { isAlive: true, noTarget: false, inPrison: false } offender && !IsAlly(offender))
+        else if (GetLastAttackedChar() is { isAlive: true, noTarget: false, inPrison: false } offender
+            && !IsAlly(offender))
         {
             SetAttackTask(offender);
         }

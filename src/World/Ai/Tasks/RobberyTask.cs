@@ -26,7 +26,8 @@ public sealed class RobberyTask : GlobalTask
     public override Vector2 GetLastPosition(Character actor) => target.Position;
 
     public override bool Valid(Character actor) =>
-        target is { isAlive: true, inPrison: false } && !complete && target.CurrentStar == actor.CurrentStar && !actor.IsBadlyDamaged;
+        target is { isAlive: true, inPrison: false } && !complete && target.CurrentStar == actor.CurrentStar
+            && !actor.IsBadlyDamaged;
 
     public override void GetTodayAction(Character actor, DecisionAI decision)
     {
