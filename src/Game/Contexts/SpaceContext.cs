@@ -1,5 +1,6 @@
 using Vexils.Game.Sound;
 using Vexils.Game.Space;
+using Vexils.Game.Space.Hand;
 
 namespace Vexils.Game.Contexts;
 
@@ -13,6 +14,8 @@ public sealed class SpaceContext : IGameContext
     public void OnLoad()
     {
         TheMovie.Instance.Init(player, player.CurrentStar);
+        TheMovie.Instance.Stage!.AddComponent(new SpaceHand(static _ => null));
+        TheMovie.Instance.Stage.AddComponent(new ObjectSelect());
         MusicPlayer.PlayAnySpaceTrack();
     }
 
