@@ -91,6 +91,7 @@ internal sealed class EconomyBench
             ("bound%", Percent(lines, at => IsAtBound(at.planet, at.goods))),
             ("stock", Math.Round(lines.Average(at => at.line.count))),
             ("soldout%", Percent(lines, at => at.line.count == 0)),
+            ("haul", Markets.Select(BestHaul).Order().ElementAt(Markets.Count() / 2)),
             ("shop", Markets.Average(planet => planet.equipmentShop.Count)),
             ("fresh%", Percent(wares, item => !waresOfLastYear.Contains(item))),
             ("armed%", Percent(Markets, planet => planet.equipmentShop.Exists(item => item is Weapon))),
@@ -111,6 +112,16 @@ internal sealed class EconomyBench
         births = news = revolutions = 0;
         waresOfLastYear.Clear();
         waresOfLastYear.UnionWith(wares);
+    }
+
+    /// <summary>The most that a hold of 150 earns from this planet to one in the same or a neighbouring star.</summary>
+    private int BestHaul(Planet from)
+    {
+        const int hold = 150;
+        Star[] near = [.. from.star.starDist.Take(4).Select(entry => entry.star)];
+        return Markets.Where(to => near.Contains(to.star))
+            .SelectMany(to => from.shopGoods.Zip(to.shopGoods))
+            .Max(deal => Math.Min(hold, deal.First.count) * (deal.Second.costBuy - deal.First.costSale));
     }
 
     private static bool IsMerchant(Character actor) => actor.shipType is TShipType.Transport or TShipType.Vexil;

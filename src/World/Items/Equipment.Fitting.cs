@@ -100,11 +100,7 @@ public partial class Equipment
     protected virtual void ApplySpecial(TMicroModuleInfo module, int sign) { }
 
     /// <summary>Modules and improvements together may raise a price beyond what any item is allowed to cost.</summary>
-    protected void SetCappedCost(int value)
-    {
-        long most = IsShipEquipments(type, true) ? MaxCostOverBase * BaseCost() : long.MaxValue;
-        propCost = (int)Math.Min(Math.Min(value, most), EconomyConfig.Instance.MaxAllowedMoney);
-    }
+    protected void SetCappedCost(int value) => propCost = Math.Min(value, EconomyConfig.Instance.MaxAllowedMoney);
 
     private static int AtLeastOne(float value) => Maths.Round(MathF.Max(1f, value));
 }

@@ -3,7 +3,7 @@ namespace Vexils.World.Items;
 /// <summary>Anything a ship can carry. It stays in the item registry until it is destroyed.</summary>
 public abstract partial class Item : SuperClass
 {
-    protected const long MaxCostOverBase = 10;
+    private const long MaxCostOverBase = 10;
 
     private const int ClassShift = 48;
 
@@ -105,7 +105,7 @@ public abstract partial class Item : SuperClass
         if (IsShipEquipments(type, true) && this is Equipment equipment
             && (value < 0 || value > MaxCostOverBase * equipment.BaseCost()))
         {
-            Log.Error(LogCategoryType.GameLogic,
+            Log.Warning(LogCategoryType.GameLogic,
                 "Equipment cost is too high. Old cost = {0}. New cost= {1}. Cost not changed.", cost, value);
             return;
         }

@@ -9,8 +9,7 @@ internal static class Analyzer
     public static void ReportTechLevel(bool hasRisen)
     {
         if (IsListening)
-            Post(LocalizationManager.CTEx(hasRisen ? "Artefacts.ArtAnalyzer.TechLevelUp"
-                : "Artefacts.ArtAnalyzer.TechLevelDown"));
+            Post((hasRisen ? "Artefacts_ArtAnalyzer_TechLevelUp" : "Artefacts_ArtAnalyzer_TechLevelDown").Translate());
     }
 
     /// <summary>Marks a star as the target of an attack and, if the analyzer listens, says whose.</summary>

@@ -4,7 +4,7 @@ namespace Vexils.World.Ai.Strategy;
 internal static class Campaign
 {
     /// <summary>
-    /// The chance in a thousand that a star sends ships today. Success, lasting or recent, makes lazy.
+    /// The chance in a thousand that a star sends ships today. A side that is doing well grows lazy.
     /// </summary>
     public static int DailyChance(StarOwners side, int eagerness, int percentOfSatiety, int winsOfSatiety)
     {

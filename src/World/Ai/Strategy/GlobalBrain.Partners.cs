@@ -10,8 +10,9 @@ public sealed partial class GlobalBrain
         PartnersList.TryAdd(master, []);
         if (actor == null || dayleft < 1)
         {
-            Log.Error(LogCategoryType.HostLog, actor == null ? "SetPartner actor is null"
-                : "SetPartner invalid day left value");
+            Log.Error(
+                LogCategoryType.HostLog,
+                actor == null ? "SetPartner actor is null" : "SetPartner invalid day left value");
             return;
         }
 
@@ -32,8 +33,7 @@ public sealed partial class GlobalBrain
         {
             // The partners of a master that has died are not told, and leave in their own time.
             if (master.isAlive)
-                Log.Error(LogCategoryType.HostLog, "LeaveFromMaster Master has no slaves. {0} {1}", master.id,
-                    master.name);
+                Log.Error(LogCategoryType.HostLog, $"LeaveFromMaster Master has no slaves. {master.id} {master.name}");
         }
         else if (partners.RemoveAll(partnership => partnership.slave == slave) > 0)
         {

@@ -105,9 +105,7 @@ public sealed class GalaxyBrainTests
         Brain.VexilCenterWork(game.Galaxy);
         Assert.Empty(game.Player.ship.GetAllItems().OfType<MicroModule>());
 
-        GameTimeController.Instance.AddDays(GameTimeConfig.Instance.DayBeforeStart);
-        while (GameTimeController.Instance.GetDate() is not { Month: 12, Day: 31 })
-            GameTimeController.Instance.AddDays(1);
+        game.Galaxy.turn = GameTimeConfig.Instance.DayBeforeStart + 365;
         Brain.VexilCenterWork(game.Galaxy);
 
         Assert.Single(game.Player.ship.GetAllItems().OfType<MicroModule>());

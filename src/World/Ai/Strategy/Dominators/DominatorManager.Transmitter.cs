@@ -6,8 +6,8 @@ public sealed partial class DominatorManager
 
     /// <summary>Whether a kling is ordinary and idle enough to answer a transmitter.</summary>
     public static bool SetActorOrderByTransmitter(Character actor) =>
-        actor is Rurer { inSpace: true, owner: OwnerType.Rurer,
-            OrderType: GlobalTaskType.None or GlobalTaskType.Move } kling
+        actor is Rurer { inSpace: true, owner: OwnerType.Rurer } kling
+        && kling.OrderType is GlobalTaskType.None or GlobalTaskType.Move
         && RurerConfig.NormalKlings.Contains(kling.rurerType);
 
     public bool SendDominatorsToStarTransmitter(ArtefactTransmitter art, Star CurrentStar, ref int rndOut)

@@ -82,8 +82,8 @@ public sealed class RavuvuAI : BossAI
     {
         Planet? planet = galaxy.IdToPlanet(galaxy.ravuvuLanding);
         Log.Info(
-            LogCategoryType.AI, "Ravuvu set land task to {0}. Planet name {1}", galaxy.ravuvuLanding, planet?.name
-                ?? "(null)");
+            LogCategoryType.AI, "Ravuvu set land task to {0}. Planet name {1}",
+            galaxy.ravuvuLanding, planet?.name ?? "(null)");
         if (planet != null)
             SetLandTask(planet);
         attackMarks.Clear();

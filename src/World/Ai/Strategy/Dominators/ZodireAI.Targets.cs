@@ -79,8 +79,9 @@ public sealed partial class ZodireAI
     private int Reluctance(Star star, Player player, Galaxy galaxy)
     {
         int remoteness = star.starDist.Skip(1).Sum(entry =>
-            entry.star.status.owners == StarOwners.Normals ? entry.dist : entry.star.status.battle ? 2 * entry.dist
-                : 0);
+            entry.star.status.owners == StarOwners.Normals ? entry.dist
+            : entry.star.status.battle ? 2 * entry.dist
+            : 0);
         if (star.status is { battle: true, series: not RurerSeries.Zodire })
             remoteness *= 2;
 

@@ -5,7 +5,7 @@ internal static class YearEndGift
 {
     public static void Give(Galaxy galaxy)
     {
-        DateTime date = GameTimeController.Instance.GetDate();
+        DateTime date = GameUtils.GameDate(galaxy.turn);
         if (date is not { Month: 12, Day: 31 }
             || galaxy.turn <= GameTimeConfig.Instance.DayBeforeStart
             || GameController.Instance.player is not { isAlive: true } player)

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vexils.World.Ai.Strategy.Liberators;
 
 /// <summary>
@@ -70,8 +68,7 @@ public sealed class LiberatorGroupAI : SuperClass
     public bool GroupWaitInPlace() => actors.TrueForAll(member =>
         member.orderNum == actors[0].orderNum
         && member.OrderType is GlobalTaskType.None or GlobalTaskType.Move
-        && Vector2.DistanceSquared(member.Position, orderList[member.orderNum].destination) <= InPlaceRadius
-            * InPlaceRadius);
+        && GameUtils.Dist(member.Position, orderList[member.orderNum].destination) <= InPlaceRadius);
 
     public int JumpDate() => orderList[MusterOrder].endTime;
 

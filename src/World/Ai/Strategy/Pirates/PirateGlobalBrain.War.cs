@@ -21,11 +21,9 @@ public sealed partial class PirateGlobalBrain
         CMD_EXPAN,
     }
 
-    private static bool OkToSendThisShip(Character actor) => actor is
-    {
-        shipType: TShipType.Pirate, owner: OwnerType.PirateClan, inSpace: true, propScriptShip: null,
-            masterPartner: null,
-    };
+    private static bool OkToSendThisShip(Character actor) =>
+        actor is { shipType: TShipType.Pirate, owner: OwnerType.PirateClan, inSpace: true }
+            and { propScriptShip: null, masterPartner: null };
 
     /// <summary>The more there is to rob around a star, the more pirates it deserves.</summary>
     private static float CoalPresenceModifier(Star star) =>
