@@ -1,16 +1,18 @@
 namespace Vexils.World.Ai;
 
-/// <summary>Keeps the ships of the star that is being computed from ending their day on top of one another.</summary>
+/// <summary>Keeps the ships of the player's star from ending their day on top of one another.</summary>
 public static class CollisionResolver
 {
     public const float actorSize = 0.5f;
 
-    [ThreadStatic] private static List<Vector2>? addedPositions;
+    private static List<Vector2> AddedPositions => Galaxy.Instance.claimedPathEnds;
+
+    public static bool Watches(Star star) => star == GameController.Instance.player?.CurrentStar;
 
     /// <summary>Pushes the point away from each recorded one in turn; a later push may undo an earlier one.</summary>
     public static Vector2 FixPoint(Vector2 point)
     {
-        foreach (Vector2 taken in addedPositions ??= [])
+        foreach (Vector2 taken in AddedPositions)
         {
             Vector2 away = point - taken;
             float overlap = actorSize - away.Length();
@@ -26,9 +28,9 @@ public static class CollisionResolver
     public static Vector2 AddPoint(Vector2 point)
     {
         Vector2 clear = FixPoint(point);
-        (addedPositions ??= []).Add(clear);
+        AddedPositions.Add(clear);
         return clear;
     }
 
-    public static void Flush() => addedPositions?.Clear();
+    public static void Flush() => AddedPositions.Clear();
 }

@@ -60,7 +60,8 @@ public partial class Character
             SetFree();
         }
 
-        LeavePort(port, CollisionResolver.FixPoint(TakeOffPoint(port)));
+        var point = TakeOffPoint(port);
+        LeavePort(port, CollisionResolver.Watches(CurrentStar) ? CollisionResolver.FixPoint(point) : point);
         if (step != Now && IsShown)
         {
             Front.Movie.AddEvent(new TakeOffEvent(step, this, Position, ship.angle));

@@ -130,5 +130,6 @@ public sealed partial class Galaxy
         archive.Block(ref goodsCountList);
         archive.Value(ref rurerJammerProgramInScienceBaseStorage);
         archive.Value(ref newsId);
+        archive.Values(claimedPathEnds);
     }
 }

@@ -38,6 +38,11 @@ public sealed partial class Galaxy : Singleton<Galaxy>, IRoflPriority, ISerializ
     public int rnd;
     public int rndOut;
 
+    /// <summary>
+    /// Where the ships of the player's star will end their day. Those who plan after the player avoid them too.
+    /// </summary>
+    public readonly List<Vector2> claimedPathEnds = [];
+
     /// <summary>How each side has fared in the latest captures.</summary>
     public StarOwnersIntSet warDeltaWin = new();
     public int[] flagmansToBuild = new int[5];

@@ -37,6 +37,17 @@ public sealed class LoadGameTests : IDisposable, INotices
     }
 
     [Fact]
+    public void TheEndsThatShipsHaveClaimedComeBackWithTheirGame()
+    {
+        CollisionResolver.Flush();
+        CollisionResolver.AddPoint(Vector2.One);
+        Assert.True(GameController.Instance.SaveBeforeLeaving());
+        CollisionResolver.Flush();
+        Assert.Equal(LoadGameResult.Ok, Service.LoadAll(out _, SaveFileType.Main));
+        Assert.Equal(1.502f, CollisionResolver.FixPoint(new Vector2(1.3f, 1f)).X, 1e-4f);
+    }
+
+    [Fact]
     public void ADamagedSaveIsKeptAndTheNextCopyTakesItsPlace()
     {
         byte[] good = State();
@@ -52,6 +63,20 @@ public sealed class LoadGameTests : IDisposable, INotices
         Assert.All([Main, PathOf(SaveFileType.LastGood)], path =>
             Assert.True(SolidSavedGameFile.OpenForRead(path).IsIntact(SavedGameFileSection.Game)));
         Assert.Equal(2, game.TakeErrors().Count);
+    }
+
+    [Fact]
+    public void ReloadingFromTheCloudMakesItsGameTheMainOne()
+    {
+        byte[] inCloud = State();
+        Service.CopyMainTo(SaveFileType.Cloud);
+        game.PlayDays(1);
+        Assert.True(GameController.Instance.SaveBeforeLeaving());
+
+        Assert.True(new ReloadGameCommand(SaveFileType.Cloud).Completed().Success);
+        Assert.Equal(inCloud, State());
+        Assert.Equal(inCloud, SolidSavedGameFile.OpenForRead(Main).ReadGame());
+        Assert.False(new ReloadGameCommand(SaveFileType.Cloud).Completed().Success);
     }
 
     [Fact]

@@ -98,7 +98,9 @@ public sealed partial class GlobalBrain : IGlobalBrainService, IDisposable
 
     private void CalculateStarTurn(int day, Star star, bool visible)
     {
-        CollisionResolver.Flush();
+        if (CollisionResolver.Watches(star))
+            CollisionResolver.Flush();
+
         CopyActors(star);
         int count = Math.Min(actorsInTurn.Count, MaxActorsInRotation);
         int start = count == 0 ? 0 : MyRnd.Rnd(0, count - 1, MyRnd.RndValue);
