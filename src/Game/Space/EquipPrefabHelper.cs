@@ -1,20 +1,12 @@
 using Vexils.Game.Art;
 using Vexils.Game.Art.Hulls;
-using Vexils.Game.Art.Models;
-using Vexils.Game.Art.Planets;
-using Vexils.Game.Art.Sky;
-using Vexils.Game.Art.Things;
 
 namespace Vexils.Game.Space;
 
 /// <summary>Which model a thing in space is shown by, how large, and under which flag.</summary>
-public static class EquipPrefabHelper
+public static partial class EquipPrefabHelper
 {
     private const float ShipSize = .92f, DroneSize = .55f, FlagshipSize = 1.35f, StationSize = 1.7f;
-    private const int ShapesOfAKind = 4;
-
-    private static readonly RockKind[] rockKinds =
-        [RockKind.Crystal, RockKind.Magma, RockKind.Metal, RockKind.Rock, RockKind.Snow];
 
     public static HullModel HullOf(Character actor)
     {
@@ -23,12 +15,14 @@ public static class EquipPrefabHelper
         if (actor is SpaceBase)
             return Shipyard.Station(HouseOf(actor.shipType));
 
-        var hull = actor.ship.propHull;
-        var builder = hull.owner <= OwnerType.Vize ? (Owner)hull.owner : (Owner)actor.pilotRace;
         var paint = actor.ship.shipColor;
-        return Shipyard.Ship(builder, RoleOf(hull.shipType),
+        return HullOf(actor.ship.propHull, actor.pilotRace,
             actor.isPlayer && paint.A > 0 ? Colour.FromVector(new Vector4(paint.R, paint.G, paint.B, 1)) : null);
     }
+
+    /// <param name="race">Whose look it takes when no race has built it.</param>
+    public static HullModel HullOf(Hull hull, RaceType race = RaceType.People, Colour? accent = null) =>
+        Shipyard.Ship(hull.owner <= OwnerType.Vize ? (Owner)hull.owner : (Owner)race, RoleOf(hull.shipType), accent);
 
     public static float SizeOf(Character actor) => actor switch
     {
@@ -50,32 +44,36 @@ public static class EquipPrefabHelper
         _ => null,
     };
 
-    public static PlanetDesign DesignOf(Planet planet) => planet.owner == OwnerType.None
-        ? PlanetDesigns.Barren(planet.idCounter)
-        : PlanetDesigns.Inhabited((Owner)planet.race, planet.idCounter);
-
-    public static StarKind KindOf(Star star) =>
-        StarKind.All[Math.Clamp(star.starType - MyPrefabType.Star_1, 0, StarKind.All.Count - 1)];
-
-    public static Model RockOf(int meshIndex) =>
-        Rocks.Build(rockKinds[meshIndex / ShapesOfAKind % rockKinds.Length], meshIndex % ShapesOfAKind);
-
-    public static Model ContainerOf(Item? item) => item switch
+    /// <summary>The micro-modules of some houses colour the flames of the hull in which they sit.</summary>
+    public static Colour? FlameOf(Character actor) => actor.ship.propHull.GetMicromodule() switch
     {
-        UselessItem { sysName: "ExampleAsteroid" } => RockOf(0),
-        UselessItem => Flotsam.MachineCasket().Build(),
-        { type: ItemType.ArtefactBomb } => Flotsam.Bomb().Build(),
-        { type: ItemType.Minerals } => Flotsam.MineralNet().Build(),
-        { } goods when Item.IsGoods(goods.type) => Flotsam.GoodsCrate().Build(),
-        _ => Flotsam.EquipmentPod().Build(),
+        374 or 381 or 388 => Colour.Rgb(0x6CB4F0),
+        440 or 443 or 446 => Colour.Rgb(0x7CE8E0),
+        420 or 426 or 432 => Colour.Rgb(0xF0A83C),
+        395 or 402 or 409 => Colour.Rgb(0xF0504C),
+        415 or 416 or 417 => Colour.Rgb(0xF06CD0),
+        _ => null,
     };
 
     private static (Owner Machine, KlingSize Size)? MachineOf(Character actor) => actor switch
     {
-        Rurer kling => (Owner.Ravuvu + (int)kling.series, KlingSize.Steward - (int)kling.rurerType),
-        { chameleon: true } =>
-            (Owner.Ravuvu + (int)actor.chameleonSeries, KlingSize.Steward - (int)actor.chameleonType),
+        Rurer kling => (OwnerOf(kling.series), SizeOf(kling.rurerType)),
+        { chameleon: true } => (OwnerOf(actor.chameleonSeries), SizeOf(actor.chameleonType)),
         _ => null,
+    };
+
+    private static Owner OwnerOf(RurerSeries series) => Owner.Ravuvu + (int)series;
+
+    private static KlingSize SizeOf(TRurerType type) => type switch
+    {
+        TRurerType.K0 => KlingSize.Steward,
+        TRurerType.K1 => KlingSize.GreatOne,
+        TRurerType.K2 => KlingSize.Captain,
+        TRurerType.K3 => KlingSize.Backbone,
+        TRurerType.K4 => KlingSize.Runner,
+        TRurerType.K5 => KlingSize.Spark,
+        TRurerType.K6 => KlingSize.Choirmaster,
+        _ => KlingSize.Gift,
     };
 
     private static HullRole RoleOf(HullType type) => type switch
@@ -88,7 +86,7 @@ public static class EquipPrefabHelper
         _ => HullRole.Vexil,
     };
 
-    private static StationKind HouseOf(TShipType type) => type switch
+    public static StationKind HouseOf(TShipType type) => type switch
     {
         TShipType.BusinessCenter => StationKind.Business,
         TShipType.MedicalCenter => StationKind.Medical,

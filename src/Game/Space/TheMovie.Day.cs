@@ -61,13 +61,6 @@ public sealed partial class TheMovie
 
     public void ShowPlayerPath(PathResult path) => moviePlayer?.ShowPath(path);
 
-    /// <summary>Draws where another ship means to fly, until the next day starts or it is hidden.</summary>
-    public void ShowDecisionPath(MovieActor ship)
-    {
-        if (ship is not MoviePlayer && !isPlaying && decisionPaths.TryGetValue(ship.logic, out var path))
-            ship.ShowPath(path);
-    }
-
     public void ClearPath(Character actor) => FindMovieObject(actor)?.ClearPath();
 
     public void SetObjectPosition(ILogicObject logic, Vector2 position) =>

@@ -58,7 +58,6 @@ public sealed partial class TheMovie : IMovieService, IRoflPriority
         var camera = Stage.AddComponent(new SpaceCameraController(Stage));
         camera.InitSystemBounds(star);
         camera.ViewChanged += isFar => visuals.ForEach(visual => visual.HideOnMinimap(isFar));
-        Frame.Updated += RunWhatIsDue;
         Listen();
 
         Add(visibleStar = new MovieStar(star));
@@ -74,7 +73,6 @@ public sealed partial class TheMovie : IMovieService, IRoflPriority
         if (player is null)
             return;
 
-        Frame.Updated -= RunWhatIsDue;
         GameTimeController.Unsubscribe(this);
         StopListening();
         while (visuals.Count > 0)
@@ -190,28 +188,4 @@ public sealed partial class TheMovie : IMovieService, IRoflPriority
         star.GetBlackHoles(holes);
         return holes;
     }
-
-    private void Listen()
-    {
-        EventManager.AddListener<ActorChangeRelationEvent>(OnActorChangeRelation);
-        EventManager.AddListener<PlanetChangeRelationEvent>(OnPlanetChangeRelation);
-        EventManager.AddListener<StarChangeOwnerEvent>(OnStarChangeOwner);
-    }
-
-    private void StopListening()
-    {
-        EventManager.RemoveListener<ActorChangeRelationEvent>(OnActorChangeRelation);
-        EventManager.RemoveListener<PlanetChangeRelationEvent>(OnPlanetChangeRelation);
-        EventManager.RemoveListener<StarChangeOwnerEvent>(OnStarChangeOwner);
-    }
-
-    private void OnActorChangeRelation(ActorChangeRelationEvent news) => UpdateMinimapIcon(news.actor);
-
-    private void OnPlanetChangeRelation(PlanetChangeRelationEvent news) => UpdateMinimapIcon(news.planet);
-
-    private void OnStarChangeOwner(StarChangeOwnerEvent news) => Soon(() =>
-    {
-        foreach (var visual in visuals.Where(visual => visual is MovieStar or MoviePlanet or MovieStation))
-            UpdateMinimapIcon(visual.logic);
-    });
 }

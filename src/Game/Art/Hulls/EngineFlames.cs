@@ -18,7 +18,8 @@ internal sealed class EngineFlames(HullLook ship) : Renderer
         if (!view.Sees(place.Translation, length + size)) return;
 
         Span<Colour> colours = stackalloc Colour[fading.Length];
-        for (int i = 0; i < fading.Length; i++) colours[i] = ship.Hull.Livery.Light.AsLight(fading[i]);
+        var flame = ship.FlameColour ?? ship.Hull.Livery.Light;
+        for (int i = 0; i < fading.Length; i++) colours[i] = flame.AsLight(fading[i]);
         Span<Vector2> points = stackalloc Vector2[Pieces + 1];
         var backwards = -Transform.Forward * length;
         var bend = Vector3.Cross(Vector3.UnitY, backwards) * (place.M12 / size * 1.1f);

@@ -23,6 +23,9 @@ public sealed class HullLook(HullModel hull) : ModelLook(hull.Model)
     /// <summary>The length of its flames: 0 at rest, 1 at full speed.</summary>
     public float Thrust { get; set; }
 
+    /// <summary>In place of the light of its livery.</summary>
+    public Colour? FlameColour { get; set; }
+
     /// <summary>How far it has dived into a jump: at 1 it is a line in the gate, and gone.</summary>
     public float Dive { get; set; }
 

@@ -54,16 +54,27 @@ public static class PlanetDesigns
         Air = Rgb(0xC0E090), CloudCover = .8f, CityLight = Rgb(0xFFE08A),
     };
 
-    private static readonly PlanetDesign Deep = Giant with
+    public static readonly PlanetDesign Deep = Giant with
     {
         Inks = [Rgb(0x243C64), Rgb(0x38688C), Rgb(0x6CA0B0), Rgb(0xA8CCC8), Rgb(0xE0ECDC)],
         Air = Rgb(0x98C8E0), Ring = null,
     };
 
-    private static readonly PlanetDesign Sulphur = Red with
+    public static readonly PlanetDesign Sulphur = Red with
     {
         Inks = [Rgb(0x4A4028), Rgb(0x7C6C34), Rgb(0xC0A850), Rgb(0x9C8440), Rgb(0xE8DC9C)],
         Air = Rgb(0xD8CC88), CloudCover = .25f,
+    };
+
+    public static readonly PlanetDesign Embers = White with
+    {
+        Inks = [Rgb(0x2C2428), Rgb(0x463638), Rgb(0x68504A), Rgb(0x8A6A58), Rgb(0xFF7434)],
+        Air = Rgb(0xE87848), CloudCover = .12f,
+    };
+
+    public static readonly PlanetDesign Ocean = Blue with
+    {
+        Inks = [Rgb(0x0E2C54), Rgb(0x1E5C8C), Rgb(0x3894A8), Rgb(0x2C7C9C), Rgb(0xD8D0A0)],
     };
 
     private static readonly PlanetDesign[] barren = [Grey, Giant, White, Red, Grey, Deep, Sulphur];
@@ -83,7 +94,7 @@ public static class PlanetDesigns
         CityLight = null,
     };
 
-    private static PlanetDesign KinOf(int seed, PlanetDesign ancestor)
+    public static PlanetDesign KinOf(int seed, PlanetDesign ancestor)
     {
         var chance = new Random(seed);
         float Between(float low, float high) => float.Lerp(low, high, chance.NextSingle());

@@ -12,6 +12,8 @@ public sealed class OrbitLook : Renderer
         .. Enumerable.Range(0, 17).Select(i => Palette.Thread.AsLight(1, .07f + .42f * MathF.Pow(1 - i / 16f, 3.2f))),
     ];
 
+    private static readonly Colour[] stitched = [Palette.Thread.AsLight(1, .55f), Palette.Thread.AsLight(1, .2f)];
+
     public OrbitLook() => Order = DrawOrder.Orbits;
 
     public Vector3 Centre { get; set; }
@@ -19,8 +21,8 @@ public sealed class OrbitLook : Renderer
     /// <summary>As seen from above.</summary>
     public bool IsClockwise { get; set; } = true;
 
-    /// <summary>In interface units; from afar orbits are stitched.</summary>
-    public Dash Dash { get; set; }
+    /// <summary>From afar an orbit is stitched, and can be followed all the way round.</summary>
+    public bool IsStitched { get; set; }
 
     protected override void Draw(View view)
     {
@@ -32,6 +34,7 @@ public sealed class OrbitLook : Renderer
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Pieces);
             points[i] = view.ToScreen(Centre + outwards * cos + behind * sin);
         }
-        ThreadLine.Draw(points, .8f * view.Scale, fading, Dash with { Period = Dash.Period * view.Scale });
+        if (IsStitched) ThreadLine.Draw(points, .8f * view.Scale, stitched, new Dash(11 * view.Scale, .62f));
+        else ThreadLine.Draw(points, .8f * view.Scale, fading);
     }
 }

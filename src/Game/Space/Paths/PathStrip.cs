@@ -7,11 +7,12 @@ namespace Vexils.Game.Space.Paths;
 /// </summary>
 public sealed class PathStrip : Renderer
 {
-    private const float HalfWidth = 1.7f, KnotSize = 6.5f, LabelDrop = 19;
+    private const float HalfWidth = 1.7f, KnotSize = 6.5f, BottomMargin = 40;
 
     /// <summary>Units of the interface; of names that would stand closer, the earlier one is left out.</summary>
     private const float LabelRoom = 64;
 
+    private static readonly Vector2 labelReach = new(38, 20);
     private static readonly Dash stitches = new(13, .6f);
     private static readonly float[] knotOutline = [0, 1, 0];
 
@@ -61,12 +62,20 @@ public sealed class PathStrip : Renderer
         {
             var knot = camera.ToUnits(points[dayEnds[day]]);
             bool isShown = Vector2.Distance(knot, named) > LabelRoom
-                && knot.X > 0 && knot.Y > 0 && knot.X < Screen.Width && knot.Y < Screen.Height - 2 * LabelDrop;
+                && knot.X > 0 && knot.Y > 0 && knot.X < Screen.Width && knot.Y < Screen.Height - BottomMargin;
             (labels[day].IsActive, labels[day].Opacity) = (isShown, 1);
-            labels[day].Position = knot + new Vector2(0, LabelDrop);
+            labels[day].Position = knot + Aside(camera, dayEnds[day]) * labelReach;
             if (isShown)
                 named = knot;
         }
+    }
+
+    /// <summary>Across the thread at one of its points, and rather down the screen than up.</summary>
+    private Vector2 Aside(Camera camera, int point)
+    {
+        var along = camera.ToUnits(points[point]) - camera.ToUnits(points[Math.Max(0, point - 3)]);
+        var across = new Vector2(-along.Y, along.X).Normalized();
+        return across == Vector2.Zero ? Vector2.UnitY : across * (across.Y < 0 ? -1 : 1);
     }
 
     protected override void Draw(View view)

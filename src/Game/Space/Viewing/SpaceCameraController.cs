@@ -24,10 +24,10 @@ public sealed class SpaceCameraController(SpaceStage stage) : Component
     private const float Overstretch = .6f;
 
     /// <summary>What is left of the bound when the whole system is in the picture anyway.</summary>
-    private const float FarthestBoundShare = .12f;
+    private const float FarthestBoundShare = .2f;
 
     /// <summary>The distance from which a system fits the picture, in its radii.</summary>
-    private const float WholeSystem = 3.6f;
+    private const float WholeSystem = 3.1f;
 
     private static float rememberedZoom = zoomDefaultDistance;
 

@@ -111,6 +111,7 @@ public class MovieActor(Character actor) : MovieObject(actor)
         SetRotation(logic.ship.angle);
         if (Look.Hull != EquipPrefabHelper.HullOf(logic))
             Dress();
+        (Look.Flag, Look.FlameColour) = (EquipPrefabHelper.FlagOf(logic), EquipPrefabHelper.FlameOf(logic));
         return UpdateHp();
     }
 
@@ -127,7 +128,7 @@ public class MovieActor(Character actor) : MovieObject(actor)
         float size = EquipPrefabHelper.SizeOf(logic);
         NearLook = Look = Body.AddComponent(new HullLook(EquipPrefabHelper.HullOf(logic))
         {
-            Flag = EquipPrefabHelper.FlagOf(logic),
+            Flag = EquipPrefabHelper.FlagOf(logic), FlameColour = EquipPrefabHelper.FlameOf(logic),
         });
         Body.Transform.LocalScale = new Vector3(size);
         Body.AddComponent(new Helm(Glide, Look));

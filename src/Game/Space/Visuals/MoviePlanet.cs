@@ -6,8 +6,6 @@ namespace Vexils.Game.Space.Visuals;
 
 public sealed class MoviePlanet(Planet planet) : MovieObject(planet)
 {
-    private static readonly Dash stitchedOrbit = new(11, .62f);
-
     private PlanetLook look = null!;
     private OrbitLook orbit = null!;
     private int beltLevel;
@@ -26,7 +24,7 @@ public sealed class MoviePlanet(Planet planet) : MovieObject(planet)
         base.Create(stage);
     }
 
-    internal override void HideOnMinimap(bool hide) => orbit.Dash = hide ? stitchedOrbit : default;
+    internal override void HideOnMinimap(bool hide) => orbit.IsStitched = hide;
 
     internal override bool OnTurnStart()
     {

@@ -39,6 +39,14 @@ public sealed class MovieSpaceContainer(SpaceContainer container) : MovieObject(
         IsPickUpMarked = ThePlayer?.pickUpMarks.Exists(mark => mark.spaceContainer == logic) ?? false;
     }
 
+    internal override void OnTurnEnd() => hookRange?.IsEnabled = false;
+
+    internal override bool OnTurnStart()
+    {
+        hookRange?.IsEnabled = true;
+        return base.OnTurnStart();
+    }
+
     internal override void Retire()
     {
         base.Retire();

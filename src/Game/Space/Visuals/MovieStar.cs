@@ -1,3 +1,5 @@
+using Vexils.Game.Art;
+using Vexils.Game.Art.Effects;
 using Vexils.Game.Art.Sky;
 using Vexils.Game.Art.Stages;
 
@@ -8,6 +10,9 @@ public sealed class MovieStar(Star star) : MovieObject(star)
 {
     /// <summary>How much of its own colour a sun lends to what it shines on.</summary>
     private const float Tint = .4f, Brightness = 1.55f;
+
+    /// <summary>A haze over the inner system tells where the sun is while it is out of the picture.</summary>
+    private const float HazeRadius = 46, HazeFaintness = .55f;
 
     private static readonly Vector3 whiteLight = new(1.75f, 1.56f, 1.32f);
 
@@ -33,6 +38,10 @@ public sealed class MovieStar(Star star) : MovieObject(star)
     {
         var kind = EquipPrefabHelper.KindOf(logic);
         Radius = LayerManager.RangeToScene(logic.radius);
+        Body.AddComponent(new GlowLook(kind.Inks[2].Mix(Colour.Black, HazeFaintness), HazeRadius)
+        {
+            Order = DrawOrder.Dust,
+        });
         Body.AddComponent(new SunLook(kind, Radius));
         stage.Daylight.Sun = Vector3.Lerp(whiteLight, kind.Inks[0].Linear() * Brightness, Tint);
     }
