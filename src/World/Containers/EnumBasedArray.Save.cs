@@ -25,7 +25,12 @@ public abstract partial class EnumBasedArray<StoredType, EnumType> : ISerializab
 
         foreach (ref var element in elements)
         {
-            element = (StoredType)archive.Ref((object?)element)!;
+            element = archive.Ref((object?)element) switch
+            {
+                null => default!,
+                StoredType fitting => fitting,
+                var other => throw archive.Damaged($"{other.GetType().Name} is no {typeof(StoredType).Name}"),
+            };
         }
     }
 }

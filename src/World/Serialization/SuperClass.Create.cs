@@ -6,7 +6,8 @@ public abstract partial class SuperClass
     internal static SuperClass Create(long id)
     {
         var created = CreateOfFamily(id) ?? throw new InvalidDataException(
-            $"Failed to create object with id {id:X}, mask {GameConst.GetMask(id):X}, submask {GameConst.GetSubMask(id):X}");
+            $"Failed to create object with id {id:X}, mask {GameConst.GetMask(id):X}, "
+            + $"submask {GameConst.GetSubMask(id):X}");
         created._id = id;
         return created;
     }

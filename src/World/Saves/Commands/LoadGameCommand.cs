@@ -51,11 +51,7 @@ public sealed class LoadGameCommand(SaveFileType? saveFileType = null) : Command
         && (copy == SaveFileType.LastGood || Saves.CopyMainTo(SaveFileType.LastGood));
 
     /// <summary>A first save has code to compile and memory to claim; better now than as a jolt during play.</summary>
-    private static bool Rehearse(SavedGameMeta meta)
-    {
-        using var snapshot = Saves.TakeSnapshot(meta);
-        return snapshot is not null;
-    }
+    private static void Rehearse(SavedGameMeta meta) => Saves.TakeSnapshot(meta)?.Dispose();
 
     private static async Task OfferReport(string textKey)
     {
@@ -97,7 +93,11 @@ public sealed class LoadGameCommand(SaveFileType? saveFileType = null) : Command
 
     private async Task<bool> Adopt(SaveFileType copy, SavedGameMeta meta)
     {
-        await Steps.OnWorker(() => PutInPlace(copy) & Rehearse(meta)).BehindWaitPanel();
+        await Steps.OnWorker(() =>
+        {
+            Rehearse(meta);
+            return PutInPlace(copy);
+        }).BehindWaitPanel();
         if (brokenSaves.Count == 0)
         {
             return StartLoadedGame(meta);

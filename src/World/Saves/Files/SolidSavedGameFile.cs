@@ -125,7 +125,7 @@ public sealed class SolidSavedGameFile
         if (little != BitConverter.IsLittleEndian)
         {
             throw new InvalidDataException(
-                $"Save file endian ({Endian(little)}) does not match system endian ({Endian(BitConverter.IsLittleEndian)})");
+                $"Save file endian ({Endian(little)}) does not match system endian ({Endian(!little)})");
         }
 
         var magic = new Guid(bytes.AsSpan(MagicOffset, MagicLength));
