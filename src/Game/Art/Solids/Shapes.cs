@@ -10,6 +10,13 @@ public static class Shapes
     public static Vector3 Size(double x, double y, double z) => new((float)x, (float)y, (float)z);
     public static Vector3 Size(double everyWay) => new((float)everyWay);
 
+    /// <summary>A place on a circle about z, so many degrees from its top towards the right.</summary>
+    public static Vector3 Around(double middleY, double radius, double degrees, double z)
+    {
+        var (sin, cos) = Math.SinCos(double.DegreesToRadians(degrees));
+        return At(sin * radius, middleY + cos * radius, z);
+    }
+
     public static Solid Box(Vector3 centre, Vector3 halfSize, double rounding = .01) =>
         new Box(centre, halfSize, (float)rounding);
 

@@ -1,4 +1,3 @@
-using Vexils.Game.Art.Models;
 using static Vexils.Game.Art.Solids.Shapes;
 using static Vexils.Game.Art.Speakers.SpeakerPaint;
 
@@ -10,17 +9,17 @@ public static class PeopleSpeaker
     /// <summary>How much higher the shoulders sit than on other races.</summary>
     private const double Lift = .17;
 
-    public static SpeakerPlan Plan() => Plan(PeopleFace.Known[0]);
+    public static SpeakerPlan Plan(int number = 0) => Plan(PeopleFace.Known[number]);
 
     /// <summary>A pilot with a face of their own, and a scarf.</summary>
-    public static Model Pilot(PeopleFace face)
+    public static SpeakerPlan Pilot(PeopleFace face)
     {
         var pilot = Plan(face);
         pilot.Grow(Sash, .03,
             Egg(At(0, .37 + Lift, -.05), Size(.205, .08, .195)).Turned(8, 0, 0),
             Egg(At(0, .46 + Lift, -.045), Size(.17, .06, .165)).Turned(-6, 0, 0));
         pilot.AddUnmirrored(Sash, Egg(At(.1, .2 + Lift, .15), Size(.055, .2, .03)).Turned(-18, 10, 8));
-        return SpeakerModels.Of(pilot, pilot.Colours);
+        return pilot;
     }
 
     private static SpeakerPlan Plan(PeopleFace face)
@@ -28,15 +27,8 @@ public static class PeopleSpeaker
         var speaker = new SpeakerPlan(face.Colours);
         AddFace(speaker);
         AddHair(speaker, face.Cut);
-        if (face.HasBeard)
-            speaker.Grow(Crest, .03, Egg(At(0, .77, .085), Size(.125, .085, .115)),
-                Egg(At(.045, .885, .2), Size(.05, .016, .025)).Turned(0, 0, -14));
-
-        // Goggles: glass, rim, and a screw on each side.
-        speaker.Add(Eye, Ring(At(0, 1.035, 0), .222, .014, .04, 74, .008).Turned(90, 0, 0));
-        speaker.Add(Metal,
-            Ring(At(0, 1.083, 0), .226, .012, .008, 74, .003).Turned(90, 0, 0),
-            Drum(At(.222, 1.035, .05), .042, .018).Turned(0, 90, 0));
+        AddWhiskers(speaker, face.Whiskers);
+        AddGoggles(speaker, face.Goggles);
 
         // Shoulder pieces, a double collar, the jacket's seams, and two bars of rank.
         speaker.AddTorso(.98, .95, 2.5, 1, Lift);
@@ -70,15 +62,43 @@ public static class PeopleSpeaker
         speaker.Grow(Crest, .006, Egg(At(.086, 1.122, .198), Size(.056, .014, .02)).Turned(0, 22, -9));
     }
 
-    private static void AddHair(SpeakerPlan speaker, HairCut cut)
+    private static void AddWhiskers(SpeakerPlan speaker, Whiskers whiskers)
     {
-        if (cut == HairCut.FlyingCap) // leather, with flaps over the ears
+        if (whiskers == Whiskers.None) return;
+        double reach = whiskers == Whiskers.Moustache ? 1.6 : 1;
+        speaker.Grow(Crest, .01,
+            Egg(At(.045 * reach, .888, .21), Size(.05 * reach, .016 * reach, .028)).Turned(0, 14, -14));
+        speaker.Grow(Crest, .02, whiskers switch
         {
-            speaker.Grow(Crest, .02, Egg(At(0, 1.13, -.045), Size(.226, .23, .24)),
-                Egg(At(.2, .94, -.03), Size(.032, .13, .1)));
+            Whiskers.Beard => [Egg(At(0, .77, .085), Size(.135, .085, .125))],
+            Whiskers.Goatee => [Egg(At(0, .745, .17), Size(.05, .08, .05))],
+            Whiskers.FullBeard =>
+                [Egg(At(0, .7, .13), Size(.14, .135, .12)), Egg(At(.135, .85, .07), Size(.06, .14, .09))],
+            _ => [],
+        });
+    }
+
+    private static void AddGoggles(SpeakerPlan speaker, Goggles goggles)
+    {
+        speaker.Add(Metal, Drum(At(.222, 1.035, .05), .042, .018).Turned(0, 90, 0));
+        if (goggles == Goggles.Visor)
+        {
+            speaker.Add(Eye, Ring(At(0, 1.035, 0), .222, .014, .04, 74, .008).Turned(90, 0, 0));
+            speaker.Add(Metal, Ring(At(0, 1.083, 0), .226, .012, .008, 74, .003).Turned(90, 0, 0));
             return;
         }
-        if (cut != HairCut.Comb)
+        var lens = At(.092, 1.03, .205);
+        bool isRound = goggles == Goggles.Round;
+        speaker.Add(Dark, Ring(At(0, 1.035, 0), .212, .012, .014, 80, .004).Turned(90, 0, 0));
+        speaker.Add(isRound ? Metal : Dark,
+            (isRound ? Drum(lens, .078, .028, .01) : Box(lens, Size(.086, .056, .026), .016)).Turned(0, 18, 0));
+        speaker.Add(Eye,
+            Egg(lens + At(.007, 0, .022), isRound ? Size(.062, .062, .026) : Size(.074, .046, .024)).Turned(0, 18, 0));
+    }
+
+    private static void AddHair(SpeakerPlan speaker, HairCut cut)
+    {
+        if (cut is not (HairCut.Comb or HairCut.Bald or HairCut.FlyingCap or HairCut.Wrap))
             speaker.Grow(Crest, .03,
                 Egg(At(0, 1.155, -.055), Size(.222, .205, .225)),
                 Egg(At(0, 1.02, -.15), Size(.195, .24, .12)));
@@ -109,6 +129,53 @@ public static class PeopleSpeaker
                     Egg(At(.185, .95, -.045), Size(.065, .25, .15)),
                     Egg(At(.07, 1.22, .11), Size(.13, .075, .1)).Turned(-20, 0, 14),
                     Egg(At(0, .92, -.17), Size(.2, .25, .11)));
+                break;
+            case HairCut.Braids:
+                speaker.Grow(Crest, .02, Egg(At(.11, 1.22, .1), Size(.12, .07, .1)).Turned(-20, 0, -28));
+                for (int i = 0; i < 6; i++)
+                    speaker.Grow(Crest, .008,
+                        Egg(At(.22 + .012 * (i % 2), .96 - .08 * i, -.04 + .035 * i), Size(.058 - .003 * i)));
+                break;
+            case HairCut.Cloud:
+                speaker.Grow(Crest, .03, Egg(At(0, 1.2, -.11), Size(.32, .29, .27)));
+                for (int degrees = 0; degrees <= 120; degrees += 24)
+                    speaker.Grow(Crest, .02, Egg(Around(1.18, .26, degrees, -.04), Size(.095)));
+                break;
+            case HairCut.Knots:
+                speaker.Grow(Crest, .02, Egg(At(.21, 1.35, -.05), Size(.105)),
+                    Egg(At(0, 1.22, .12), Size(.16, .075, .1)));
+                break;
+            default:
+                AddHat(speaker, cut);
+                break;
+        }
+    }
+
+    private static void AddHat(SpeakerPlan speaker, HairCut cut)
+    {
+        switch (cut)
+        {
+            case HairCut.FlyingCap:
+                speaker.Grow(Crest, .02, Egg(At(0, 1.13, -.045), Size(.226, .23, .24)),
+                    Egg(At(.2, .94, -.03), Size(.032, .13, .1)));
+                break;
+            case HairCut.PeakedCap:
+                speaker.Add(Robe, Drum(At(0, 1.25, -.02), .235, .07, .02).Turned(90, 0, 0));
+                speaker.Add(Sash, Egg(At(0, 1.35, 0), Size(.3, .07, .3)).Turned(-10, 0, 0));
+                speaker.Add(Dark, Egg(At(0, 1.185, .18), Size(.19, .02, .16)).Turned(14, 0, 0));
+                speaker.Add(Metal, Egg(At(0, 1.27, .215), Size(.04, .04, .02)));
+                break;
+            case HairCut.Beanie:
+                speaker.Add(Sash, Egg(At(0, 1.24, -.03), Size(.23, .19, .24)), Egg(At(0, 1.45, -.04), Size(.06)),
+                    Ring(At(0, 1.2, -.025), .225, .03, .045, rounding: .025).Turned(82, 0, 0));
+                break;
+            case HairCut.Wrap:
+                speaker.Grow(Sash, .01,
+                    Egg(At(0, 1.27, -.05), Size(.22, .2, .23)),
+                    Egg(At(.06, 1.24, .01), Size(.22, .09, .24)).Turned(0, 0, -26),
+                    Egg(At(0, 1, -.14), Size(.22, .26, .14)));
+                speaker.Add(Metal, Egg(At(0, 1.24, .245), Size(.03, .04, .02)),
+                    Ring(At(.215, .88, 0), .045, .01, .01).Turned(0, 50, 0));
                 break;
         }
     }

@@ -37,11 +37,13 @@ public sealed class AudienceStage : Stage
     public HallLook Hall { get; }
     public SpeakerLook Speaker { get; }
 
-    public static AudienceStage OfCouncil(Owner race, SceneObject? parent = null) =>
-        new(CouncilHalls.Of(race), SpeakerModels.Councillor(race), Palette.Of(race), race == Owner.Dirud, race, parent);
+    public static AudienceStage OfCouncil(
+        Owner race, SceneObject? parent = null, int face = 0, CharacterColor? dress = null, Owner? banners = null) =>
+        new(CouncilHalls.Of(race), SpeakerModels.Councillor(race, face, dress), Palette.Of(race),
+            isBroad: race == Owner.Dirud, banners ?? race, parent);
 
-    public static AudienceStage OfStation(StationKind kind, SceneObject? parent = null) =>
-        new(StationHalls.Of(kind), StationSpeakers.Build(kind), StationHalls.Of(kind).Colours.Lamp,
+    public static AudienceStage OfStation(StationKind kind, SceneObject? parent = null, CharacterColor? dress = null) =>
+        new(StationHalls.Of(kind), StationSpeakers.Build(kind, dress), StationHalls.Of(kind).Colours.Lamp,
             isBroad: kind is StationKind.War or StationKind.Dominion, banners: null, parent);
 
     private void Breathe(float share)

@@ -25,6 +25,33 @@ public static class Stills
     public static Still Portrait(Model bust, Owner race) =>
         Shared(bust, "portrait", PortraitWidth, PortraitHeight, Grade.Near, () => PortraitStage(bust, race));
 
+    /// <summary>A machine has no face, so its steward stands for all of its klings.</summary>
+    public static Still Steward(Owner machine)
+    {
+        var hull = Shipyard.Kling(machine, KlingSize.Steward);
+        return Shared(hull.Model, "portrait", PortraitWidth, PortraitHeight, Grade.Near, () =>
+        {
+            var stand = new ModelStand(new HullLook(hull) { FixedGrade = Grade.Near }, radius: 1.1f) { Turn = .4f };
+            stand.Camera.Background = Palette.Of(machine).Mix(Palette.Ink, .84f);
+            stand.Daylight.Sun *= 1.7f;
+            stand.Spawn(new GlowLook(Palette.Of(machine).Mix(Colour.Black, .4f), 1.4f) { Order = DrawOrder.Suns });
+            return stand;
+        });
+    }
+
+    /// <summary>The portrait of somebody unknown, or of somebody who sends no picture.</summary>
+    public static Still Stranger(bool isJammed)
+    {
+        var bust = SpeakerModels.Stranger();
+        return Shared(bust, isJammed ? "jammed" : "portrait", PortraitWidth, PortraitHeight, Grade.Near, () =>
+        {
+            var stage = BustStage(bust, Palette.Faint, middle: .94f, height: 1.2f, brightness: .6f);
+            stage.Camera.Background = Palette.LitCloth;
+            if (isJammed) stage.Spawn(new Interference { Order = DrawOrder.Shots });
+            return stage;
+        });
+    }
+
     /// <summary>A pilot before their banner, square, for the hoop in which a talk shows them.</summary>
     public static Still Cockpit(Model bust, Owner race) =>
         Shared(bust, "cockpit", CockpitSize, CockpitSize, Grade.Near, () => CockpitStage(bust, race));
@@ -59,28 +86,27 @@ public static class Stills
         // Faces matter; the tips of feathers and petals may be cut off.
         var (low, high) = race switch
         {
-            Owner.Dirud => (.12f, 1.54f),
-            Owner.People => (.4f, 1.52f),
-            Owner.Vize => (.52f, 1.52f),
-            Owner.Zur => (.46f, 1.56f),
-            _ => (.42f, 1.6f),
+            Owner.Dirud => (.26f, 1.6f),
+            Owner.People => (.44f, 1.54f),
+            Owner.Vize => (.58f, 1.64f),
+            Owner.Zur => (.5f, 1.66f),
+            _ => (.42f, 1.7f),
         };
-        var stage = BustStage(bust, race, (low + high) / 2, high - low, brightness: 1.35f);
+        var stage = BustStage(bust, Palette.Of(race), (low + high) / 2, high - low, brightness: 1.35f);
         stage.Camera.Background = Palette.Of(race).Mix(Palette.Ink, .72f);
         return stage;
     }
 
     private static Stage CockpitStage(Model bust, Owner race)
     {
-        var stage = BustStage(bust, race, middle: .98f, height: 1.72f, brightness: 1.1f);
+        var stage = BustStage(bust, Palette.Of(race), middle: .98f, height: 1.72f, brightness: 1.1f);
         stage.Camera.Background = Palette.Of(race).Mix(Palette.Ink, .86f);
         stage.Spawn(new CockpitWall(race));
         return stage;
     }
 
-    private static Stage BustStage(Model bust, Owner race, float middle, float height, float brightness)
+    private static Stage BustStage(Model bust, Colour colour, float middle, float height, float brightness)
     {
-        var colour = Palette.Of(race);
         var stage = new Stage("Bust") { Camera = { ParallelHeight = height, Far = 60 } };
         stage.Aim(new Vector3(0, middle, 14), new Vector3(0, middle, 0));
         stage.Spawn(new GlowLook(colour.Mix(Colour.Black, .5f), height * .6f) { Order = DrawOrder.Suns },
