@@ -17,7 +17,7 @@ public sealed partial class Player
         get => platinum;
         set
         {
-            var change = platinum == BalanceNotReported ? 0 : value - platinum;
+            var change = value - platinum;
             platinum = Math.Max(value, 0);
             EventManager.FireEvent(new ChangeCurrencyBalanceEvent(GameCurrency.CUBITS_REAL, change, platinum));
         }

@@ -37,5 +37,6 @@ public sealed partial class Player
         archive.Value(ref jammerProgramgetCount);
         archive.Value(ref TimeToStartNewVideo);
         archive.Value(ref takeOff);
+        archive.Value(ref platinum);
     }
 }

@@ -3,8 +3,6 @@ namespace Vexils.World.Players;
 /// <summary>The actor of the human player: it decides by the player's order and marks instead of a brain.</summary>
 public sealed partial class Player : Character
 {
-    private const int BalanceNotReported = -1;
-
     // The bank and the insurer.
     public int debt;
     public int debtDate;
@@ -16,7 +14,7 @@ public sealed partial class Player : Character
     public int depositSum;
     public int medicalInsurance;
     public InvestmentIntSet InvestmentDay = new();
-    public int platinum = BalanceNotReported;
+    public int platinum;
     public long TimeToStartNewVideo;
 
     // Dealings with pirates.

@@ -15,6 +15,9 @@ public sealed partial class GameController
             {
                 game.OnNewGame();
                 game.LeaveHomePort();
+
+                // A first save has code to compile; better here than as a jolt in the first frames of the game.
+                ServiceLocator.Get<IBinarySaveService>().TakeSnapshot(SavedGameMeta.CreateNew())?.Dispose();
                 made = true;
             },
             () =>

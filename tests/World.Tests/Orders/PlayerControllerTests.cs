@@ -108,6 +108,22 @@ public sealed class PlayerControllerTests : IDisposable, INotices, IPlayerFlow
         Assert.Equal(100 - price, Player.propPlatinum);
         Assert.True(Sight.IsVisible(Player));
         game.PlayDays(1);
+
+        game.SaveAndLoad();
+        Assert.Equal(100 - price, Player.propPlatinum);
+    }
+
+    [Fact]
+    public void The_save_made_at_a_take_off_loads_into_space()
+    {
+        Land();
+        new PlayerTakeOffCommand().Run();
+
+        game.SaveAndLoad();
+
+        Assert.True(Sight.IsVisible(Player));
+        Assert.True(Orders.SetOrderMoveTo(Player.Position * 0.9f));
+        game.PlayDays(1);
     }
 
     [Fact]

@@ -8,7 +8,6 @@ internal static class NewPlayer
         int money = galaxy.DifficultyInfo(DifficultyItem.dTrade).StartMoney;
         player.InitShip(home, money, game.playerBaseType, game.playerShipColor);
         player.propAvatar = game.avatarName;
-        player.propPlatinum = 0;
         player.AddBonusItems([.. game.playerBonusItems.Select(type => BonusItem(type, player)).OfType<Equipment>()]);
         AddFirstCargo(player, game.playerBaseType, home);
         return player;
