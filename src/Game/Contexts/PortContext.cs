@@ -12,6 +12,7 @@ public sealed class PortContext : IGameContext
     public void OnLoad()
     {
         UIManager.Instance.LoadMenu(UIManager.landChatKey);
+        UIManager.Instance.LoadMenus(UIManager.topPanelKey, UIManager.bottomPanelKey);
         MusicPlayer.Play(port is Planet planet
             ? MusicPlayer.GetMusicTrack(planet)
             : MusicPlayer.GetMusicTrack((SpaceBase)port));

@@ -1,6 +1,7 @@
 using Vexils.Game.Sound;
 using Vexils.Game.Space;
 using Vexils.Game.Space.Hand;
+using Vexils.Game.Ui.Hud.Targets;
 
 namespace Vexils.Game.Contexts;
 
@@ -16,6 +17,8 @@ public sealed class SpaceContext : IGameContext
         TheMovie.Instance.Init(player, player.CurrentStar);
         TheMovie.Instance.Stage!.AddComponent(new SpaceHand(static _ => null));
         TheMovie.Instance.Stage.AddComponent(new ObjectSelect());
+        UIManager.Instance.LoadMenu(TargetMenu.MenuName, new TargetMenu());
+        UIManager.Instance.LoadMenus(UIManager.topPanelKey, UIManager.bottomPanelKey);
         MusicPlayer.PlayAnySpaceTrack();
     }
 

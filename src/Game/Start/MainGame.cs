@@ -1,5 +1,6 @@
 using Vexils.Game.Contexts;
 using Vexils.Game.Space;
+using Vexils.Game.Ui.Hud.Bars;
 
 namespace Vexils.Game.Start;
 
@@ -27,6 +28,7 @@ public sealed class MainGame : Component
         _ = UIManager.Instance;
         _ = ContextManager.Instance;
         Front.Flow = new PlayerFlow();
+        Front.Readouts = new HudReadouts();
         Front.Movie = TheMovie.Instance;
         Frame.Updating += TickWorld;
         GameWindow.Paused += OnPaused;

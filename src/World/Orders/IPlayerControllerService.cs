@@ -18,6 +18,12 @@ public interface IPlayerControllerService : IService
 
     void NextTurnStop();
 
+    /// <summary>Whether the ship could leave its port now. If not, the player is told why.</summary>
+    bool CheckTakeOff();
+
+    /// <summary>Something fitted is broken, and this port would mend it.</summary>
+    bool CouldRepairBeforeTakeOff();
+
     void TakeOff();
 
     void MoveToStarAfterTakeOff(Star star);
@@ -41,6 +47,9 @@ public interface IPlayerControllerService : IService
     /// Marks a container for picking up, or unmarks it. What the ship can't lift is offered for cubits.
     /// </summary>
     bool SetOrderTakeDrop(SpaceContainer container, bool withMove);
+
+    /// <summary>The hold has room for it and the hook is strong enough.</summary>
+    bool CanLift(Item item);
 
     /// <summary>During a flight of several days the new course is set when the running day is over.</summary>
     LayRouteResult SetJumpToStar(Star star, bool verbose);

@@ -24,6 +24,10 @@ public sealed partial class PlayerController
         return false;
     });
 
+    public bool CanLift(Item item) =>
+        player.ship.CargoHook is not null
+        && item.GetSize() <= Math.Min(player.ship.FreeSpace(), player.ship.CalculateCargohookPowerSelf());
+
     public void RemovePickUpMark(SpaceContainer container) => Front.Movie.SetObjectPickUpMark(container, false);
 
     private void AskTakeOvercap(SpaceContainer container, Item item) => Front.Notices.ShowYesNoWindow(

@@ -47,6 +47,16 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         Clock.SetForcePauseOnPlay();
     }
 
+    public bool CheckTakeOff() =>
+        (CanSetDecision(verbose: false) || Refuse("UI_TopPanel_WaitDayFinish", MessagePopup.NEUTRAL))
+        && (player.ship is { Engine: not null, FuelTank: not null } || Refuse("UI_NoEngineOrTank"))
+        && (!player.ship.IsOverloaded() || Refuse("UI_OverloadTakeOffFailed", MessagePopup.HIGHLIGHT));
+
+    public bool CouldRepairBeforeTakeOff() =>
+        player.propPort is Planet { owner: not OwnerType.None }
+        && player.ship.HasBrokenRepairableItems()
+        && !ServiceLocator.Get<ITutorialService>().IsTutorialActive();
+
     public void TakeOff()
     {
         if (player.IsLanded())

@@ -7,6 +7,8 @@ public sealed class PlayerTakeOffCommand
 
     public event Action? TakeOffComplete;
 
+    public event Action? TakeOffFailed;
+
     public void Run() => Front.Busy.ShowTransition(TakeOff);
 
     private void TakeOff()
@@ -19,6 +21,8 @@ public sealed class PlayerTakeOffCommand
             Front.Busy.HideTransition();
             if (started)
                 TakeOffComplete?.Invoke();
+            else
+                TakeOffFailed?.Invoke();
         });
     }
 }

@@ -1,3 +1,4 @@
+using Vexils.Game.Ui.Hud.Bars;
 using Vexils.Game.Ui.MainMenu;
 
 namespace Vexils.Game.Ui.Shell;
@@ -8,5 +9,7 @@ public static class MenuCatalog
     public static Dictionary<string, Func<Widget>> Menus { get; } = new()
     {
         [UIManager.mainMenuKey] = () => new UIMainMenu(),
+        [UIManager.topPanelKey] = () => new PanelTopController(),
+        [UIManager.bottomPanelKey] = () => new PanelBottomController(),
     };
 }

@@ -1,0 +1,89 @@
+using Vexils.Game.Space.Hand;
+
+namespace Vexils.Game.Ui.Hud.Bars;
+
+/// <summary>One line that tells a new captain what to try next. It goes for good once all has been tried.</summary>
+public sealed class FirstSteps : Row
+{
+    private const int LastDay = 30;
+    private const int LastDayOfFlyingLessons = 3;
+
+    // The bars are made anew in every place; what has been tried outlives them, though not the sitting.
+    private static readonly HashSet<Step> tried = [];
+    private static int triedInGame;
+
+    private readonly Player player;
+    private readonly Label line = new PlainLabel(size: TextSize.Row) { Anchor = Anchor.Left };
+    private Step shown;
+
+    public FirstSteps(Player player)
+    {
+        (this.player, Gap, Padding, Opacity) = (player, 12, (34, 6), 0);
+        Add(new Sketch((canvas, box) =>
+            canvas.Diamond(box.Centre, 5, Palette.Gold)) { Width = 10, Anchor = Anchor.Left },
+            line);
+        if (triedInGame != GameController.Instance.seed || PlaceBanner.Today == 1)
+            tried.Clear();
+        triedInGame = GameController.Instance.seed;
+    }
+
+    private enum Step { None, Course, Play, Look, Land, TakeOff, Map }
+
+    protected override void Update()
+    {
+        if (!GameController.Instance.IsNotPlayerTurnDone())
+            return;
+        var next = PlaceBanner.Today <= LastDay && player.isAlive ? NextStep() : Step.None;
+        float goal = next == shown && shown != Step.None ? 1 : 0, change = Clock.UnscaledDelta / Pace.Fade;
+        Opacity = Math.Clamp(goal, Opacity - change, Opacity + change);
+        if (Opacity > 0 || next == shown)
+            return;
+        shown = next;
+        line.Text = next == Step.None ? "" : $"UI_Hint_{next}".Translate();
+    }
+
+    protected override void Draw(Canvas canvas)
+    {
+        var cloth = Palette.Ink.Fade(.72f);
+        var end = Bounds with { Width = 60 };
+        canvas.Gradient(end, cloth.Fade(0), cloth, isSideways: true);
+        canvas.Fill(Bounds.Inside((end.Width, 0)), cloth);
+        canvas.Gradient(end with { X = Bounds.Right - end.Width }, cloth, cloth.Fade(0), isSideways: true);
+    }
+
+    private Step NextStep()
+    {
+        if (UIManager.Instance.GalaxyMapUI.IsActive)
+        {
+            tried.Add(Step.Map);
+            return Step.None;
+        }
+
+        if (Front.Flow.CurrentContext != GameContext.SPACE)
+        {
+            tried.Add(Step.Land);
+            return tried.Contains(Step.TakeOff) ? Step.None : Step.TakeOff;
+        }
+
+        if (tried.Contains(Step.Land))
+            tried.Add(Step.TakeOff);
+        if (!GameTimeController.Instance.dayFinished || GameTimeController.Instance.playerClickedStartNewDay)
+            return PlaceBanner.Today <= LastDayOfFlyingLessons ? Step.Look : Step.None;
+        return SpaceSelection.Selected == null ? NextStepBetweenDays() : Step.None;
+    }
+
+    private Step NextStepBetweenDays()
+    {
+        bool isLearning = !tried.Contains(Step.Land) || !tried.Contains(Step.Map);
+        if (player.OrderType != GlobalTaskType.None)
+        {
+            tried.Add(Step.Course);
+            return isLearning ? Step.Play : Step.None;
+        }
+
+        return !tried.Contains(Step.Course) && PlaceBanner.Today <= LastDayOfFlyingLessons ? Step.Course
+            : !tried.Contains(Step.Land) ? Step.Land
+            : isLearning ? Step.Map
+            : Step.None;
+    }
+}

@@ -1,0 +1,137 @@
+using Vexils.Game.Space.Hand;
+
+namespace Vexils.Game.Ui.Hud.Bars;
+
+/// <summary>The player's main road: the ship's condition, the screens, and the button that moves time on.</summary>
+public sealed partial class PanelBottomController : Menu
+{
+    private readonly Player player = GameController.Instance.player!;
+    private (PlayButtonState State, int Day)? shown;
+    private bool _waitingForTakeOff;
+
+    public PanelBottomController()
+    {
+        propState = Front.Flow.CurrentContext switch
+        {
+            GameContext.SPACE => BottomPanelState.SpaceOnly,
+            GameContext.PLANET_EXPLORATION => BottomPanelState.Explore,
+            _ => BottomPanelState.Landing,
+        };
+        stats = new ShipStats(player);
+        BuildLayout();
+    }
+
+    private enum PlayButtonState { Normal, Playing, Pausing, TakeOff }
+
+    public static PanelBottomController? Loaded =>
+        UIManager.Instance.GetMenu(UIManager.bottomPanelKey) as PanelBottomController;
+
+    public BottomPanelState propState { get; }
+
+    private static IPlayerControllerService Controls => ServiceLocator.Get<IPlayerControllerService>();
+
+    private static GameTimeController Days => GameTimeController.Instance;
+
+    private static bool IsMapOpen => UIManager.Instance.GalaxyMapUI.IsActive;
+
+    private static bool IsDayRunning => !Days.dayFinished || Days.playerClickedStartNewDay;
+
+    public void UpdateStatsPanel() => stats.UpdatePlayerShipData();
+
+    public void OnMapBtn()
+    {
+        if (ButtonsBlocked())
+            return;
+        CloseLooseEnds();
+        UIManager.Instance.ShowGMUI(!IsMapOpen);
+    }
+
+    /// <summary>Starts the next day; while days go by, makes this one the last.</summary>
+    public void OnPlayBtn()
+    {
+        if (IsDayRunning)
+        {
+            Controls.NextTurnStop();
+        }
+        else if (!ButtonsBlocked())
+        {
+            CloseLooseEnds();
+            Controls.StartMovie();
+        }
+    }
+
+    public void OnFlightBtn()
+    {
+        if (ButtonsBlocked() || !Controls.CheckTakeOff())
+            return;
+        if (!GameSettings.ShowBrokenEquipNotification() || !Controls.CouldRepairBeforeTakeOff())
+        {
+            TakeOff();
+            return;
+        }
+
+        UIManager.Instance.ShowYesNoWindow(
+            "UI_ShowBrokenEquipNotification_Title".Translate(),
+            "UI_ShowBrokenEquipNotification_Text".Translate(),
+            ForceTakeOff,
+            icon: Icon.Repair,
+            disableCallback: GameSettings.SetBrokenNotification);
+    }
+
+    protected override void Update()
+    {
+        playButton.IsActive = !IsMapOpen;
+        mapButton.Face.IsSelected = IsMapOpen;
+        newsButton.Face.IsSelected = feed.IsHistoryOpen;
+        newsButton.Face.HasNews = feed.HasNews;
+        var state = propState != BottomPanelState.SpaceOnly ? PlayButtonState.TakeOff
+            : !IsDayRunning ? PlayButtonState.Normal
+            : Days.IsForcePause() ? PlayButtonState.Pausing
+            : PlayButtonState.Playing;
+        if ((state, PlaceBanner.Today) == shown)
+            return;
+        shown = (state, PlaceBanner.Today);
+        SetPlayButtonState(state);
+        UpdateStatsPanel();
+    }
+
+    protected override bool OnKey(Key key)
+    {
+        if (key != Key.Escape || IsMapOpen)
+            return false;
+        if (!CloseLooseEnds() && !ButtonsBlocked())
+            PanelTopController.OpenSettings();
+        return true;
+    }
+
+    private bool ButtonsBlocked() => _waitingForTakeOff || UIManager.Instance.TransitionPanel.IsActive;
+
+    /// <summary>Puts away whatever the player has left open over the scene. True if there was anything.</summary>
+    private bool CloseLooseEnds()
+    {
+        bool wasOpen = SpaceSelection.Selected != null || feed.IsHistoryOpen;
+        SpaceSelection.HideSelection();
+        feed.IsHistoryOpen = false;
+        return PanelTopController.Loaded?.CloseNodTabIfNeeded() == true || wasOpen;
+    }
+
+    private void OnNewsBtn()
+    {
+        PanelTopController.Loaded?.CloseNodTabIfNeeded();
+        feed.IsHistoryOpen = !feed.IsHistoryOpen;
+    }
+
+    private void ForceTakeOff(bool answer)
+    {
+        if (answer)
+            TakeOff();
+    }
+
+    private void TakeOff()
+    {
+        _waitingForTakeOff = true;
+        var command = new PlayerTakeOffCommand();
+        command.TakeOffFailed += () => _waitingForTakeOff = false;
+        command.Run();
+    }
+}

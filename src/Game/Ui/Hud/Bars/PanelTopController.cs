@@ -1,0 +1,80 @@
+using static Vexils.Game.Ui.Settings.SettingsController;
+
+namespace Vexils.Game.Ui.Hud.Bars;
+
+/// <summary>What the captain owns, where and when the captain is, and the way out to the settings.</summary>
+public sealed partial class PanelTopController : Menu
+{
+    private const int UnknownBalance = -1;
+
+    private readonly Player player = GameController.Instance.player!;
+    private (int Free, int Size)? shownHold;
+
+    public PanelTopController()
+    {
+        BuildLayout();
+        player.InventoryUpdated += UpdateInventory;
+    }
+
+    public static PanelTopController? Loaded => UIManager.Instance.GetMenu(UIManager.topPanelKey) as PanelTopController;
+
+    /// <summary>True if it was open.</summary>
+    public bool CloseNodTabIfNeeded()
+    {
+        bool wasOpen = nodesButton.IsOn;
+        nodesButton.Set(false);
+        return wasOpen;
+    }
+
+    protected override void Update()
+    {
+        if (!GameController.Instance.IsGameStarted())
+            return;
+        credits.Value = player.propMoney;
+        nodes.Value = player.propNodCur;
+        if (player.propPlatinum == UnknownBalance)
+            cubits.Label.Text = "--";
+        else
+            cubits.Value = player.propPlatinum;
+        ShowHold((player.ship.FreeSpace(), player.ship.HullSize));
+    }
+
+    protected override void OnDestroyed() => player.InventoryUpdated -= UpdateInventory;
+
+    private void ShowHold((int Free, int Size) room)
+    {
+        if (room == shownHold)
+            return;
+        shownHold = room;
+        hold.Value = room.Free;
+        hold.Label.Colour = room.Free < 0 ? Palette.Hostile : Palette.Bone;
+        holdSize.Text = "UI_TopBar_Free".Localize("<Size>", Numbers.Grouped(room.Size));
+    }
+
+    private void UpdateInventory(Item? item, bool added, int hullSize, int freeSpace)
+    {
+        if (added && item?.type == ItemType.Protoplasm)
+            nodesMark.Opacity = 1;
+    }
+
+    private void ShowNodes(bool isOpen)
+    {
+        if (isOpen)
+        {
+            nodesMark.Opacity = 0;
+            nodePanel.Init(player);
+            nodePanel.Unroll();
+        }
+        else
+        {
+            nodePanel.RollUp();
+        }
+    }
+
+    /// <summary>Nobody should come back from the settings to find that a week has gone by.</summary>
+    public static void OpenSettings(SettingsPanelState page = SettingsPanelState.None)
+    {
+        GameTimeController.Instance.SetForcePause();
+        SettingsController.Open(page);
+    }
+}

@@ -1,0 +1,45 @@
+using Vexils.Game.Art.Views;
+
+namespace Vexils.Game.Ui.Hud.Bars;
+
+/// <summary>The star or the port where the player is, its flag, and the date.</summary>
+public sealed class PlaceBanner : Panel
+{
+    private readonly FlagView flag = new(width: 38) { Anchor = Anchor.Left };
+    private readonly Label title = new TitleLabel { Anchor = Anchor.Top };
+    private readonly Label date = new NoteLabel(size: TextSize.Label) { Anchor = Anchor.Top };
+
+    // A ship has taken off or landed a moment before the screen changes, and the banner belongs to the screen.
+    private readonly IHasSpaceport? port;
+    private readonly Star star;
+    private (int Day, bool IsOnMap)? shown;
+
+    public PlaceBanner(Player player)
+    {
+        port = Front.Flow.CurrentContext == GameContext.SPACE ? null : player.propPort;
+        star = player.CurrentStar;
+        (Anchor, Y, MinWidth, Padding) = (Anchor.Top, 14, 300, (18, 11, 24, 14));
+        Add(new Row
+        {
+            Anchor = Anchor.Top, Gap = 18,
+            Items = [flag, new Column { MinWidth = 200, Gap = 2, Items = [title, date] }],
+        });
+    }
+
+    /// <summary>The number of the day that the player is about to play, or is watching. The first is 1.</summary>
+    public static int Today => GameTimeController.Instance.totalDaysPast - GameTimeConfig.Instance.DayBeforeStart + 1;
+
+    protected override void Update()
+    {
+        var state = (Today, UIManager.Instance.GalaxyMapUI.IsActive);
+        if (state == shown || !GameController.Instance.IsNotPlayerTurnDone())
+            return;
+        shown = state;
+        var owner = state.IsActive ? null : port == null ? Allegiance.OfStar(star) : Allegiance.OfPort(port);
+        (flag.Owner, flag.IsActive) = (owner, owner != null);
+        Rod = owner is { } known ? Palette.Of(known) : Palette.Thread;
+        title.Text = state.IsActive ? "UI_Map_Title".Translate() : port?.Name ?? star.name;
+        date.Text = "UI_TopBar_Date".Localize(
+            "<Date>", GameUtils.GameDateTxt(GameTimeController.Instance.totalDaysPast), "<Day>", $"{Today}");
+    }
+}

@@ -1,0 +1,31 @@
+namespace Vexils.Game.Ui.Hud.Feed;
+
+/// <summary>One entry of the journal: where from, when, and what.</summary>
+public class MessageLine : Row
+{
+    public MessageLine(PlayerMessage message)
+    {
+        (Width, Gap) = (Length.Fill, 12);
+        Tint = IsSpoken(message) ? Palette.Warning : message.type == PlayerMsgType.Quest ? Palette.Gold
+            : Palette.Thread;
+        var kind = IsSpoken(message) ? PlayerMsgType.Chat : (message as NewsMessage)?.iconType ?? message.type;
+        var head = new Row
+        {
+            Width = Length.Fill, Gap = Sizes.SmallGap,
+            Items =
+            [
+                new StrongLabel(
+                    message.GetAddress().Replace(" > ", " · "), TextSize.Small, Tint) { Width = Length.Fill },
+                new NoteLabel(GameUtils.GameDateTxt(message.turn), TextSize.Small),
+            ],
+        };
+        Add(
+            new IconView(IconResolver.GetNewsIcon(kind), 20, Tint) { Anchor = Anchor.TopLeft, Y = 2 },
+            new Column { Width = Length.Fill, Items = [head, new Paragraph(message.text, TextSize.Note)] });
+    }
+
+    protected Colour Tint { get; }
+
+    /// <summary>A ship has said it to the player.</summary>
+    public static bool IsSpoken(PlayerMessage message) => message is NewsMessage { sourceObject: Character };
+}

@@ -1,0 +1,103 @@
+using Vexils.Game.Art.Speakers;
+using Vexils.Game.Art.Stages;
+
+namespace Vexils.Game.Ui.Hud;
+
+/// <summary>Which icon, flag or face stands for a value of the world.</summary>
+public static class IconResolver
+{
+    public static Icon GetVexilRankIcon(RankType rank) => Icon.Rank1 + (int)rank;
+
+    /// <summary>The clan wears the same stripes, in its own colour.</summary>
+    public static Icon GetPirateRankIcon(PirateRankType rank) => Icon.Rank1 + (int)rank;
+
+    public static Icon GetSkillIcon(SkillType skill) => skill switch
+    {
+        SkillType.Accuracy => Icon.Attack,
+        SkillType.Mobility => Icon.Route,
+        SkillType.Technical => Icon.Repair,
+        SkillType.Trader => Icon.Market,
+        SkillType.Charm => Icon.Talk,
+        _ => Icon.Partner,
+    };
+
+    public static Icon GetQuestIcon(QuestType quest) => quest switch
+    {
+        QuestType.SendLetter => Icon.Hold,
+        QuestType.KillShip => Icon.Attack,
+        QuestType.PlanetQuest => Icon.Journal,
+        QuestType.DefSystem => Icon.Sun,
+        QuestType.DefShip => Icon.Shield,
+        QuestType.Prison => Icon.Lock,
+        _ => Icon.Beacon,
+    };
+
+    public static Icon GetNewsIcon(PlayerMsgType kind) => kind switch
+    {
+        PlayerMsgType.Quest => Icon.Journal,
+        PlayerMsgType.Chat => Icon.Talk,
+        PlayerMsgType.Explorers => Icon.Explore,
+        _ => Icon.Flag,
+    };
+
+    /// <summary>None for klings, whose charge depends on their machine, and for nobody.</summary>
+    public static Icon? GetOwnerIcon(OwnerType owner) => GetFlag(owner) is { } flag ? Icons.ChargeOf(flag) : null;
+
+    public static Owner? GetFlag(OwnerType owner) => owner switch
+    {
+        <= OwnerType.Vize => (Owner)owner,
+        OwnerType.PirateClan => Owner.Clan,
+        _ => null,
+    };
+
+    public static Owner GetFlag(RurerSeries series) => Owner.Ravuvu + (int)series;
+
+    public static Icon GetStationsIcon(TShipType kind) => kind switch
+    {
+        TShipType.VexilCenter => Icon.Flag,
+        TShipType.PirateBase => Icon.Skull,
+        TShipType.WarBase => Icon.Armour,
+        TShipType.ScienceBase => Icon.Scan,
+        TShipType.BusinessCenter => Icon.Market,
+        TShipType.MedicalCenter => Icon.Medicine,
+        _ => Icon.ClanCharge,
+    };
+
+    public static Icon GetWeaponIcon(ItemType weapon) => weapon switch
+    {
+        ItemType.Rocket or ItemType.Torpedo or ItemType.Lirecron => Icon.Missile,
+        ItemType.Shrapnel or ItemType.Blaster or ItemType.Multiresonator or ItemType.IMHO9000 or ItemType.Esodafer =>
+            Icon.Arms,
+        _ => Icon.Laser,
+    };
+
+    public static Icon GetItemTypeIcon(ItemType type) => type switch
+    {
+        <= ItemType.Narcotics => Icon.Food + (type - ItemType.Food),
+        ItemType.ArtefactBomb => Icon.Bomb,
+        < ItemType.Hull => Icon.Artefact,
+        ItemType.Hull => Icon.Hull,
+        ItemType.FuelTank => Icon.Tank,
+        ItemType.Engine => Icon.Engine,
+        ItemType.Radar => Icon.Radar,
+        ItemType.Scaner => Icon.Scanner,
+        ItemType.RepairRobot => Icon.Mender,
+        ItemType.CargoHook => Icon.Hook,
+        ItemType.DefGenerator => Icon.Shield,
+        <= ItemType.CustomWeapon => GetWeaponIcon(type),
+        ItemType.Protoplasm => Icon.Nodes,
+        ItemType.MicroModule => Icon.MicroModule,
+        ItemType.Cistern => Icon.Fuel,
+        ItemType.Satellite => Icon.Explore,
+        ItemType.TreasureMap => Icon.Map,
+        ItemType.JammerProgram => Icon.Program,
+        _ => Icon.Hold,
+    };
+
+    /// <summary>None for whoever has no face.</summary>
+    public static Still? GetAvatar(string name) =>
+        name.Split('_') is [var kin, var number] && Enum.TryParse(kin, out Owner race)
+            && int.TryParse(number, out int face)
+            ? Stills.Portrait(SpeakerModels.Pilot(race, face), race)
+            : null;
+}

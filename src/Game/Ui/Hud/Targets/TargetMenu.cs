@@ -1,0 +1,94 @@
+using Vexils.Game.Sound;
+using Vexils.Game.Space;
+using Vexils.Game.Space.Hand;
+using Vexils.Game.Space.Visuals;
+
+namespace Vexils.Game.Ui.Hud.Targets;
+
+/// <summary>Hangs the panel of whatever is selected beside it, and ties the two together with a thread.</summary>
+public sealed class TargetMenu : Menu
+{
+    public const string MenuName = "TargetMenu";
+
+    private const float ThreadLength = 72;
+    private const float SmallestRing = 18;
+
+    /// <summary>The thread meets the panel this far below its rod.</summary>
+    private const float KnotDepth = 46;
+
+    /// <summary>What the bars keep for themselves.</summary>
+    private static readonly Edges reserved = (Sizes.Margin, 104, Sizes.Margin, 116);
+
+    private MovieObject? target;
+    private Vector2 ringPoint;
+    private bool isLeft;
+
+    public TargetMenu() => SpaceSelection.Changed += ShowSelected;
+
+    public TargetPanel? Panel { get; private set; }
+
+    protected override void OnDestroyed() => SpaceSelection.Changed -= ShowSelected;
+
+    protected override void ArrangeContent(Rect inner)
+    {
+        if (Panel != null && target != null && TheMovie.Instance.Stage is { } stage)
+            Place(Panel, target, stage.Camera, inner.Inside(reserved));
+        base.ArrangeContent(inner);
+    }
+
+    protected override void Draw(Canvas canvas)
+    {
+        if (Panel == null || Panel.Bounds.Contains(ringPoint))
+            return;
+        var knot = new Vector2(isLeft ? Panel.Bounds.Right : Panel.Bounds.X, Panel.Bounds.Y + KnotDepth);
+        var bend = knot with { X = float.Lerp(knot.X, ringPoint.X, .45f) };
+        canvas.Line([ringPoint, bend, knot], 1.5f, Panel.Rod.Fade(.9f));
+        canvas.Diamond(ringPoint, 4.5f, Panel.Rod);
+    }
+
+    private static TargetPanel? PanelOf(object? thing) => thing switch
+    {
+        SpaceBase station => new UITargetStation(station),
+        Character actor => new UITargetShip(actor),
+        Planet { owner: OwnerType.None } planet => new UITargetPlanetDead(planet),
+        Planet planet => new UITargetPlanetLive(planet),
+        Star star => new UITargetStar(star),
+        Asteroid asteroid => new UITargetAsteroid(asteroid),
+        SpaceContainer container => new UITargetItem(container),
+        TechLevelStation module => new UITargetTechLevelStation(module),
+        _ => null,
+    };
+
+    private void ShowSelected()
+    {
+        var visual = TheMovie.Instance.FindMovieObject(SpaceSelection.Selected as ILogicObject);
+        if (visual == target)
+            return;
+        Panel?.RollUp(Panel.Destroy);
+        (target, isLeft) = (visual, false);
+        Panel = PanelOf(visual?.logic);
+        if (Panel == null)
+            return;
+        Add(Panel);
+        Bars.PanelTopController.Loaded?.CloseNodTabIfNeeded();
+        SoundManager.Play(SFXType.Ui_Open);
+    }
+
+    private void Place(TargetPanel panel, MovieObject visual, Camera camera, Rect room)
+    {
+        var centre = camera.ToUnits(visual.Place);
+        float ring = MathF.Max(SmallestRing, RingRadius(visual) * camera.View.PixelsPerUnit(visual.Place));
+        var size = panel.Wanted;
+        float right = centre.X + ring + ThreadLength, left = centre.X - ring - ThreadLength - size.X;
+
+        // It changes sides only when it must, and so stays put while the camera settles.
+        bool fitsRight = right + size.X <= room.Right, fitsLeft = left >= room.X;
+        if (fitsLeft != fitsRight)
+            isLeft = fitsLeft;
+        ringPoint = centre + new Vector2(isLeft ? -.97f : .97f, -.2f) * ring;
+        var corner = new Vector2(isLeft ? left : right, ringPoint.Y - 2 * KnotDepth);
+        panel.Position = Vector2.Max(room.Corner, Vector2.Min(corner, room.At(Anchor.BottomRight) - size));
+    }
+
+    private static float RingRadius(MovieObject visual) => visual.Radius * 1.3f;
+}

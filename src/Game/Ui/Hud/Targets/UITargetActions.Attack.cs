@@ -1,0 +1,68 @@
+namespace Vexils.Game.Ui.Hud.Targets;
+
+public sealed partial class UITargetActions
+{
+    private WeaponsMenu? weapons;
+
+    private static bool IsArmed => Player.ship.WeaponCount > 0;
+
+    private static PennantButton? AutoAttack(ITargetObject target, string key, PennantKind kind)
+    {
+        if (!IsArmed)
+            return null;
+        var button = Order(key, Icon.Automatic, () => Controls.SetOrderAttackAuto(target), kind);
+        button.Hint = "UI_Target_TipAuto".Translate();
+        return button;
+    }
+
+    private static PennantButton CasualAttack(ITargetObject target, PennantKind kind)
+    {
+        if (Controls.IsPlayerTarget(target))
+        {
+            var hold = Order("DisableAttack_Key", Icon.Attack, ClearAttack);
+            hold.Face.IsSelected = true;
+            return hold;
+        }
+
+        var attack = Order("Attack_Key", Icon.Attack, () => Controls.SetOrderCasualAttack(target), kind);
+        attack.Hint = "UI_Target_TipAttack".Translate();
+        return attack;
+    }
+
+    private static bool ClearAttack()
+    {
+        Controls.SetOrderClearAttack();
+        Controls.ResetPlayerDecision();
+        return true;
+    }
+
+    private void AddAttack(ITargetObject target, PennantKind kind, PennantButton? beside)
+    {
+        AddRow(Attack(target, kind), beside);
+        AddWeaponsMenu();
+    }
+
+    private void AddWeaponsMenu()
+    {
+        if (weapons != null)
+            Add(weapons);
+    }
+
+    private PennantButton? Attack(ITargetObject target, PennantKind kind) =>
+        !IsArmed ? null : GameSettings.IsCasualAttackMode() ? CasualAttack(target, kind) : AttackByWeapon(target, kind);
+
+    /// <summary>Opens the list of weapons; closing it calls the attack on this target off.</summary>
+    private PennantButton AttackByWeapon(ITargetObject target, PennantKind kind)
+    {
+        var menu = weapons = new WeaponsMenu(target) { IsActive = Controls.IsPlayerTarget(target) };
+        var button = Pennant("Attack_Key".Translate(), Icon.Attack, kind);
+        (button.Hint, button.Face.IsSelected) = ("UI_Target_TipWeapons".Translate(), menu.IsActive);
+        button.Click = () =>
+        {
+            if (menu.IsActive)
+                Controls.RemoveFromTargets(target);
+            button.Face.IsSelected = menu.IsActive = !menu.IsActive;
+        };
+        return button;
+    }
+}

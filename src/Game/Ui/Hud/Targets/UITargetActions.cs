@@ -1,0 +1,128 @@
+using Vexils.Game.Space.Hand;
+
+namespace Vexils.Game.Ui.Hud.Targets;
+
+/// <summary>The orders about one thing in space: the gold one first, hostile ones last.</summary>
+public sealed partial class UITargetActions : Column
+{
+    private const float ButtonGap = 6;
+
+    public UITargetActions() => (Width, Gap, IsActive) = (Length.Fill, ButtonGap, false);
+
+    private static IPlayerControllerService Controls => ServiceLocator.Get<IPlayerControllerService>();
+
+    private static Player Player => GameController.Instance.player!;
+
+    /// <summary>Gold for the first order of the panel.</summary>
+    private PennantKind Next => IsActive ? PennantKind.Plain : PennantKind.Gold;
+
+    public void ShowForShip(Character actor, bool isEnemy)
+    {
+        if (isEnemy)
+            AddAttack(actor, PennantKind.Gold, AutoAttack(actor, "UI_Target_Auto", PennantKind.Plain));
+        var distance = Order("UI_Target_Distance", Icon.Distance, () => Controls.SetOrderFollow(actor, FollowType.Max));
+        distance.Hint = "UI_Target_TipDistance".Translate();
+        AddRow(
+            Order("UI_Target_Approach", Icon.Approach, () => Controls.SetOrderFollow(actor, FollowType.Approach), Next),
+            distance);
+        if (!isEnemy)
+            AddAttack(actor, PennantKind.Hostile, AutoAttack(actor, "UI_Target_Auto", PennantKind.Hostile));
+    }
+
+    public void ShowForPlanet(Planet planet)
+    {
+        if (planet.IsLandingAllowed(Player))
+            AddRow(Land(planet));
+        AddRow(Approach(planet.Position));
+    }
+
+    public void ShowForStation(SpaceBase station)
+    {
+        if (station.shipType != TShipType.Dominion || Player.owner == OwnerType.PirateClan)
+            AddRow(Land(station));
+        AddRow(Approach(station.Position), AutoAttack(station, "Attack_Key", PennantKind.Hostile));
+    }
+
+    public void ShowForModule(TechLevelStation station) => AddRow(
+        Approach(station.Position),
+            Explanation("UI_ActivateTechLevelStation", "TechLevelStationDescription", Icon.Beacon));
+
+    public void ShowForAsteroid(Asteroid asteroid) => AddAttack(asteroid, PennantKind.Gold, null);
+
+    public void ShowForContainer(SpaceContainer container)
+    {
+        var loot = Order("UI_Target_Loot", Icon.Loot, () =>
+            Controls.SetOrderTakeDrop(container, withMove: false), Next);
+        loot.Face.IsSelected = Player.GoingToTakeItem(container);
+        if (container.item is { } item && !Controls.CanLift(item))
+        {
+            loot.Hint = "UI_Target_TipOvercap".Translate();
+            loot.Face.SetPrice(
+                Icon.Cubits, IAPManager.GetPremiumItemPrice(IAPManager.OverweightPickUp, GameCurrency.CUBITS_REAL));
+        }
+
+        AddRow(loot);
+        AddRow(Approach(container.Position), Attack(container, PennantKind.Hostile));
+        AddWeaponsMenu();
+    }
+
+    public void ShowArtefacts()
+    {
+        if (Player.HavePortal())
+            AddArtefact("UI_Target_OpenBlackHole", Icon.BlackHole, "ArtBlackHole", ActivatePortal);
+        if (Player.HaveBomb())
+            AddArtefact("UI_Target_DropBomb", Icon.Bomb, "ArtBomb", Controls.DropBomb);
+        if (Player.HaveBeacon())
+            AddArtefact("UI_Target_CallBeacon", Icon.Beacon, "ArtTransmitter", Controls.ActivateTransmitter);
+        if (Player.HaveZavudidozozi())
+            AddArtefact("UI_Target_ReleaseZavu", Icon.Mender, "ArtZavudidozozi", Controls.ActivateZavudidozozi);
+    }
+
+    private static PennantButton Pennant(string text, Icon icon, PennantKind kind) =>
+        new(text, icon, kind) { Width = Length.Fill, Height = Sizes.SmallButtonHeight };
+
+    /// <summary>An order that is taken closes the panel; one that is refused leaves it open.</summary>
+    private static PennantButton Order(string key, Icon icon, Func<bool> give, PennantKind kind = PennantKind.Plain)
+    {
+        var button = Pennant(key.Translate(), icon, kind);
+        button.Click = () =>
+        {
+            if (give())
+                SpaceSelection.HideSelection();
+        };
+        return button;
+    }
+
+    private static PennantButton Explanation(string titleKey, string textKey, Icon icon) =>
+        new("?", null, PennantKind.Straight)
+    {
+        Width = Sizes.SmallButtonHeight, Height = Sizes.SmallButtonHeight, Hint = textKey.Translate(),
+        Click = () => UIManager.Instance.ShowInfoWindow(titleKey.Translate(), textKey.Translate(), icon),
+        Face = { IsCentred = true },
+    };
+
+    private static bool ActivatePortal()
+    {
+        if (!Controls.CreateBlackHole())
+            return false;
+        UIManager.Instance.ShowPopupMessage(MessagePopup.POSITIVE, "Gameplay_SubportalActivated_Text".Translate());
+        return true;
+    }
+
+    private PennantButton Land(IHasSpaceport port) =>
+        Order("UI_Target_Land", Icon.Land, () => Controls.SetOrderLand(port), Next);
+
+    private PennantButton Approach(Vector2 place) =>
+        Order("UI_Target_Approach", Icon.Approach, () => Controls.SetOrderMoveTo(place), Next);
+
+    private void AddArtefact(string key, Icon icon, string artefact, Func<bool> use) => AddRow(
+        Order(key, icon, use), Explanation($"Artefacts_{artefact}_Name", $"Artefacts_{artefact}_Description", icon));
+
+    private void AddRow(params PennantButton?[] buttons)
+    {
+        if (!buttons.Any(button => button != null))
+            return;
+        IsActive = true;
+        Add(new Row { Width = Length.Fill, Gap = ButtonGap, Items = buttons.OfType<PennantButton>() });
+    }
+}

@@ -1,0 +1,24 @@
+namespace Vexils.Game.Ui.Hud.Targets;
+
+public sealed class UITargetItem : TargetPanel
+{
+    public UITargetItem(SpaceContainer container)
+    {
+        var item = container.item;
+        Rod = item is ArtefactBomb ? Palette.Warning : Palette.Neutral;
+        SetHead(Mark(item == null ? Icon.Hold : IconResolver.GetItemTypeIcon(item.type)), item?.propName ?? "",
+            "UI_Target_CargoHint".Translate());
+        if (IsOnRadar(container) && item != null)
+        {
+            AddFacts(
+                (Item.IsCountable(item.type) ? "count" : "mass", $"{item.GetSize()}"),
+                ("cost", "UI_Unit_Credits".Localize("<Money>", Numbers.Grouped(WorthOf(item)))));
+        }
+
+        Actions.ShowForContainer(container);
+    }
+
+    /// <summary>Away from any market, goods are worth what the galaxy pays for them on average.</summary>
+    private static int WorthOf(Item item) =>
+        Item.IsGoods(item.type) ? Galaxy.Instance.GetGoodsInfo(item.type).WorthOf(item.GetSize()) : item.GetCost();
+}

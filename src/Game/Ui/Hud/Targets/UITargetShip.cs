@@ -1,0 +1,40 @@
+namespace Vexils.Game.Ui.Hud.Targets;
+
+public sealed class UITargetShip : TargetPanel
+{
+    public UITargetShip(Character actor)
+    {
+        int? relation = actor.isPlayer ? null : actor.relations.ToActor(Player).Value;
+        var flag = Allegiance.OfShip(actor);
+        Rod = RodOf(flag, relation);
+        bool isOnRadar = IsOnRadar(actor);
+        Widget emblem = isOnRadar && IconResolver.GetAvatar(actor.propAvatar) is { } portrait
+            ? Face(portrait)
+            : Mark(Icon.Ship);
+        SetHead(emblem, actor.Name, KindOf(actor), flag, isOnRadar ? relation : null);
+        if (isOnRadar)
+        {
+            AddHull(actor.HullHitPoints(), actor.ship.HullSize);
+            string shield = actor.PercentProtectability == 0 ? "" : $" +{Percents(1 - actor.Protectability)}";
+            AddFacts(("UI_Target_Speed", $"{actor.ship.dSpeed()}"), ("UI_Target_Armour", $"{actor.HullDef}{shield}"));
+        }
+
+        if (actor.isPlayer)
+            Actions.ShowArtefacts();
+        else
+            Actions.ShowForShip(actor, isEnemy: isOnRadar && Rod == Palette.Hostile);
+    }
+
+    private static string KindOf(Character actor)
+    {
+        if (actor.isPlayer)
+            return "UI_Target_YourShip".Translate();
+        string kind = LocalizationManager.GetShipType(actor.shipType);
+        return actor switch
+        {
+            Rurer kling => $"{kind} · {$"ShipType_Dominator_{kling.series}_0".Translate()}",
+            Zavudidozozi => kind,
+            _ => $"{kind} · {LocalizationManager.RaceName(actor.pilotRace)}",
+        };
+    }
+}

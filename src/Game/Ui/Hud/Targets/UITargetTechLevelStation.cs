@@ -1,0 +1,20 @@
+namespace Vexils.Game.Ui.Hud.Targets;
+
+public sealed class UITargetTechLevelStation : TargetPanel
+{
+    public UITargetTechLevelStation(TechLevelStation station)
+    {
+        Rod = station.isAlive ? Palette.Cubits : Palette.Neutral;
+        string state = station.isAlive ? "UI_Target_Jammer" : "UI_Target_ModuleOff";
+        SetHead(Mark(Icon.Beacon), station.name, $"{"UI_ActivateTechLevelStation".Translate()} · {state.Translate()}");
+        if (IsOnRadar(station))
+        {
+            AddHull(station.GetHitpoints(), station.GetHullSize());
+            AddFact("UI_Target_Connected", $"{Galaxy.Instance.GetAliveScienceModul()}");
+            AddFact("UI_Target_ConnectedOn", station.IsBuildStarted() ? GameUtils.GameDateTxt(station.buildEndTurn)
+                : "-");
+        }
+
+        Actions.ShowForModule(station);
+    }
+}

@@ -1,0 +1,113 @@
+using Vexils.Game.Contexts;
+using Vexils.Game.Space.Hand;
+
+namespace Vexils.Game.Tests.Ui.Hud;
+
+public class BarTests
+{
+    private static GameTimeController Days => GameTimeController.Instance;
+
+    [Theory]
+    [InlineData(1080, Language.English)]
+    [InlineData(720, Language.Russian)]
+    public void BarsShowWhatTheCaptainHas(int height, Language language) => GameFixture.InGame(
+        game =>
+        {
+            game.Player.propMoney = 12_450;
+            game.Player.ship.propHull.hitPoints = 123;
+            Front.Readouts.UpdateStatsPanel();
+            var speaker = game.Player.CurrentStar.allActorsList.First(actor => !actor.isPlayer);
+            Front.Flow.ActorTalksToPlayer(speaker, default, _ => { }, "UI_Target_BeyondRadar".Translate());
+            TestWindow.StepSeconds(1);
+
+            Assert.Contains(Numbers.Grouped(12_450), TestHand.Texts());
+            Assert.Contains("123", TestHand.Texts());
+            TestScreen.Keep($"hud-space-{height}");
+
+            TestHand.Strike(Key.N);
+            TestWindow.StepSeconds(.5f);
+            TestScreen.Keep($"hud-news-{height}");
+        },
+        height: height,
+        language: language);
+
+    [Fact]
+    public void SpaceStartsALongFlightAndStopsIt() => GameFixture.InGame(game =>
+    {
+        TestWindow.StepSeconds(.5f);
+        Assert.Contains("UI_Hint_Course".Translate(), TestHand.Texts());
+        game.Orders.SetOrderMoveTo(-game.Player.Position * 1.5f);
+        TestWindow.StepSeconds(.5f);
+        Assert.Contains("UI_Hint_Play".Translate(), TestHand.Texts());
+        int start = Days.totalDaysPast;
+
+        TestHand.Strike(Key.Space);
+        TestWindow.StepUntil(() => Days.totalDaysPast == start + 1 && !Days.dayFinished);
+        TestWindow.StepSeconds(.5f);
+        Assert.Contains("UI_BottomBar_Pause".Translate(), TestHand.Texts());
+        TestScreen.Keep("hud-day");
+        TestHand.Strike(Key.Space);
+        GameFixture.Settle();
+        TestWindow.Step(2);
+
+        Assert.Equal(start + 2, Days.totalDaysPast);
+        Assert.Contains("Space · day 4", TestHand.Texts());
+    });
+
+    [Fact]
+    public void EscapeClosesTheSelectionBeforeItOpensTheSettings() => GameFixture.InGame(game =>
+    {
+        SpaceSelection.Select(game.Player);
+
+        TestHand.Strike(Key.Escape);
+        Assert.Null(SpaceSelection.Selected);
+        Assert.False(UIManager.Instance.HasOpenWindow);
+
+        TestHand.Strike(Key.Escape);
+        Assert.NotNull(UIManager.Instance.GetWindow<SettingsController>());
+    });
+
+    [Fact]
+    public void NewsFromAnyThreadFadesAndCanBeCalledUpAgain() => GameFixture.InGame(_ =>
+    {
+        const string news = "The harvest failed.";
+        var poster = new Thread(() => ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage(news));
+        poster.Start();
+        poster.Join();
+
+        TestWindow.StepUntil(() => TestHand.Texts().Contains(news));
+        TestWindow.StepSeconds(8);
+        Assert.DoesNotContain(news, TestHand.Texts());
+
+        TestHand.Strike(Key.N);
+        TestWindow.StepSeconds(.5f);
+        Assert.Contains(news, TestHand.Texts());
+    });
+
+    [Fact]
+    public void TakeOffIsRefusedWhileOverloadedAndAsksAboutBrokenEquipment() => GameFixture.InGame(
+        game =>
+        {
+            var ship = game.Player.ship;
+            int load = ship.FreeSpace() + 1;
+            game.Player.AddGoodsTostorage(ItemType.Food, load, 0);
+            TestHand.Strike(Key.Space);
+            TestWindow.StepSeconds(1);
+            Assert.Contains("UI_OverloadTakeOffFailed".Translate(), TestHand.Texts());
+            TestScreen.Keep("hud-port");
+
+            game.Player.RemoveGoodsFromStorage(ItemType.Food, load);
+            ship.Radar!.broken = true;
+            GameSettings.SetBrokenNotification(true);
+            TestHand.Strike(Key.Space);
+            TestWindow.StepSeconds(.5f);
+            Assert.True(game.Player.IsLanded());
+
+            TestHand.Click(UIManager.Instance.GetWindow<UIModalYesNo>()!.Yes);
+            TestWindow.StepUntil(() => ContextManager.Instance.Current == GameContext.SPACE);
+            GameFixture.Settle();
+            Assert.False(game.Player.IsLanded());
+        },
+        game => game.Player.CheatLand(
+            game.Player.CurrentStar.planetList.First(planet => planet.owner <= OwnerType.Vize)));
+}

@@ -1,0 +1,142 @@
+using Vexils.Game.Space;
+using Vexils.Game.Space.Hand;
+using Vexils.Game.Ui.Hud.Targets;
+using Vexils.World.Tests;
+
+namespace Vexils.Game.Tests.Ui.Hud;
+
+public class TargetPanelTests
+{
+    [Theory]
+    [InlineData(1080, Language.English)]
+    [InlineData(720, Language.Russian)]
+    public void EveryKindOfThingHasAPanelThatFits(int height, Language language) => GameFixture.InGame(
+        game =>
+        {
+            var star = game.Player.CurrentStar;
+            Select(Neighbour(game));
+            TestWindow.StepSeconds(1.5f);
+            TestScreen.Keep($"hud-target-{height}");
+            SpaceSelection.HideSelection();
+
+            var stranger = game.Galaxy.starList.SelectMany(other => other.allActorsList).OfType<Rurer>().First();
+            var sheet = new Grid { Columns = 5, Gap = 20, Margin = (28, 30), Width = Length.Fill };
+            sheet.Add(
+                new UITargetShip(Neighbour(game)), new UITargetShip(stranger), new UITargetShip(game.Player),
+                new UITargetStation(game.Galaxy.spaceBaseList[0]), new UITargetItem(Crate(game)),
+                new UITargetPlanetLive(star.planetList.First(planet => planet.owner != OwnerType.None)),
+                new UITargetPlanetDead(star.planetList.First(planet => planet.owner == OwnerType.None)),
+                new UITargetTechLevelStation(game.Galaxy.techLevelStations[0]), new UITargetStar(star),
+                new UITargetAsteroid(star.allAsteroids[0]));
+            UIManager.Instance.UnloadMenus(UIManager.topPanelKey, UIManager.bottomPanelKey);
+            UIManager.Instance.LoadMenu("Sheet", sheet);
+            TestWindow.StepSeconds(.5f);
+            TestScreen.Keep($"hud-target-panels-{height}");
+        },
+        Stage,
+        height: height,
+        language: language);
+
+    [Fact]
+    public void LandGivesTheOrderAndClosesThePanel() => GameFixture.InGame(game =>
+    {
+        var planet = game.Player.CurrentStar.planetList.First(planet => planet.owner <= OwnerType.Vize);
+        Select(planet);
+
+        TestHand.Click("Land");
+
+        Assert.Equal((GlobalTaskType.Land, planet), (game.Player.OrderType, game.Player.GetOrderObject()));
+        Assert.Null(SpaceSelection.Selected);
+    });
+
+    [Fact]
+    public void AnAttackCanBeCalledOff() => GameFixture.InGame(
+        game =>
+        {
+            Select(Neighbour(game));
+            TestHand.Click("Attack");
+            Assert.True(game.Orders.IsPlayerTarget(Neighbour(game)));
+
+            Select(Neighbour(game));
+            TestHand.Click("Hold fire");
+            Assert.False(game.Orders.IsPlayerTarget(Neighbour(game)));
+            Assert.Equal(GlobalTaskType.None, game.Player.OrderType);
+        },
+        Stage);
+
+    [Fact]
+    public void AWeaponAimedElsewhereIsFreedBeforeItIsAimedAgain() => GameFixture.InGame(
+        game =>
+        {
+            GameSettings.EnableCasualAttackMode(false);
+            var weapon = game.Player.ship.GetEquipedWeapons().First();
+            game.Orders.SetOrderWeaponTarget(weapon, Crate(game));
+            Select(Neighbour(game));
+            TestHand.Click("Attack");
+            TestWindow.StepSeconds(.3f);
+            TestScreen.Keep("hud-weapons");
+
+            TestHand.Click(weapon.GetShortName());
+            Assert.Null(game.Player.GetWeaponTarget(weapon));
+            TestHand.Click(weapon.GetShortName());
+            Assert.Same(Neighbour(game), game.Player.GetWeaponTarget(weapon));
+
+            TestHand.Click("Attack");
+            Assert.Empty(game.Player.GetAttackMarks());
+            TestHand.Click("Attack");
+            TestHand.Click("All weapons");
+            Assert.Equal(game.Player.ship.WeaponCount, game.Player.GetAttackMarks().Count);
+        },
+        Stage);
+
+    [Fact]
+    public void PricingLootLeavesTheHoldAlone() => GameFixture.InGame(
+        game =>
+        {
+            var before = game.Player.ship.GetGoods(ItemType.Medicine);
+            Select(Crate(game));
+            Assert.Equal(before, game.Player.ship.GetGoods(ItemType.Medicine));
+
+            TestHand.Click("Loot");
+            Assert.True(game.Player.GoingToTakeItem(Crate(game)));
+        },
+        Stage);
+
+    [Fact]
+    public void TheBombIsOfferedWhileThereIsOne() => GameFixture.InGame(
+        game =>
+        {
+            Select(game.Player);
+            TestHand.Click("Drop the bomb");
+            Assert.False(game.Player.HaveBomb());
+
+            Select(game.Player);
+            Assert.DoesNotContain("Drop the bomb", TestHand.Texts());
+        },
+        Stage);
+
+    private static Character Neighbour(TestGame game) =>
+        game.Player.CurrentStar.allActorsList.First(actor =>
+            actor is { isPlayer: false, inSpace: true } and not SpaceBase);
+
+    private static SpaceContainer Crate(TestGame game) =>
+        TheMovie.Instance.Visuals.Select(visual => visual.logic).OfType<SpaceContainer>()
+            .First(container => container.item?.type == ItemType.Medicine);
+
+    /// <summary>A ship and a crate within radar range, and a bomb in the hold.</summary>
+    private static void Stage(TestGame game)
+    {
+        var (player, items) = (game.Player, ServiceLocator.Get<IItemService>());
+        Neighbour(game).ship.position = player.Position + new Vector2(2, -1);
+        var crate = new SpaceContainer(player.CurrentStar, items.CreateGoods(ItemType.Medicine, 12));
+        crate.SetDirectPosition(player.Position + new Vector2(-2, 1));
+        player.CurrentStar.AddDropItem(crate);
+        player.AddToStorage(items.CreateArtefact(ItemType.ArtefactBomb, OwnerType.People));
+    }
+
+    private static void Select(object thing)
+    {
+        SpaceSelection.Select(thing);
+        TestWindow.StepSeconds(1.5f);
+    }
+}
