@@ -88,8 +88,8 @@ public static partial class EquipPrefabHelper
         _ => null,
     };
 
-    private static AkrinType GiftOf(Equipment part) =>
-        MicromoduleConfig.Instance.StaticMicroModules.ElementAtOrDefault(part.GetAkrin())?.specialType
+    private static AkrinType GiftOf(Equipment? part) =>
+        MicromoduleConfig.Instance.StaticMicroModules.ElementAtOrDefault(part?.GetAkrin() ?? -1)?.specialType
             ?? AkrinType.NONE;
 
     private static MakersMark? MarkOf(Equipment part) =>

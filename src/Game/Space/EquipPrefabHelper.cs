@@ -44,14 +44,14 @@ public static partial class EquipPrefabHelper
         _ => null,
     };
 
-    /// <summary>The micro-modules of some houses colour the flames of the hull in which they sit.</summary>
-    public static Colour? FlameOf(Character actor) => actor.ship.propHull.GetMicromodule() switch
+    /// <summary>An engine with a gift burns in the colour of the house that made it.</summary>
+    public static Colour? FlameOf(Character actor) => GiftOf(actor.ship.Engine) switch
     {
-        374 or 381 or 388 => Colour.Rgb(0x6CB4F0),
-        440 or 443 or 446 => Colour.Rgb(0x7CE8E0),
-        420 or 426 or 432 => Colour.Rgb(0xF0A83C),
-        395 or 402 or 409 => Colour.Rgb(0xF0504C),
-        415 or 416 or 417 => Colour.Rgb(0xF06CD0),
+        AkrinType.Mioplazm => Colour.Rgb(0x6CB4F0),
+        AkrinType.Nanobol => Colour.Rgb(0x7CE8E0),
+        AkrinType.Apgratin => Colour.Rgb(0xF0A83C),
+        AkrinType.Pigamar => Colour.Rgb(0xF0504C),
+        AkrinType.Transcend => Colour.Rgb(0xF06CD0),
         _ => null,
     };
 

@@ -178,7 +178,7 @@ public sealed class PlayerControllerTests : IDisposable, INotices, IPlayerFlow
     private Character ShipAlongside()
     {
         var other = Player.CurrentStar.allActorsList.First(actor =>
-            actor is { inSpace: true, shipType: TShipType.Transport });
+            actor is { inSpace: true } and not (SpaceBase or World.Players.Player));
         other.ship.position = Player.Position + Vector2.UnitX;
         return other;
     }
