@@ -102,6 +102,12 @@ public sealed partial class Player
     protected override void HoldChanged(Item? item, bool added)
     {
         base.HoldChanged(item, added);
+        if (added && item is Equipment { explotable: true } or { type: ItemType.JammerProgram }
+            && GameController.Instance.IsGameStarted())
+        {
+            SetInventoryTabUpdated(item);
+        }
+
         InventoryUpdated?.Invoke(item, added, ship.propHull?.GetSize() ?? 0, ship.FreeSpace());
     }
 

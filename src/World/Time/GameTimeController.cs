@@ -30,6 +30,9 @@ public sealed partial class GameTimeController : Singleton<GameTimeController>, 
 
     public bool dayFinished { get; private set; } = true;
 
+    /// <summary>The day that is being played, or is next, as the player counts: the first is 1.</summary>
+    public int PlayerDay => totalDaysPast - GameController.DaysBeforePlayer + 1;
+
     public bool playerClickedStartNewDay { get; private set; }
 
     public float timeElapsed { get; private set; }

@@ -94,10 +94,5 @@ public static class IconResolver
         _ => Icon.Hold,
     };
 
-    /// <summary>None for whoever has no face.</summary>
-    public static Still? GetAvatar(string name) =>
-        name.Split('_') is [var kin, var number] && Enum.TryParse(kin, out Owner race)
-            && int.TryParse(number, out int face)
-            ? Stills.Portrait(SpeakerModels.Pilot(race, face), race)
-            : null;
+    public static Still GetAvatar(string name) => Portraits.Of(name);
 }

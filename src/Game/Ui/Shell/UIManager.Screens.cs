@@ -54,7 +54,7 @@ public sealed partial class UIManager
         if (IsWindowOpen(MyPrefabType.Popup_BuyPremiumItem))
             return GalaxyMapUI.IsActive ? ScreenType.ACTIVATING_NEW_SECTOR : ScreenType.ACTIVATING_TECH_LEVEL_STATION;
         if (GalaxyMapUI.IsActive) return ScreenType.GALAXY_MAP;
-        return IsMenuLoaded(shortcutKey) ? ScreenType.SPACE : ScreenType.NONE;
+        return IsMenuLoaded(shortcutKey) || IsMenuLoaded(bottomPanelKey) ? ScreenType.SPACE : ScreenType.NONE;
     }
 
     /// <summary>At the end of the scope it tells the event bus if the screen has become another.</summary>

@@ -1,5 +1,6 @@
 using Vexils.Game.Contexts;
 using Vexils.Game.Space.Hand;
+using Vexils.Game.Ui.Hud.Bars;
 
 namespace Vexils.Game.Tests.Ui.Hud;
 
@@ -22,11 +23,21 @@ public class BarTests
 
             Assert.Contains(Numbers.Grouped(12_450), TestHand.Texts());
             Assert.Contains("123", TestHand.Texts());
-            TestScreen.Keep($"hud-space-{height}");
+            TestScreen.Keep("hud-space");
 
             TestHand.Strike(Key.N);
             TestWindow.StepSeconds(.5f);
-            TestScreen.Keep($"hud-news-{height}");
+            TestScreen.Keep("hud-news");
+
+            TestHand.Strike(Key.Escape);
+            var leaven = ServiceLocator.Get<IItemService>().CreateProtoplasm(17, natural: true);
+            leaven.FDS = RurerSeries.Zodire;
+            game.Player.AddToStorage(leaven);
+            TestHand.Click(
+                PanelTopController.Loaded!.Children.OfType<Row>().First().Children.OfType<Toggle>().Single());
+            TestWindow.StepSeconds(.5f);
+            Assert.Equal(2, TestHand.Texts().Count(text => text == "17"));
+            TestScreen.Keep("hud-leaven");
         },
         height: height,
         language: language);
@@ -97,7 +108,7 @@ public class BarTests
             TestScreen.Keep("hud-port");
 
             game.Player.RemoveGoodsFromStorage(ItemType.Food, load);
-            ship.Radar!.broken = true;
+            (ship.Radar!.duration, ship.Radar.broken) = (0, true);
             GameSettings.SetBrokenNotification(true);
             TestHand.Strike(Key.Space);
             TestWindow.StepSeconds(.5f);

@@ -16,7 +16,7 @@ public class TargetPanelTests
             var star = game.Player.CurrentStar;
             Select(Neighbour(game));
             TestWindow.StepSeconds(1.5f);
-            TestScreen.Keep($"hud-target-{height}");
+            TestScreen.Keep("hud-target");
             SpaceSelection.HideSelection();
 
             var stranger = game.Galaxy.starList.SelectMany(other => other.allActorsList).OfType<Rurer>().First();
@@ -31,7 +31,7 @@ public class TargetPanelTests
             UIManager.Instance.UnloadMenus(UIManager.topPanelKey, UIManager.bottomPanelKey);
             UIManager.Instance.LoadMenu("Sheet", sheet);
             TestWindow.StepSeconds(.5f);
-            TestScreen.Keep($"hud-target-panels-{height}");
+            TestScreen.Keep("hud-target-panels");
         },
         Stage,
         height: height,

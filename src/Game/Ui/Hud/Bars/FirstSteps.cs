@@ -22,18 +22,20 @@ public sealed class FirstSteps : Row
         Add(new Sketch((canvas, box) =>
             canvas.Diamond(box.Centre, 5, Palette.Gold)) { Width = 10, Anchor = Anchor.Left },
             line);
-        if (triedInGame != GameController.Instance.seed || PlaceBanner.Today == 1)
+        if (triedInGame != GameController.Instance.seed || Days.PlayerDay == 1)
             tried.Clear();
         triedInGame = GameController.Instance.seed;
     }
 
     private enum Step { None, Course, Play, Look, Land, TakeOff, Map }
 
+    private static GameTimeController Days => GameTimeController.Instance;
+
     protected override void Update()
     {
         if (!GameController.Instance.IsNotPlayerTurnDone())
             return;
-        var next = PlaceBanner.Today <= LastDay && player.isAlive ? NextStep() : Step.None;
+        var next = Days.PlayerDay <= LastDay && player.isAlive ? NextStep() : Step.None;
         float goal = next == shown && shown != Step.None ? 1 : 0, change = Clock.UnscaledDelta / Pace.Fade;
         Opacity = Math.Clamp(goal, Opacity - change, Opacity + change);
         if (Opacity > 0 || next == shown)
@@ -67,8 +69,8 @@ public sealed class FirstSteps : Row
 
         if (tried.Contains(Step.Land))
             tried.Add(Step.TakeOff);
-        if (!GameTimeController.Instance.dayFinished || GameTimeController.Instance.playerClickedStartNewDay)
-            return PlaceBanner.Today <= LastDayOfFlyingLessons ? Step.Look : Step.None;
+        if (!Days.dayFinished || Days.playerClickedStartNewDay)
+            return Days.PlayerDay <= LastDayOfFlyingLessons ? Step.Look : Step.None;
         return SpaceSelection.Selected == null ? NextStepBetweenDays() : Step.None;
     }
 
@@ -81,7 +83,7 @@ public sealed class FirstSteps : Row
             return isLearning ? Step.Play : Step.None;
         }
 
-        return !tried.Contains(Step.Course) && PlaceBanner.Today <= LastDayOfFlyingLessons ? Step.Course
+        return !tried.Contains(Step.Course) && Days.PlayerDay <= LastDayOfFlyingLessons ? Step.Course
             : !tried.Contains(Step.Land) ? Step.Land
             : isLearning ? Step.Map
             : Step.None;

@@ -38,6 +38,6 @@ public sealed partial class PanelBottomController
         };
         face.IsSelected = state == PlayButtonState.Pausing;
         face.Text = $"UI_BottomBar_{text}".Translate();
-        face.Note = $"UI_BottomBar_{note}".Localize("<Day>", $"{PlaceBanner.Today + 1}");
+        face.Note = $"UI_BottomBar_{note}".Localize("<Day>", $"{Days.PlayerDay + 1}");
     }
 }

@@ -88,9 +88,9 @@ public sealed partial class PanelBottomController : Menu
             : !IsDayRunning ? PlayButtonState.Normal
             : Days.IsForcePause() ? PlayButtonState.Pausing
             : PlayButtonState.Playing;
-        if ((state, PlaceBanner.Today) == shown)
+        if ((state, Days.PlayerDay) == shown)
             return;
-        shown = (state, PlaceBanner.Today);
+        shown = (state, Days.PlayerDay);
         SetPlayButtonState(state);
         UpdateStatsPanel();
     }

@@ -5,8 +5,6 @@ namespace Vexils.Game.Ui.Hud.Bars;
 /// <summary>What the captain owns, where and when the captain is, and the way out to the settings.</summary>
 public sealed partial class PanelTopController : Menu
 {
-    private const int UnknownBalance = -1;
-
     private readonly Player player = GameController.Instance.player!;
     private (int Free, int Size)? shownHold;
 
@@ -17,6 +15,13 @@ public sealed partial class PanelTopController : Menu
     }
 
     public static PanelTopController? Loaded => UIManager.Instance.GetMenu(UIManager.topPanelKey) as PanelTopController;
+
+    /// <summary>Nobody should come back from the settings to find that a week has gone by.</summary>
+    public static void OpenSettings(SettingsPanelState page = SettingsPanelState.None)
+    {
+        GameTimeController.Instance.SetForcePause();
+        SettingsController.Open(page);
+    }
 
     /// <summary>True if it was open.</summary>
     public bool CloseNodTabIfNeeded()
@@ -32,10 +37,7 @@ public sealed partial class PanelTopController : Menu
             return;
         credits.Value = player.propMoney;
         nodes.Value = player.propNodCur;
-        if (player.propPlatinum == UnknownBalance)
-            cubits.Label.Text = "--";
-        else
-            cubits.Value = player.propPlatinum;
+        cubits.Value = player.propPlatinum;
         ShowHold((player.ship.FreeSpace(), player.ship.HullSize));
     }
 
@@ -59,6 +61,7 @@ public sealed partial class PanelTopController : Menu
 
     private void ShowNodes(bool isOpen)
     {
+        nodesButton.Hint = isOpen ? null : "UI_TopBar_TipLeaven".Translate();
         if (isOpen)
         {
             nodesMark.Opacity = 0;
@@ -69,12 +72,5 @@ public sealed partial class PanelTopController : Menu
         {
             nodePanel.RollUp();
         }
-    }
-
-    /// <summary>Nobody should come back from the settings to find that a week has gone by.</summary>
-    public static void OpenSettings(SettingsPanelState page = SettingsPanelState.None)
-    {
-        GameTimeController.Instance.SetForcePause();
-        SettingsController.Open(page);
     }
 }

@@ -26,12 +26,9 @@ public sealed class PlaceBanner : Panel
         });
     }
 
-    /// <summary>The number of the day that the player is about to play, or is watching. The first is 1.</summary>
-    public static int Today => GameTimeController.Instance.totalDaysPast - GameTimeConfig.Instance.DayBeforeStart + 1;
-
     protected override void Update()
     {
-        var state = (Today, UIManager.Instance.GalaxyMapUI.IsActive);
+        var state = (GameTimeController.Instance.PlayerDay, UIManager.Instance.GalaxyMapUI.IsActive);
         if (state == shown || !GameController.Instance.IsNotPlayerTurnDone())
             return;
         shown = state;
@@ -40,6 +37,6 @@ public sealed class PlaceBanner : Panel
         Rod = owner is { } known ? Palette.Of(known) : Palette.Thread;
         title.Text = state.IsActive ? "UI_Map_Title".Translate() : port?.Name ?? star.name;
         date.Text = "UI_TopBar_Date".Localize(
-            "<Date>", GameUtils.GameDateTxt(GameTimeController.Instance.totalDaysPast), "<Day>", $"{Today}");
+            "<Date>", GameUtils.GameDateTxt(GameTimeController.Instance.totalDaysPast), "<Day>", $"{state.PlayerDay}");
     }
 }

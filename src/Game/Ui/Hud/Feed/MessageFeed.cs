@@ -67,7 +67,7 @@ public sealed class MessageFeed : Widget
     /// <summary>What happened before the player's first day is history, not news.</summary>
     private static bool IsFresh(PlayerMessage message) =>
         !message.isRead
-        && message.turn >= Math.Max(Galaxy.Instance.turn - FreshFor, GameTimeConfig.Instance.DayBeforeStart);
+        && message.turn >= Math.Max(Galaxy.Instance.turn - FreshFor, GameController.DaysBeforePlayer);
 
     private void MessagesUpdated(PlayerMessage message) => messagesUpdated = true;
 

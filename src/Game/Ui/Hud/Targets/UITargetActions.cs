@@ -53,7 +53,7 @@ public sealed partial class UITargetActions : Column
     {
         var loot = Order("UI_Target_Loot", Icon.Loot, () =>
             Controls.SetOrderTakeDrop(container, withMove: false), Next);
-        loot.Face.IsSelected = Player.GoingToTakeItem(container);
+        (loot.Face.IsSelected, loot.Hint) = (Player.GoingToTakeItem(container), "UI_Target_TipLoot".Translate());
         if (container.item is { } item && !Controls.CanLift(item))
         {
             loot.Hint = "UI_Target_TipOvercap".Translate();

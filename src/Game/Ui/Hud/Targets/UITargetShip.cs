@@ -8,9 +8,7 @@ public sealed class UITargetShip : TargetPanel
         var flag = Allegiance.OfShip(actor);
         Rod = RodOf(flag, relation);
         bool isOnRadar = IsOnRadar(actor);
-        Widget emblem = isOnRadar && IconResolver.GetAvatar(actor.propAvatar) is { } portrait
-            ? Face(portrait)
-            : Mark(Icon.Ship);
+        Widget emblem = isOnRadar ? Face(IconResolver.GetAvatar(actor.propAvatar)) : Mark(Icon.Ship);
         SetHead(emblem, actor.Name, KindOf(actor), flag, isOnRadar ? relation : null);
         if (isOnRadar)
         {

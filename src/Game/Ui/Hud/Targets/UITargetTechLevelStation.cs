@@ -5,8 +5,8 @@ public sealed class UITargetTechLevelStation : TargetPanel
     public UITargetTechLevelStation(TechLevelStation station)
     {
         Rod = station.isAlive ? Palette.Cubits : Palette.Neutral;
-        string state = station.isAlive ? "UI_Target_Jammer" : "UI_Target_ModuleOff";
-        SetHead(Mark(Icon.Beacon), station.name, $"{"UI_ActivateTechLevelStation".Translate()} · {state.Translate()}");
+        string state = station.isAlive ? "UI_Target_ModuleOn" : "UI_Target_ModuleOff";
+        SetHead(Mark(Icon.Beacon), station.name, state.Translate());
         if (IsOnRadar(station))
         {
             AddHull(station.GetHitpoints(), station.GetHullSize());
