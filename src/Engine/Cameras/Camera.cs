@@ -38,6 +38,9 @@ public sealed class Camera : Component
     /// <summary>Cameras with higher numbers draw over the others.</summary>
     public int Order { get; set; }
 
+    /// <summary>The cameras under it are spared their work; their scenes go on unseen.</summary>
+    public bool HidesOthers { get; set; }
+
     /// <summary>Its part of the window, in shares of the window's width and height.</summary>
     public Rect Viewport { get; set; } = new(0, 0, 1, 1);
 
@@ -90,7 +93,8 @@ public sealed class Camera : Component
     internal static void DrawAll()
     {
         running.SortStably(static camera => camera.Order);
-        for (int i = 0; i < running.Count; i++)
+        int first = Math.Max(0, running.FindLastIndex(static camera => camera.HidesOthers));
+        for (int i = first; i < running.Count; i++)
         {
             if (running[i] is not { DrawsItself: true, Viewport: var part } camera) continue;
             try

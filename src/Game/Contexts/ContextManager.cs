@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Vexils.Game.Ui.Hud.GalaxyMap;
 
 namespace Vexils.Game.Contexts;
 
@@ -114,6 +115,8 @@ public sealed partial class ContextManager : Component
 
     private bool TryLoad(GameContext kind, IGameContext context)
     {
+        if (kind != Current)
+            UIGalaxyMap.Instance.Discard();
         Unload();
         Ui.CloseAll();
         Ui.ClearAllLayers();

@@ -1,4 +1,5 @@
 using Vexils.Game.Start;
+using Vexils.Game.Ui.Hud.GalaxyMap;
 
 namespace Vexils.Game.Contexts;
 
@@ -10,6 +11,8 @@ public sealed class PlayerFlow : IPlayerFlow
     public GameContext? CurrentContext => ContextManager.Instance.Current;
 
     public void SwitchTo(GameContext context, Action<bool>? done) => ContextManager.Instance.SwitchTo(context, done);
+
+    public void CloseGalaxyMap() => UIGalaxyMap.Instance.Show(false);
 
     public void AskResurrection(int cubits, Action<bool> onTheSpot) => Front.Notices.ShowYesNoWindow(
         "UI_GameOver_Title".Translate(),

@@ -54,6 +54,15 @@ public interface IPlayerControllerService : IService
     /// <summary>During a flight of several days the new course is set when the running day is over.</summary>
     LayRouteResult SetJumpToStar(Star star, bool verbose);
 
+    /// <summary>Buys a charge of the instant jump for cubits and uses it. False if nothing was bought.</summary>
+    bool BuyInstantJump(Star star);
+
+    /// <summary>Uses a charge to be at any charted star tomorrow, without fuel, even out of a port.</summary>
+    bool PremiumJumpToStar(Star star);
+
+    /// <summary>Pays for a constellation and opens it on the map.</summary>
+    bool BuyMapSector(Constellation constellation, GameCurrency currency);
+
     void ResetPlayerDecision();
 
     /// <summary>Hands the path that the present order would take to the film.</summary>

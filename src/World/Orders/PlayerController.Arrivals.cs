@@ -11,7 +11,7 @@ public sealed partial class PlayerController
 
         SendPathToMovie();
         if (player.OrderType == GlobalTaskType.JumpToStar)
-            StartMovie();
+            StartDay();
     }
 
     public void EnterPort()

@@ -27,18 +27,9 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
 
     public void StartMovie(Action<bool>? started = null)
     {
-        if (player.isAlive && Clock.dayFinished && player.IsLeavingPort)
-        {
-            LeavePort(started);
-            return;
-        }
-
-        bool starts = player.isAlive && Clock.dayFinished && !player.inWarp;
-        if (starts)
-            Clock.StartNewDay();
-        else
-            Clock.SetForcePause();
-        started?.Invoke(starts);
+        if (Clock.dayFinished)
+            Front.Flow.CloseGalaxyMap();
+        StartDay(started);
     }
 
     public void NextTurnStop()
@@ -49,8 +40,7 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
 
     public bool CheckTakeOff() =>
         (CanSetDecision(verbose: false) || Refuse("UI_TopPanel_WaitDayFinish", MessagePopup.NEUTRAL))
-        && (player.ship is { Engine: not null, FuelTank: not null } || Refuse("UI_NoEngineOrTank"))
-        && (!player.ship.IsOverloaded() || Refuse("UI_OverloadTakeOffFailed", MessagePopup.HIGHLIGHT));
+        && CanTakeOff();
 
     public bool CouldRepairBeforeTakeOff() =>
         player.propPort is Planet { owner: not OwnerType.None }
@@ -111,12 +101,30 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         _overdriveWasActivatedWhileDayNotFinished = false;
     }
 
+    /// <summary>A day that the player has not asked for leaves the screen as it is.</summary>
+    private void StartDay(Action<bool>? started = null)
+    {
+        if (player.isAlive && Clock.dayFinished && player.IsLeavingPort)
+        {
+            LeavePort(started);
+            return;
+        }
+
+        bool starts = player.isAlive && Clock.dayFinished && !player.inWarp;
+        if (starts)
+            Clock.StartNewDay();
+        else
+            Clock.SetForcePause();
+        started?.Invoke(starts);
+    }
+
+    private bool CanTakeOff() =>
+        (player.ship is { Engine: not null, FuelTank: not null } || Refuse("UI_NoEngineOrTank"))
+        && (!player.ship.IsOverloaded() || Refuse("UI_OverloadTakeOffFailed", MessagePopup.HIGHLIGHT));
+
     private void LeavePort(Action<bool>? started)
     {
-        bool able = player.ship.IsOverloaded()
-            ? Refuse("UI_OverloadTakeOffFailed", MessagePopup.HIGHLIGHT)
-            : player.ship is { Engine: not null, FuelTank: not null } || Refuse("UI_NoEngineOrTank");
-        if (!able)
+        if (!CanTakeOff())
         {
             player.ResetDecision();
             started?.Invoke(false);

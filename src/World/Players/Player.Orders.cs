@@ -143,7 +143,9 @@ public sealed partial class Player
 
     public void ClearStarRoute() => starRoute.Clear();
 
-    /// <summary>Plans the jumps to a star. In port the route only waits for the take-off.</summary>
+    /// <summary>
+    /// Plans the jumps to a star. The route waits for the take-off in port, and for the arrival in warp.
+    /// </summary>
     public LayRouteResult SetJumpTo(Star star, bool verbose)
     {
         if (star == CurrentStar || !isAlive)
@@ -153,7 +155,7 @@ public sealed partial class Player
 
         autoAttackStarted = false;
         starRoute = ship.FindStarRoute(CurrentStar, star, verbose);
-        if (inSpace)
+        if (inSpace && !inWarp)
         {
             ContinueRoute();
         }

@@ -12,6 +12,8 @@ public interface IPlayerFlow
 
     void UnloadActiveContexts() { }
 
+    void CloseGalaxyMap() { }
+
     /// <summary>
     /// Opens a conversation. Where there are none, the answer is no; the player reads of it, and the days stop so that
     /// there is time to see what comes of it.

@@ -1,3 +1,4 @@
+using Vexils.Game.GalaxyMap;
 using Vexils.World.Tests;
 
 namespace Vexils.Game.Tests.Ui;
@@ -36,7 +37,8 @@ public static class TestScreen
         {
             Assert.False(label.IsCut, $"'{label.Text}' is cut off.");
             Assert.DoesNotMatch(@"^\w+_\w+$|<[A-Z]\w+>", label.Text);
-            if (label.GetAbove<ScrollView>() == null && label.GetAbove<ScenePin>() == null)
+            if (label.GetAbove<ScrollView>() == null && label.GetAbove<ScenePin>() == null
+                && label.GetAbove<UIGalaxyMapGenerator>() == null)
                 Assert.True(window.With(label.Bounds).Size == window.Size, $"'{label.Text}' is off the screen.");
         }
         return picture;

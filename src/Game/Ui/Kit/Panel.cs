@@ -35,6 +35,9 @@ public class Panel : Column
         unrolling.PlayForward();
     }
 
+    /// <summary>For a panel that takes the place of its own older self.</summary>
+    public void SkipUnrolling() => unrolling.Sample(1);
+
     /// <summary>From now on it takes no input; at the end it hides itself.</summary>
     public void RollUp(Action? gone = null)
     {

@@ -1,4 +1,5 @@
 using Vexils.Game.Space.Hand;
+using Vexils.Game.Ui.Hud.GalaxyMap;
 
 namespace Vexils.Game.Ui.Hud.Bars;
 
@@ -43,7 +44,7 @@ public sealed partial class PanelBottomController : Menu
         if (ButtonsBlocked())
             return;
         CloseLooseEnds();
-        UIManager.Instance.ShowGMUI(!IsMapOpen);
+        UIGalaxyMap.Instance.Show(!IsMapOpen);
     }
 
     /// <summary>Starts the next day; while days go by, makes this one the last.</summary>

@@ -1,0 +1,174 @@
+using Vexils.Game.GalaxyMap;
+using Vexils.Game.Sound;
+using Vexils.Game.Ui.Hud.Bars;
+
+namespace Vexils.Game.Ui.Hud.GalaxyMap;
+
+/// <summary>The galaxy map with its panels, and the orders that are given on it.</summary>
+public sealed class MapScreen : Menu
+{
+    private readonly Player player;
+    private readonly MapLegend legend = new();
+    private readonly MainButton back;
+    private readonly Label hint = new PlainLabel("UI_Map_ChooseStar".Translate());
+    private StarCard? card;
+    private volatile bool isStale;
+
+    public MapScreen(Player player)
+    {
+        this.player = player;
+        Map = new UIGalaxyMapGenerator(player, OnBuyConstellationClick) { Clicked = Choose };
+        back = new MainButton("UI_Map_Back".Translate(), Icon.Back, kind: PennantKind.Plain)
+        {
+            Shortcut = Key.Escape, Click = () => UIGalaxyMap.Instance.Show(false),
+        };
+        (hint.Anchor, hint.Y, hint.Outline) = (Anchor.Bottom, -(Sizes.BelowPanels - 32), Palette.Outline);
+        Add(Map, new Shade(Anchor.Top, 130, .9f), new Shade(Anchor.Bottom, 190, .9f), legend, hint, back);
+    }
+
+    public UIGalaxyMapGenerator Map { get; }
+
+    private static IPlayerControllerService Controls => ServiceLocator.Get<IPlayerControllerService>();
+
+    private static bool IsDayRunning =>
+        GameTimeController.Instance is { dayFinished: false } or { playerClickedStartNewDay: true };
+
+    public void Open()
+    {
+        back.Face.Note = (player.IsLanded() ? "UI_Map_BackToPort" : "UI_Map_BackToSpace").Translate();
+        Map.Select(null, []);
+        Refresh();
+        Map.SetStarInFocus(player.CurrentStar);
+    }
+
+    /// <summary>From any thread.</summary>
+    public void RefreshSoon() => isStale = true;
+
+    /// <summary>Opens the panel of a star. With none chosen, a course that is set takes its place.</summary>
+    public void Choose(Star? star)
+    {
+        if (star == Map.Selected)
+            return;
+
+        SoundManager.Play(star is null ? SFXType.Ui_Close : SFXType.Ui_Open);
+        Select(star);
+    }
+
+    public void Deselect() => Select(null);
+
+    protected override void Update()
+    {
+        if (isStale && GameController.Instance.IsNotPlayerTurnDone())
+            Refresh();
+        hint.IsActive = card is null && !IsDayRunning;
+        if (card is CourseCard course)
+            course.SetOffButton.IsActive = !IsDayRunning && !player.inWarp;
+    }
+
+    protected override bool OnKey(Key key)
+    {
+        if (key != Key.Space)
+            return false;
+
+        if (IsDayRunning)
+            Controls.NextTurnStop();
+        else if (!player.IsLanded())
+            SetOff();
+        return true;
+    }
+
+    private void Select(Star? star)
+    {
+        GameController.Instance.WaitForOtherStars();
+        if (star is not null)
+            EventManager.FireEvent(new SpaceObjectSelectedEvent(star));
+        else if (Map.Selected is { } former)
+            GameTimeController.Instance.AddRealtimeEvent(() => Deselected(former));
+        ShowCard(star, unroll: true);
+    }
+
+    private static void Deselected(Star star) => EventManager.FireEvent(new SpaceObjectDeselectedEvent(star));
+
+    private void Refresh()
+    {
+        isStale = false;
+        Map.Refresh();
+        legend.Show(Map.Holders);
+        ShowCard(Map.Selected, unroll: false);
+    }
+
+    private void ShowCard(Star? star, bool unroll)
+    {
+        var journey = star is null ? Journey.Along(player, Map.Route) : Journey.To(player, star);
+        Map.Select(star, star is null ? [] : journey.Stops);
+        bool wasOpen = card is not null;
+        card?.Destroy();
+        card = star is not null
+            ? new UITargetGMStar(star, player, journey, () => LayRoute(journey), () => BoosterRoute(star), Deselect)
+            : journey.Stops.Count > 0 ? new CourseCard(journey, SetOff) : null;
+        if (card is null)
+            return;
+
+        AddChild(card);
+        if (wasOpen && !unroll)
+            card.SkipUnrolling();
+    }
+
+    private void LayRoute(Journey journey)
+    {
+        var star = journey.Stops[^1];
+        if (Controls.SetJumpToStar(star, verbose: true) == LayRouteResult.NoJump)
+        {
+            // While days go by only a jump can be changed, and only into another single one.
+            Controls.CanSetDecision(verbose: true);
+            return;
+        }
+
+        if (player.IsLanded())
+            Controls.MoveToStarAfterTakeOff(star);
+        Map.SetPlayerTargetStar(journey.Stops);
+        Deselect();
+    }
+
+    private void BoosterRoute(Star star)
+    {
+        if (ServiceLocator.Get<IBoosterService>().HasCharges(BoosterType.Nanowarp))
+            Controls.PremiumJumpToStar(star);
+        else if (Controls.BuyInstantJump(star))
+            Deselect();
+    }
+
+    private void SetOff()
+    {
+        if (UIManager.Instance.TransitionPanel.IsActive)
+            return;
+
+        if (player.IsLanded())
+            PanelBottomController.Loaded?.OnFlightBtn();
+        else
+            Controls.StartMovie();
+    }
+
+    private void OnBuyConstellationClick(Constellation sector)
+    {
+        GameController.Instance.WaitForOtherStars();
+        var sky = FreeSky.Count();
+        string text = sky.AllowsCharting
+            ? "UI_Map_ChartText".Localize(
+                "<Name>", LocalizationManager.GetMapSectorPurchaseName(sector.FName).Coloured(Palette.Straw),
+                "<Count>", $"{sector.Stars.Count}")
+            : "UI_NotEnoughPlanetUnderControl".Localize("<X>", $"{sky.Needed}", "<Y>", $"{sky.Free}");
+        UIManager.Instance.ShowWindow(new UIBuyPremiumItem(
+            "UI_GalaxyMap_BuySectorTitle".Translate(), text, Icon.Map, IAPManager.GetMapSectorItemId(sector.storeId),
+            sky.AllowsCharting ? currency => Buy(sector, currency) : null));
+    }
+
+    private void Buy(Constellation sector, GameCurrency currency)
+    {
+        if (!Controls.BuyMapSector(sector, currency))
+            return;
+
+        SoundManager.Play(SFXType.Buy);
+        Refresh();
+    }
+}

@@ -1,0 +1,23 @@
+namespace Vexils.Game.Ui.Windows;
+
+/// <summary>Something that can be paid in credits or in cubits. Both answers cost, so neither has a key.</summary>
+public sealed class UIBuyPremiumItem : MessageWindow
+{
+    /// <param name="pay">Without it the prices are only shown, and the text should say why.</param>
+    public UIBuyPremiumItem(string title, string text, Icon icon, string itemId, Action<GameCurrency>? pay)
+        : base(MyPrefabType.Popup_BuyPremiumItem, title, text, icon)
+    {
+        AddCloseButton();
+        Answers.Add(
+            Offer("UI_Window_PayCubits", PennantKind.Plain, Icon.Cubits, GameCurrency.CUBITS_REAL),
+            Offer("UI_Window_PayCredits", PennantKind.Gold, Icon.Credits, GameCurrency.CREDITS));
+
+        PennantButton Offer(string key, PennantKind kind, Icon coin, GameCurrency currency)
+        {
+            var button = Answer(key.Translate(), kind, Key.None, () => pay?.Invoke(currency));
+            button.Face.SetPrice(coin, IAPManager.GetPremiumItemPrice(itemId, currency));
+            button.IsEnabled = pay is not null;
+            return button;
+        }
+    }
+}

@@ -1,0 +1,85 @@
+namespace Vexils.World.Orders;
+
+// What the galaxy map sells: jumps that take no way, and the constellations that are not charted yet.
+public sealed partial class PlayerController
+{
+    private static bool IsInTutorial => ServiceLocator.Get<ITutorialService>().IsTutorialActive();
+
+    public bool BuyInstantJump(Star star)
+    {
+        if (IsInTutorial || !MayJumpAtOnce(star) || !BuyWithCubits(IAPManager.InstantJump))
+            return false;
+
+        Boosters.AddCharges(BoosterType.Nanowarp, 1);
+        ReportPurchase("BoosterName_2".Translate());
+        PremiumJumpToStar(star);
+        return true;
+    }
+
+    public bool PremiumJumpToStar(Star star)
+    {
+        if (!MayJumpAtOnce(star))
+            return false;
+
+        ResetPlayerDecision();
+        Clock.StopAutoStartNewDay();
+        if (player.ship.IsOverloaded())
+            return Refuse("UI_OverloadJumpFailed", MessagePopup.HIGHLIGHT);
+        if ((player.IsLanded() && !CanTakeOff()) || !Boosters.Use(BoosterType.Nanowarp))
+            return false;
+
+        moveToStarAfterTakeOff = null;
+        player.ClearStarRoute();
+        player.SetPremiumJumpToStar(star);
+        StartMovie();
+        return true;
+    }
+
+    public bool BuyMapSector(Constellation constellation, GameCurrency currency)
+    {
+        GameController.Instance.WaitForOtherStars();
+        if (IsInTutorial || !constellation.CanBePurchased() || !FreeSky.Count().AllowsCharting)
+            return false;
+
+        string name = LocalizationManager.GetMapSectorPurchaseName(constellation.FName);
+        var result = IAPManager.Purchase(IAPManager.GetMapSectorItemId(constellation.storeId), currency);
+        if (result != PurchaseErrorCode.Success)
+        {
+            Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, result == PurchaseErrorCode.InsufficientFunds
+                ? $"{"InsufficientFunds".Translate()} {name}"
+                : LocalizationManager.GetPurchaseErrorPopupMessage(result).Translate());
+            return false;
+        }
+
+        UnlockConstellation(constellation);
+        ReportPurchase(name);
+        return true;
+    }
+
+    private static void ReportPurchase(string name) =>
+        Front.Notices.ShowPopupMessage(MessagePopup.POSITIVE, $"{"UI_SuccessfullBuy".Translate()} {name}");
+
+    private bool MayJumpAtOnce(Star star) =>
+        CanSetDecision(true) && player is { isAlive: true, inWarp: false }
+        && star != player.CurrentStar && star.VisibleOnMap;
+
+    private void UnlockConstellation(Constellation constellation)
+    {
+        constellation.FVisible = true;
+        EventManager.FireEvent(new UnlockMapSectorEvent(constellation));
+
+        var account = ServiceLocator.Get<IAccountService>().GetAccountInfo();
+        if (account.JammerQuestState != JammerQuestStartStates.NotActive)
+            return;
+
+        // The story of the jammers begins with klings in the first constellation that the player charts.
+        account.JammerQuestState = JammerQuestStartStates.ShowRiredazDialog;
+        if (constellation.Stars.Exists(star => star.GetOwner() == StarOwners.Klings))
+            return;
+
+        var victim = constellation.Stars[0];
+        victim.allActorsList.ForEach(actor => actor.autoDestroy = true);
+        GameController.Instance.SpawnSmallKlingsToStar(Galaxy.Instance, victim);
+        StartDay();
+    }
+}

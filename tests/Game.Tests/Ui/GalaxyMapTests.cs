@@ -1,0 +1,225 @@
+using Vexils.Game.Contexts;
+using Vexils.Game.GalaxyMap;
+using Vexils.Game.Ui.Hud.GalaxyMap;
+using Vexils.World.Tests;
+
+namespace Vexils.Game.Tests.Ui;
+
+public sealed class GalaxyMapTests
+{
+    private static bool IsOpen => UIGalaxyMap.Instance.IsVisible();
+
+    private static UIGalaxyMapGenerator Map => UIGalaxyMap.Instance.Screen!.Map;
+
+    [Theory]
+    [InlineData(1080, Language.English)]
+    [InlineData(720, Language.Russian)]
+    public void The_map_shows_the_war_a_route_and_a_star(int height, Language language) => GameFixture.InGame(
+        game =>
+        {
+            Open();
+            TestHand.Do(hand => hand.TurnWheel(-3));
+            TestWindow.StepSeconds(1);
+            var far = StarAtJumps(game, 3);
+            Choose(far);
+            TestScreen.Keep("map-star");
+            TestHand.Strike(Key.Enter);
+            TestScreen.Keep("map-route");
+
+            Assert.Equal((3, far), (Map.Route.Count, Map.Route[^1]));
+        },
+        game => game.Galaxy.constellationList.ForEach(sector => sector.FVisible |= sector.storeId <= 13),
+        height: height,
+        language: language);
+
+    [Fact]
+    public void Keys_open_and_close_it_and_a_day_closes_it_too() => GameFixture.InGame(game =>
+    {
+        foreach (var key in (Key[])[Key.M, Key.Escape, Key.Space])
+        {
+            Open();
+            Assert.Equal(ScreenType.GALAXY_MAP, UIManager.Instance.CurrentScreen());
+            TestHand.Click(new Vector2(1000, 200));
+            Assert.Equal(GlobalTaskType.None, game.Player.OrderType);
+            int day = game.Galaxy.turn;
+
+            TestHand.Strike(key);
+            GameFixture.Settle();
+
+            Assert.False(IsOpen || UIManager.Instance.HasOpenWindow);
+            Assert.True(UIManager.Instance.SpaceUI.IsActive);
+            Assert.Equal(key == Key.Space ? day + 1 : day, game.Galaxy.turn);
+        }
+    });
+
+    [Fact]
+    public void A_click_between_two_stars_takes_the_nearer_and_a_drag_takes_none() => GameFixture.InGame(
+        game =>
+        {
+            Open();
+            var (home, near) = (game.Player.CurrentStar, Neighbour(game));
+            foreach (var (first, second) in new[] { (home, near), (near, home) })
+            {
+                TestHand.Click(Vector2.Lerp(PointOf(first), PointOf(second), .45f));
+                Assert.Equal(first, Map.Selected);
+                TestWindow.StepSeconds(1);
+                Assert.Equal(first != home, TestHand.Texts().Contains("Lay the route"));
+            }
+
+            TestHand.Click(PointOf(home) - new Vector2(70, 0));
+            Assert.Null(Map.Selected);
+
+            var before = PointOf(home);
+            var way = Vector2.Normalize(Screen.Size / 2 - PointOf(game.Galaxy.starList.MaxBy(star =>
+                Star.Distance(home, star))!)) * 60;
+            TestHand.Drag(before, before + way);
+            TestWindow.StepSeconds(1);
+            Assert.Null(Map.Selected);
+            Assert.InRange(Vector2.Distance(before + way, PointOf(home)), 0, 2);
+        },
+        game => Neighbour(game).position = game.Player.CurrentStar.position + new Vector2(5.5f, 0));
+
+    [Fact]
+    public void A_chosen_star_is_reached_over_several_days() => GameFixture.InGame(game =>
+    {
+        var (star, day, fuel) = (Neighbour(game), game.Galaxy.turn, game.Player.ship.FuelTankFuelLevel);
+        int parsecs = Star.Distance(game.Player.CurrentStar, star);
+        TestHand.Click("Map");
+        TestScreen.Keep("map-first");
+        Choose(star);
+        TestHand.Click("Lay the route");
+        TestWindow.StepSeconds(.5f);
+        TestHand.Click("Set off");
+
+        Assert.False(IsOpen);
+        FlyTo(game, star);
+        Assert.True(game.Galaxy.turn > day + 1);
+        Assert.Equal(fuel - parsecs, game.Player.ship.FuelTankFuelLevel);
+    });
+
+    [Fact]
+    public void A_route_of_two_jumps_is_flown_from_a_port_while_the_map_is_open() => GameFixture.InGame(
+        game =>
+        {
+            var star = StarAtJumps(game, 2);
+            Open();
+            Choose(star);
+            TestHand.Click("Lay the route");
+            TestScreen.Keep("map-port");
+            var stop = Map.Route[0];
+            TestHand.Click("Set off");
+            TestWindow.StepUntil(() => !GameTimeController.Instance.dayFinished);
+            Assert.False(IsOpen);
+            TestWindow.StepUntil(() => !UIManager.Instance.TransitionPanel.IsActive);
+
+            Open();
+            FlyUntil(() => game.Player.CurrentStar == stop && !game.Player.inWarp && Map.Route.Count == 1);
+            Assert.True(IsOpen);
+            FlyTo(game, star);
+            Assert.Empty(Map.Route);
+        },
+        game =>
+        {
+            MakePeace(game);
+            game.Player.SetPort(game.Player.CurrentStar.FirstResidentialPlanet()!);
+            game.Player.ship.FuelTank!.fuel = game.Player.ship.FuelTank.capacity = 100;
+        });
+
+    [Fact]
+    public void The_course_can_be_changed_in_flight() => GameFixture.InGame(
+        game =>
+        {
+            var (first, second) = (Neighbour(game), Neighbour(game, 1));
+            game.Orders.SetJumpToStar(first, verbose: false);
+            GameFixture.StartDay(.1f);
+            Open();
+            TestHand.Click(PointOf(second));
+            TestHand.Strike(Key.Enter);
+
+            FlyUntil(() => game.Player.GetDestinationStar() == second);
+            GameFixture.Settle();
+            Assert.Equal([second], Map.Route);
+            FlyTo(game, second);
+        },
+        MakePeace);
+
+    [Fact]
+    public void A_sector_is_charted_and_jumped_to_at_once() => GameFixture.InGame(
+        game =>
+        {
+            var sector = game.Galaxy.constellationList.First(sector => sector.CanBePurchased());
+            Open();
+            Map.SetStarInFocus(sector.Stars[0]);
+            TestWindow.StepSeconds(.5f);
+            TestHand.Click(PointOf(sector.Stars[0]));
+            Assert.Null(Map.Selected);
+            TestHand.Click(Map.GetConstellationBuyButton(sector));
+            TestScreen.Keep("map-chart");
+            TestHand.Click("With cubits");
+            GameFixture.Settle();
+            TestWindow.StepSeconds(.5f);
+            Assert.True(IsOpen);
+            Assert.False(Map.GetConstellationBuyButton(sector).IsActive);
+
+            Choose(sector.Stars[^1]);
+            TestHand.Click("Jump at once");
+            Assert.False(IsOpen);
+            int day = game.Galaxy.turn;
+            FlyUntil(() => game.Player.CurrentStar == sector.Stars[^1] && !game.Player.inWarp);
+            Assert.Equal(day + 1, game.Galaxy.turn);
+        },
+        game => game.Player.propPlatinum = 30);
+
+    private static void Open()
+    {
+        TestHand.Strike(Key.M);
+        TestWindow.Step(2);
+        Assert.True(IsOpen);
+    }
+
+    private static Vector2 PointOf(Star star) => Map.GetStarGameObject(star).Position;
+
+    private static void Choose(Star star)
+    {
+        TestHand.Click(PointOf(star));
+        Assert.Equal(star, Map.Selected);
+        TestWindow.StepSeconds(.5f);
+    }
+
+    private static Star Neighbour(TestGame game, int index = 0) => game.Player.CurrentStar.starDist.Skip(1)
+        .Select(entry => entry.star).Where(star => star.VisibleOnMap).ElementAt(index);
+
+    private static Star StarAtJumps(TestGame game, int jumps) => game.Player.CurrentStar.starDist
+        .Select(entry => entry.star)
+        .First(star => star.VisibleOnMap && Journey.To(game.Player, star).Stops.Count == jumps);
+
+    /// <summary>The whole map is open, and no shot stops the days.</summary>
+    private static void MakePeace(TestGame game)
+    {
+        game.Galaxy.constellationList.ForEach(sector => sector.FVisible = true);
+        game.Player.ship.propHull.hitPoints = 100_000;
+    }
+
+    /// <summary>The days may stop on the way, as when a pirate calls; a player would start them again.</summary>
+    private static void FlyTo(TestGame game, Star star)
+    {
+        FlyUntil(() => game.Player.CurrentStar == star && !game.Player.inWarp);
+        GameFixture.Settle();
+        Assert.Equal((star, GlobalTaskType.None), (game.Player.CurrentStar, game.Player.OrderType));
+    }
+
+    private static void FlyUntil(Func<bool> arrived)
+    {
+        int lastDay = Galaxy.Instance.turn + 40;
+        while (!arrived())
+        {
+            Assert.True(Galaxy.Instance.turn < lastDay, "The ship does not arrive.");
+            TestWindow.StepSeconds(.25f);
+            Baking.Finish();
+            GameController.Instance.WaitForOtherStars();
+            if (!arrived() && ContextManager.Instance.IsAtRest && !GameController.Instance.player!.inWarp
+                && GameTimeController.Instance is { dayFinished: true, playerClickedStartNewDay: false })
+                GameTimeController.Instance.StartNewDay();
+        }
+    }
+}

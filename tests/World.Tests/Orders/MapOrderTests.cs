@@ -1,0 +1,181 @@
+namespace Vexils.World.Tests.Orders;
+
+public sealed class MapOrderTests : IDisposable, INotices
+{
+    private readonly TestGame game = TestGame.Start();
+    private readonly List<string> toasts = [];
+
+    public MapOrderTests() => Front.Notices = this;
+
+    private static IBoosterService Boosters => ServiceLocator.Get<IBoosterService>();
+
+    private static AccountInfo Account => ServiceLocator.Get<IAccountService>().GetAccountInfo();
+
+    private Player Player => game.Player;
+
+    private Constellation ForSale => game.Galaxy.constellationList.First(sector => sector.CanBePurchased());
+
+    private Star Neighbour => Player.CurrentStar.starDist.Skip(1).First(entry => entry.star.VisibleOnMap).star;
+
+    public void Dispose() => game.Dispose();
+
+    void INotices.ShowPopupMessage(MessagePopup kind, string text, bool centered) => toasts.Add(text);
+
+    [Theory]
+    [InlineData(GameCurrency.CREDITS)]
+    [InlineData(GameCurrency.CUBITS_REAL)]
+    public void A_sector_is_paid_once_in_one_currency_and_stays_open(GameCurrency currency)
+    {
+        var sector = ForSale;
+        int price = IAPManager.GetPremiumItemPrice(IAPManager.GetMapSectorItemId(sector.storeId), currency);
+        (Player.propMoney, Player.propPlatinum) = (100_000, 100);
+
+        Assert.True(game.Orders.BuyMapSector(sector, currency));
+        Assert.False(game.Orders.BuyMapSector(sector, currency));
+
+        Assert.Equal(
+            currency == GameCurrency.CREDITS ? (100_000 - price, 100) : (100_000, 100 - price),
+            (Player.propMoney, Player.propPlatinum));
+        FinishDay();
+        game.SaveAndLoad();
+        Assert.True(game.Galaxy.constellationList[sector.FId - 1].FVisible);
+    }
+
+    [Fact]
+    public void A_sector_stays_closed_without_the_money()
+    {
+        var sector = ForSale;
+        Player.propMoney = 10;
+
+        Assert.False(game.Orders.BuyMapSector(sector, GameCurrency.CREDITS));
+
+        Assert.Equal((false, 10), (sector.FVisible, Player.propMoney));
+        Assert.StartsWith("InsufficientFunds".Translate(), Assert.Single(toasts));
+    }
+
+    [Fact]
+    public void The_next_ring_is_sold_only_when_the_one_before_is_open()
+    {
+        (Player.propMoney, Account.JammerQuestState) = (10_000_000, JammerQuestStartStates.Finished);
+        game.Galaxy.starList.ForEach(star => star.status.owners = StarOwners.Normals);
+        var later = game.Galaxy.constellationList.First(
+            sector => sector.GetSectorNumber() == ForSale.GetSectorNumber() + 1);
+
+        foreach (var sector in game.Galaxy.constellationList.FindAll(sector => sector.CanBePurchased()))
+        {
+            Assert.False(game.Orders.BuyMapSector(later, GameCurrency.CREDITS));
+            Assert.True(game.Orders.BuyMapSector(sector, GameCurrency.CREDITS));
+        }
+
+        Assert.True(game.Orders.BuyMapSector(later, GameCurrency.CREDITS));
+    }
+
+    [Theory]
+    [InlineData(4, true)]
+    [InlineData(5, false)]
+    public void A_large_map_grows_only_while_few_of_its_stars_are_occupied(int occupied, bool sold)
+    {
+        (Player.propPlatinum, Account.JammerQuestState) = (100, JammerQuestStartStates.Finished);
+        var last = game.Galaxy.constellationList.MaxBy(sector => sector.storeId)!;
+        game.Galaxy.constellationList.ForEach(sector => sector.FVisible = sector != last);
+        foreach (var (index, star) in game.Galaxy.starList.Where(star => star.VisibleOnMap).Index())
+            star.status.owners = index < occupied ? StarOwners.Pirates : StarOwners.Normals;
+
+        Assert.Equal(sold, game.Orders.BuyMapSector(last, GameCurrency.CUBITS_REAL));
+        Assert.Equal(sold, Player.propPlatinum < 100);
+    }
+
+    [Theory]
+    [InlineData(StarOwners.Normals, true)]
+    [InlineData(StarOwners.Klings, false)]
+    public void The_first_sector_starts_the_jammer_story_and_gets_klings_if_it_has_none(StarOwners owners, bool raided)
+    {
+        var sector = ForSale;
+        sector.Stars.ForEach(star => star.status.owners = owners);
+        var locals = sector.Stars[0].allActorsList.ToList();
+        Player.propPlatinum = 100;
+
+        game.Orders.BuyMapSector(sector, GameCurrency.CUBITS_REAL);
+
+        Assert.Equal(JammerQuestStartStates.ShowRiredazDialog, Account.JammerQuestState);
+        Assert.Equal(raided, GameTimeController.Instance.playerClickedStartNewDay);
+        Assert.Equal(raided, locals.TrueForAll(actor => actor.autoDestroy));
+        FinishDay();
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_instant_jump_takes_one_day_and_no_fuel(bool fromPort)
+    {
+        if (!fromPort)
+            GameController.Instance.LeaveHomePort();
+        var (star, day) = (Neighbour, game.Galaxy.turn);
+        (Player.propPlatinum, Player.ship.FuelTank!.fuel) = (10, 1);
+
+        Assert.True(game.Orders.BuyInstantJump(star));
+        FinishDay();
+
+        Assert.Equal((star, day + 1, 1), (Player.CurrentStar, game.Galaxy.turn, Player.ship.FuelTank.fuel));
+        Assert.Equal(10 - IAPManager.GetPremiumItemPrice(IAPManager.InstantJump, GameCurrency.CUBITS_REAL),
+            Player.propPlatinum);
+        Assert.False(Boosters.HasCharges(BoosterType.Nanowarp));
+    }
+
+    [Fact]
+    public void A_ship_that_cannot_take_off_keeps_its_charge()
+    {
+        Boosters.AddCharges(BoosterType.Nanowarp, 1);
+        Player.ship.UnEquip(Player.ship.Engine!);
+
+        Assert.False(game.Orders.PremiumJumpToStar(Neighbour));
+
+        Assert.Equal(1, Boosters.GetChargeCount(BoosterType.Nanowarp));
+        Assert.Equal(["UI_NoEngineOrTank".Translate()], toasts);
+        Assert.Equal(GlobalTaskType.None, Player.OrderType);
+    }
+
+    [Fact]
+    public void No_cubits_are_taken_for_a_jump_that_leads_nowhere_or_comes_during_a_day()
+    {
+        Player.propPlatinum = 10;
+        Assert.False(game.Orders.BuyInstantJump(Player.CurrentStar));
+        Assert.False(game.Orders.BuyInstantJump(ForSale.Stars[0]));
+
+        var star = Neighbour;
+        game.Orders.StartMovie();
+        WorldStart.Tick(.1f);
+        Assert.False(game.Orders.BuyInstantJump(star));
+        Assert.Equal(10, Player.propPlatinum);
+    }
+
+    [Fact]
+    public void A_course_set_in_warp_skips_no_star()
+    {
+        GameController.Instance.LeaveHomePort();
+        var star = Neighbour;
+        Player.inWarp = true;
+
+        game.Orders.SetJumpToStar(star, verbose: false);
+        Player.CompleteTask();
+        game.Orders.ArriveAfterJump();
+
+        Assert.Equal(star, Player.GetDestinationStar());
+    }
+
+    private static void FinishDay()
+    {
+        for (int frame = 0; frame < 10_000; frame++)
+        {
+            if (GameTimeController.Instance is { dayFinished: true, playerClickedStartNewDay: false }
+                && !GameController.Instance.IsSavePending)
+                return;
+
+            WorldStart.Tick(.1f);
+            GameController.Instance.WaitForOtherStars();
+            Thread.Sleep(1);
+        }
+
+        Assert.Fail("The day does not end.");
+    }
+}
