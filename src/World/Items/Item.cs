@@ -105,7 +105,8 @@ public abstract partial class Item : SuperClass
         if (IsShipEquipments(type, true) && this is Equipment equipment
             && (value < 0 || value > MaxCostOverBase * equipment.BaseCost()))
         {
-            Log.Warning(LogCategoryType.GameLogic,
+            // A mark, a module and improvements together can reach the limit in ordinary play; nothing can go below 0.
+            Log.Instance.Add(value < 0 ? LogCriticalType.Error : LogCriticalType.Warning, LogCategoryType.GameLogic,
                 "Equipment cost is too high. Old cost = {0}. New cost= {1}. Cost not changed.", cost, value);
             return;
         }

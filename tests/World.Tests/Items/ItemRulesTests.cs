@@ -27,7 +27,7 @@ public sealed class ItemRulesTests : IDisposable
         engine.propCost = -1;
 
         Assert.Equal(limit, engine.cost);
-        Assert.Equal(2, game.TakeErrors().Count);
+        Assert.Single(game.TakeErrors());
     }
 
     [Fact]
