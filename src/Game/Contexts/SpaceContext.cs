@@ -1,6 +1,6 @@
 using Vexils.Game.Sound;
 using Vexils.Game.Space;
-using Vexils.Game.Space.Hand;
+using Vexils.Game.Ui.Hud.Overlay;
 using Vexils.Game.Ui.Hud.Targets;
 
 namespace Vexils.Game.Contexts;
@@ -15,8 +15,7 @@ public sealed class SpaceContext : IGameContext
     public void OnLoad()
     {
         TheMovie.Instance.Init(player, player.CurrentStar);
-        TheMovie.Instance.Stage!.AddComponent(new SpaceHand(static _ => null));
-        TheMovie.Instance.Stage.AddComponent(new ObjectSelect());
+        UISpace.Init(player);
         UIManager.Instance.LoadMenu(TargetMenu.MenuName, new TargetMenu());
         UIManager.Instance.LoadMenus(UIManager.topPanelKey, UIManager.bottomPanelKey);
         MusicPlayer.PlayAnySpaceTrack();
@@ -39,6 +38,7 @@ public sealed class SpaceContext : IGameContext
 
     public void OnUnload()
     {
+        UISpace.DeInit();
         TheMovie.Instance.DeInit();
     }
 }

@@ -77,9 +77,6 @@ public sealed class ObjectSelect : Component
     {
         blastRange?.Object.Destroy();
         blastRange = null;
-        (visual as MovieActor)?.HideRange();
-        if (visual is MovieActor other and not MoviePlayer)
-            other.HidePath();
         EventManager.FireEvent(new SpaceObjectDeselectedEvent(visual.logic));
     }
 }

@@ -10,7 +10,7 @@ public static class Attitudes
     {
         UIInfoType.WARNING => Palette.Hostile,
         UIInfoType.HIGHLIGHT => Palette.Warning,
-        UIInfoType.SUGGEST => Palette.Gold,
+        UIInfoType.SUGGEST => Palette.Friendly,
         _ => Palette.Neutral,
     };
 

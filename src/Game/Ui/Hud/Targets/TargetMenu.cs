@@ -2,6 +2,7 @@ using Vexils.Game.Sound;
 using Vexils.Game.Space;
 using Vexils.Game.Space.Hand;
 using Vexils.Game.Space.Visuals;
+using Vexils.Game.Ui.Hud.Overlay;
 
 namespace Vexils.Game.Ui.Hud.Targets;
 
@@ -11,7 +12,6 @@ public sealed class TargetMenu : Menu
     public const string MenuName = "TargetMenu";
 
     private const float ThreadLength = 72;
-    private const float SmallestRing = 18;
 
     /// <summary>The thread meets the panel this far below its rod.</summary>
     private const float KnotDepth = 46;
@@ -77,7 +77,7 @@ public sealed class TargetMenu : Menu
     private void Place(TargetPanel panel, MovieObject visual, Camera camera, Rect room)
     {
         var centre = camera.ToUnits(visual.Place);
-        float ring = MathF.Max(SmallestRing, RingRadius(visual) * camera.View.PixelsPerUnit(visual.Place));
+        float ring = UITargetMarker.RadiusOf(visual) * camera.View.PixelsPerUnit(visual.Place);
         var size = panel.Wanted;
         float right = centre.X + ring + ThreadLength, left = centre.X - ring - ThreadLength - size.X;
 
@@ -89,6 +89,4 @@ public sealed class TargetMenu : Menu
         var corner = new Vector2(isLeft ? left : right, ringPoint.Y - 2 * KnotDepth);
         panel.Position = Vector2.Max(room.Corner, Vector2.Min(corner, room.At(Anchor.BottomRight) - size));
     }
-
-    private static float RingRadius(MovieObject visual) => visual.Radius * 1.3f;
 }

@@ -1,0 +1,146 @@
+using Vexils.Game.Space.Visuals;
+
+namespace Vexils.Game.Ui.Hud.Overlay;
+
+/// <summary>
+/// What the overlay tells of one thing, and where on the screen. The facts are copied while the galaxy is at rest, so
+/// that no frame has to look at it.
+/// </summary>
+public sealed class Sign(MovieObject visual)
+{
+    private const int MostWeapons = 5;
+
+    private RelationType? relationWhenItFired;
+
+    public MovieObject Visual => visual;
+
+    public string Name { get; private set; } = "";
+
+    /// <summary>Whose it is, or what kind of thing.</summary>
+    public string Note { get; private set; } = "";
+
+    public Icon Icon { get; private set; }
+
+    /// <summary>The owner whose charge stands beside the name of a place.</summary>
+    public Owner? Holder { get; private set; }
+
+    public UIInfoType Mood { get; private set; }
+
+    public Colour Colour => visual is MoviePlayer ? Palette.Gold : Mood.ToColour();
+
+    public bool IsShip => visual is MovieActor and not MovieStation;
+
+    /// <summary>It stays where it is or keeps to its orbit, and is always named.</summary>
+    public bool IsPlace => visual is MovieStar or MoviePlanet or MovieStation or MovieTechLevelStation;
+
+    public bool IsBoss { get; private set; }
+
+    public float HullShare { get; private set; } = 1;
+
+    public string HullText { get; private set; } = "";
+
+    /// <summary>The player's weapons that are aimed at it.</summary>
+    public List<(Icon Icon, bool IsInRange)> Weapons { get; } = [];
+
+    /// <summary>The program that runs on a kling.</summary>
+    public (Icon Icon, string DaysLeft)? Program { get; private set; }
+
+    public UITargetMarker Marker { get; } = new(visual);
+
+    public Caption Caption { get; } = new();
+
+    public Vector2 Centre { get; private set; }
+
+    /// <summary>In units of the interface.</summary>
+    public float Radius { get; private set; }
+
+    public bool IsOnScreen { get; private set; }
+
+    public bool IsSelected { get; set; }
+
+    public bool IsHovered { get; set; }
+
+    public void Locate(View view)
+    {
+        (Centre, Radius) = (view.ToScreen(visual.Place), visual.Radius * view.PixelsPerUnit(visual.Place));
+        IsOnScreen = new Rect(Vector2.Zero, Screen.Size).Grown(Radius * 1.6f + 30).Contains(Centre);
+    }
+
+    /// <summary>Who shoots at the player counts as an enemy until the two stand differently.</summary>
+    public void NoteShotAt(Player player)
+    {
+        if (visual.logic is Character shooter and not Player)
+            (relationWhenItFired, Mood) = (shooter.relations.ToActorType(player), UIInfoType.WARNING);
+    }
+
+    public void Read(Player player)
+    {
+        var logic = visual.logic;
+        if (relationWhenItFired is { } then && then != ((Character)logic).relations.ToActorType(player))
+            relationWhenItFired = null;
+        Mood = relationWhenItFired is null ? Moods.Of(logic, player) : UIInfoType.WARNING;
+        (Name, Note, Holder, Icon) = (NameOf(logic), NoteOn(logic), HolderOf(logic), SignIcons.Of(logic));
+        if (visual is MovieActor actor)
+            ReadShip(actor);
+
+        Weapons.Clear();
+        foreach (var mark in player.GetAttackMarks())
+        {
+            if (mark.target == logic && Weapons.Count < MostWeapons)
+                Weapons.Add((IconResolver.GetWeaponIcon(mark.weapon.type), Reaches(mark, player)));
+        }
+    }
+
+    private static bool Reaches(AttackMark mark, Player player) =>
+        Vector2.Distance(player.Position, mark.target.Position) <= mark.weapon.propRadius;
+
+    private static string NameOf(ILogicObject logic) => logic switch
+    {
+        Character actor => actor.Name,
+        Planet planet => planet.Name,
+        Star star => star.name,
+        TechLevelStation jammer => jammer.name,
+        Asteroid asteroid => "Asteroid_Name".Localize("<Number>", asteroid.name),
+        SpaceContainer { item: { } item } => item.GetShortName(),
+        _ => "",
+    };
+
+    private static string NoteOn(ILogicObject logic) => logic switch
+    {
+        Star { propStarOwners: StarOwners.Normals } star => LocalizationManager.RaceName(star.GetRace()),
+        Star { propStarOwners: StarOwners.Pirates } => LocalizationManager.RaceName(OwnerType.PirateClan),
+        Planet { owner: OwnerType.None } => LocalizationManager.RaceName(OwnerType.None),
+        _ when IsHeldByKlings(logic) => LocalizationManager.RaceName(OwnerType.Rurer),
+        Planet planet => LocalizationManager.RaceName(planet.owner),
+        SpaceBase station => KindOf(station).Translate(),
+        TechLevelStation => "UI_ActivateTechLevelStation".Translate().ToLowerInvariant(),
+        _ => "",
+    };
+
+    private static bool IsHeldByKlings(ILogicObject logic) =>
+        (logic as Star ?? (logic as IHasSpaceport)?.GetStar())?.propStarOwners
+        == StarOwners.Klings;
+
+    private static string KindOf(SpaceBase station) => station.shipType switch
+    {
+        TShipType.PirateBase => "FormInfo_M10TypePB",
+        TShipType.WarBase => "FormInfo_M10TypeWB",
+        TShipType.ScienceBase => "FormInfo_M10TypeSB",
+        TShipType.BusinessCenter => "FormInfo_M10TypeBK",
+        TShipType.MedicalCenter => "FormInfo_M10TypeMC",
+        TShipType.Dominion => "FormInfo_M10TypeCB",
+        _ => "FormInfo_M10TypeVC",
+    };
+
+    private static Owner? HolderOf(ILogicObject logic) => logic is IHasSpaceport port ? Allegiance.OfPort(port) : null;
+
+    private void ReadShip(MovieActor actor)
+    {
+        IsBoss = actor.logic.IsRurerBoss();
+        HullShare = actor.hullHp / (float)Math.Max(1, actor.hullSize);
+        HullText = $"{Numbers.Grouped(actor.hullHp)} / {Numbers.Grouped(actor.hullSize)}";
+        Program = actor.logic is Rurer { HasActiveProgramm: true } kling
+            ? (SignIcons.Of(kling.runProgrammName), kling.ProgramTurnsLeftStr())
+            : null;
+    }
+}

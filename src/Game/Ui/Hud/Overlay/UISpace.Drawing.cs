@@ -1,0 +1,90 @@
+using Vexils.Game.Space.Hand;
+using Vexils.Game.Space.Visuals;
+using Vexils.Game.Ui.Hud.Targets;
+
+namespace Vexils.Game.Ui.Hud.Overlay;
+
+public sealed partial class UISpace
+{
+    /// <summary>Radians a second.</summary>
+    private const float RadarSweep = .6f;
+
+    private float radarRange, radarOpacity;
+
+    private static TargetPanel? TargetPanel => (UIManager.Instance.GetMenu(TargetMenu.MenuName) as TargetMenu)?.Panel;
+
+    protected override void Draw(Canvas canvas)
+    {
+        var view = eye.Camera.View;
+        if (farness > 0)
+            DrawRim(canvas, view);
+        if (Movie.moviePlayer is { } own)
+        {
+            DrawRadar(canvas, view, own.Place);
+            DrawCompass(canvas, view, own);
+        }
+
+        for (int i = signs.Count - 1; i >= 0; i--)
+        {
+            if (signs[i] is not { IsOnScreen: true } sign)
+                continue;
+            sign.Marker.Draw(canvas, view, sign.IsSelected && TargetPanel is { } panel ? panel.Rod : sign.Colour);
+            if (farness > 0 && UIMinimapBadge.HasPatch(sign.Visual))
+                UIMinimapBadge.DrawPatch(canvas, sign, farness);
+        }
+
+        if (farness > 0 && SignOf(hand.Hovered?.logic) is { } hovered && UIMinimapBadge.HasPatch(hovered.Visual))
+            UIMinimapBadge.DrawPatch(canvas, hovered, farness);
+        foreach (var sign in signs)
+        {
+            if (sign.IsOnScreen)
+                DrawWriting(canvas, view, sign);
+        }
+
+        foreach (var text in hitTexts)
+            text.Draw(canvas);
+    }
+
+    private void DrawWriting(Canvas canvas, View view, Sign sign)
+    {
+        if (IsMinimapEnabled)
+            UIMinimapBadge.DrawName(canvas, sign);
+        else
+            UIShipBadge.Draw(canvas, sign);
+        if (isPlanning)
+            OrderMarks.Draw(canvas, sign, view);
+    }
+
+    private void DrawRim(Canvas canvas, View view)
+    {
+        canvas.DrawFlightCircle(view, Vector3.Zero, rim, 2.4f, Palette.Thread.Fade(.45f * farness));
+        canvas.DrawFlightCircle(view, Vector3.Zero, rim * 1.018f, 1.4f, Palette.Thread.Fade(.3f * farness), 400);
+    }
+
+    private void DrawRadar(Canvas canvas, View view, Vector3 centre)
+    {
+        if (radarOpacity == 0 || radarRange == 0)
+            return;
+        var colour = Palette.Gold.Fade(.5f * radarOpacity);
+        float inner = radarRange * .975f;
+        canvas.DrawFlightCircle(view, centre, radarRange, 1.8f, colour);
+        canvas.DrawFlightCircle(view, centre, inner, 1.1f, colour.Fade(.7f), 160);
+        var end = centre + Needlework.InPlane((float)(Clock.UnscaledTime * RadarSweep % Math.Tau)) * inner;
+        canvas.Line([view.ToScreen(centre), view.ToScreen(end)], 1.4f, colour.Fade(0), endColour: colour);
+    }
+
+    /// <summary>An arrowhead on the ship's ring points at what its order is about.</summary>
+    private void DrawCompass(Canvas canvas, View view, MoviePlayer own)
+    {
+        if (SpaceSelection.Selected == player
+            || Movie.FindMovieObject(player.GetOrderObject() as ILogicObject) is not { } goal)
+            return;
+        var way = (goal.Place - own.Place) with { Y = 0 };
+        float radius = UITargetMarker.RadiusOf(own);
+        if (way.Length() < radius + goal.Radius)
+            return;
+        var onRing = view.ToScreen(own.Place + Vector3.Normalize(way) * radius);
+        var direction = Vector2.Normalize(onRing - view.ToScreen(own.Place));
+        canvas.DrawArrowhead(onRing + direction * 16, direction, 14, goal.IsMarked ? Palette.Hostile : Palette.Gold);
+    }
+}

@@ -1,0 +1,106 @@
+using Vexils.Game.Space.Visuals;
+
+namespace Vexils.Game.Ui.Hud.Overlay;
+
+public sealed partial class UISpace
+{
+    /// <summary>What the bars take at the top and the bottom of the screen.</summary>
+    private const float TopBar = 56, BottomBar = 92;
+
+    private static readonly Vector2 starPlate = new(330, 184);
+
+    private readonly List<Rect> taken = [];
+
+    /// <summary>Names are given room one after the other; whoever finds none goes without until pointed at.</summary>
+    private void PlaceNames(View view)
+    {
+        taken.Clear();
+        ReserveInterface();
+        foreach (var sign in signs)
+        {
+            if (sign.IsOnScreen)
+                Reserve(sign, view);
+            else
+                sign.Caption.Reset();
+        }
+
+        for (int urgency = 2; urgency >= 0; urgency--)
+        {
+            foreach (var sign in signs)
+            {
+                if (sign.IsOnScreen && UrgencyOf(sign) == urgency)
+                    PlaceName(sign);
+            }
+        }
+
+        // Where it has no room of its own, the name that is pointed at stands over the others.
+        if (SignOf(hand.Hovered?.logic) is not { Caption.Opacity: > 0 } hovered)
+            return;
+        foreach (var sign in signs)
+        {
+            if (sign != hovered && sign.Caption.Box.Overlaps(hovered.Caption.Box))
+                sign.Caption.Reset();
+        }
+    }
+
+    private static int UrgencyOf(Sign sign) => sign switch
+    {
+        { Visual: MovieStar or MoviePlanet or MovieStation or MoviePlayer } => 2,
+        { Visual.IsMarked: true } or { Mood: UIInfoType.WARNING } => 1,
+        _ => 0,
+    };
+
+    private void PlaceName(Sign sign)
+    {
+        if (IsMinimapEnabled)
+            UIMinimapBadge.PlaceName(sign, taken, isPlanning);
+        else
+            UIShipBadge.PlaceName(sign, taken, isPlanning);
+    }
+
+    private void ReserveInterface()
+    {
+        taken.Add(new Rect(0, 0, Screen.Width, TopBar));
+        taken.Add(Rect.Around(new Vector2(Screen.Width / 2, 0), starPlate));
+        taken.Add(new Rect(0, Screen.Height - BottomBar, Screen.Width, BottomBar));
+        taken.Add(Minimap.Bounds);
+        if (TargetPanel is { } panel)
+            taken.Add(panel.Bounds);
+        foreach (var pointer in Shown)
+        {
+            if (!pointer.IgnoresInput)
+                taken.Add(pointer.Bounds.Grown(24));
+        }
+
+        // The days along a path.
+        foreach (var neighbour in Parent!.Children)
+        {
+            if (neighbour is Label { IsActive: true } label)
+                taken.Add(label.Bounds);
+        }
+    }
+
+    private void Reserve(Sign sign, View view)
+    {
+        if (isPlanning && OrderMarks.RowOf(sign, view) is { IsEmpty: false } marks)
+            taken.Add(marks);
+        if (IsMinimapEnabled && (sign.IsShip || sign.IsPlace))
+            taken.Add(Rect.Around(sign.Centre, new Vector2(1.8f * UIMinimapBadge.ReachOf(sign))));
+        else if (!IsMinimapEnabled && UIShipBadge.HasStitches(sign))
+            taken.Add(UIShipBadge.Stitches(sign));
+    }
+
+    /// <summary>A patch counts as the thing it stands for, and so does a name.</summary>
+    private MovieObject? SignedAt(Vector2 point)
+    {
+        foreach (var sign in signs)
+        {
+            bool isOnPatch = IsMinimapEnabled && UIMinimapBadge.HasPatch(sign.Visual)
+                && Vector2.Distance(point, sign.Centre) < UIMinimapBadge.ReachOf(sign) + 4;
+            if (isOnPatch || (sign.Caption.Opacity > 0 && sign.Caption.Box.Contains(point)))
+                return sign.Visual;
+        }
+
+        return null;
+    }
+}

@@ -1,0 +1,104 @@
+using Vexils.Game.Space;
+using Vexils.Game.Space.Hand;
+using Vexils.Game.Ui.Hud.Overlay;
+using static Vexils.Game.Tests.Space.Scenery;
+
+namespace Vexils.Game.Tests.Space;
+
+public class HandTests
+{
+    private static readonly Vector2 emptySpace = new(620, 300);
+
+    private static bool IsDayUnderWay =>
+        GameTimeController.Instance is { dayFinished: false } or { playerClickedStartNewDay: true };
+
+    [Fact]
+    public void A_click_on_empty_space_first_drops_the_selection_and_only_then_sets_the_course() => GameFixture.InGame(
+        game =>
+        {
+            var ship = Ships(game)[0];
+            TestHand.Click(Seen(ship));
+            Assert.Same(ship, SpaceSelection.Selected);
+            TestWindow.StepSeconds(2);
+            Assert.True(Vector2.Distance(Seen(ship), Screen.Size / 2) < 20, "The camera goes to the selection.");
+
+            TestHand.Click(emptySpace);
+            Assert.Null(SpaceSelection.Selected);
+            Assert.Equal(GlobalTaskType.None, game.Player.OrderType);
+
+            TestWindow.StepSeconds(1);
+            TestHand.Click(emptySpace);
+            var goal = Eye.ProjectPointOnSpaceLayer(TestHand.Pixel(emptySpace));
+            Assert.True(Vector2.Distance(goal, game.Player.GetDestinationPoint()) < .05f);
+            Assert.NotEmpty(TheMovie.Instance.moviePlayer!.ShownPath);
+            Assert.False(IsDayUnderWay);
+        },
+        InTheOpen);
+
+    [Fact]
+    public void A_double_click_flies_there_and_a_drag_orders_nothing() => GameFixture.InGame(
+        game =>
+        {
+            TestHand.Drag(emptySpace, emptySpace + new Vector2(60, 0));
+            Assert.Equal(GlobalTaskType.None, game.Player.OrderType);
+
+            var start = game.Player.Position;
+            DoubleClick(emptySpace);
+            Assert.True(IsDayUnderWay);
+            GameFixture.Settle();
+            Assert.NotEqual(start, game.Player.Position);
+        },
+        InTheOpen);
+
+    [Fact]
+    public void A_slow_double_click_still_finds_the_thing_under_the_pointer() => GameFixture.InGame(
+        game =>
+        {
+            var ship = Ships(game)[0];
+            var point = Seen(ship);
+            TestHand.Click(point);
+            TestWindow.StepSeconds(.2f);
+            TestHand.Click(point);
+            Assert.Same(ship, game.Player.GetOrderObject());
+
+            TestWindow.StepUntil(() => !GameTimeController.Instance.dayFinished);
+            TestWindow.Step(1);
+            Assert.Null(SpaceSelection.Selected);
+            TestWindow.StepSeconds(.5f);
+            TestHand.Click(Seen(game.Player));
+            Assert.Null(SpaceSelection.Selected);
+        },
+        InTheOpen);
+
+    [Fact]
+    public void The_selection_goes_with_its_thing() => GameFixture.InGame(
+        game =>
+        {
+            TestHand.Click(Seen(Crate(game)));
+            Assert.Same(Crate(game), SpaceSelection.Selected);
+            Front.Movie.RemoveMovieObject(Crate(game));
+            TestWindow.Step(2);
+            Assert.Null(SpaceSelection.Selected);
+            Assert.Null(UISpace.Instance!.SignOf(Crate(game)));
+        },
+        InTheOpen);
+
+    [Fact]
+    public void From_afar_a_name_is_as_good_as_its_thing_and_loot_is_not_hit() => GameFixture.InGame(
+        game =>
+        {
+            LookFromAfar();
+            var planet = UISpace.Instance!.Signs.First(sign => sign is { Visual.logic: Planet, Caption.Opacity: 1 });
+            PointAt(planet.Caption.Box.Centre);
+            TestWindow.Step(2);
+            Assert.True(planet.IsHovered);
+            TestHand.Click(planet.Caption.Box.Centre);
+            Assert.Same(planet.Visual.logic, SpaceSelection.Selected);
+
+            SpaceSelection.HideSelection();
+            TestWindow.StepSeconds(1);
+            TestHand.Click(Seen(Crate(game)));
+            Assert.NotSame(Crate(game), SpaceSelection.Selected);
+        },
+        InTheOpen);
+}
