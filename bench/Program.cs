@@ -5,6 +5,7 @@ var benches = new Dictionary<string, Action<string[]>>
 {
     ["frame"] = FrameBench.Run,
     ["widgets"] = WidgetBench.Run,
+    ["film"] = FilmBench.Run,
     ["galaxy"] = GalaxyBench.Run,
     ["refit"] = RefitBench.Run,
     ["stream"] = StreamBench.Run,

@@ -151,10 +151,10 @@ public class FilmTests
     {
         var home = game.Player.CurrentStar;
         var goal = home.NearestStar(star => star != home)!;
-        game.Player.ship.position = home.CalcJumpPoint(goal) * .97f;
+        game.Player.ship.position = home.CalcJumpPoint(goal) * Ship.RangeUnit * .97f;
         Assert.NotEqual(LayRouteResult.NoJump, game.Orders.SetJumpToStar(goal, verbose: false));
         game.Orders.StartMovie();
-        for (int frame = 0; frame < 60 * 30 && (Movie.visibleStar?.logic != goal || game.Player.inWarp); frame++)
+        for (int frame = 0; frame < 60 * 40 && (Movie.visibleStar?.logic != goal || game.Player.inWarp); frame++)
         {
             if (isHullLost && Movie.visibleStar?.logic == home)
                 Movie.RemoveMovieObject(game.Player);

@@ -12,7 +12,7 @@ public sealed class MovieStar(Star star) : MovieObject(star)
     private const float Tint = .4f, Brightness = 1.55f;
 
     /// <summary>A haze over the inner system tells where the sun is while it is out of the picture.</summary>
-    private const float HazeRadius = 46, HazeFaintness = .55f;
+    private const float HazeRadius = 46, HazeFaintness = .76f;
 
     private static readonly Vector3 whiteLight = new(1.75f, 1.56f, 1.32f);
 
