@@ -1,4 +1,5 @@
 using Vexils.Game.Sound;
+using Vexils.Game.Ui.Port;
 
 namespace Vexils.Game.Contexts;
 
@@ -11,7 +12,7 @@ public sealed class PortContext : IGameContext
 
     public void OnLoad()
     {
-        UIManager.Instance.LoadMenu(UIManager.landChatKey);
+        UIManager.Instance.LoadMenu(UIManager.landChatKey, new PortScreen(port, GameController.Instance.player!));
         UIManager.Instance.LoadMenus(UIManager.topPanelKey, UIManager.bottomPanelKey);
         MusicPlayer.Play(port is Planet planet
             ? MusicPlayer.GetMusicTrack(planet)

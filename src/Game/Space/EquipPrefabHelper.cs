@@ -17,7 +17,7 @@ public static partial class EquipPrefabHelper
 
         var paint = actor.ship.shipColor;
         return HullOf(actor.ship.propHull, actor.pilotRace,
-            actor.isPlayer && paint.A > 0 ? Colour.FromVector(new Vector4(paint.R, paint.G, paint.B, 1)) : null);
+            actor.isPlayer && paint.A > 0 ? paint.ToColour() : null);
     }
 
     /// <param name="race">Whose look it takes when no race has built it.</param>

@@ -14,7 +14,7 @@ public class ModelLook : Renderer
     public Model Model { get; set; }
 
     /// <summary>A grade to keep to, whatever the size.</summary>
-    public Grade? FixedGrade { get; init; }
+    public Grade? FixedGrade { get; set; }
 
     /// <summary>Radians a game second by which it turns its object about each of the object's axes.</summary>
     public Vector3 Spin { get; set; }

@@ -1,5 +1,6 @@
 using Vexils.Game.Ui.Hud.Bars;
 using Vexils.Game.Ui.MainMenu;
+using Vexils.Game.Ui.NewPlayer;
 
 namespace Vexils.Game.Ui.Shell;
 
@@ -9,6 +10,7 @@ public static class MenuCatalog
     public static Dictionary<string, Func<Widget>> Menus { get; } = new()
     {
         [UIManager.mainMenuKey] = () => new UIMainMenu(),
+        [UIManager.newCharacterKey] = () => new UINewPlayerPanel(),
         [UIManager.topPanelKey] = () => new PanelTopController(),
         [UIManager.bottomPanelKey] = () => new PanelBottomController(),
     };
