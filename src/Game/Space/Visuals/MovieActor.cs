@@ -10,9 +10,12 @@ public class MovieActor(Character actor) : MovieObject(actor)
     /// <summary>How long a ship takes between its place in space and the middle of a port.</summary>
     private const float PortLag = .4f;
 
+    private const float StoreyHeight = .4f;
+
     private readonly ShipMovingPath movingPath = new();
     private readonly List<RangeCircle> ranges = [];
     private PathStrip? pathStrip;
+    private Vector3 towardsCamera;
 
     public override Character logic => actor;
 
@@ -27,6 +30,9 @@ public class MovieActor(Character actor) : MovieObject(actor)
     public IReadOnlyList<Vector3> ShownPath => pathStrip?.Points ?? [];
 
     protected override Vector2 LogicPosition => logic.Position;
+
+    /// <summary>Ships that cross should pass over each other, so they fly a little nearer the eye or farther.</summary>
+    protected virtual int Storey => -(logic.idCounter & 1);
 
     protected virtual Colour PathColour =>
         ThePlayer is { } player && logic.relations.ToActorType(player) == RelationType.War
@@ -59,6 +65,7 @@ public class MovieActor(Character actor) : MovieObject(actor)
 
     internal override void Create(SpaceStage stage)
     {
+        towardsCamera = stage.Follow.Direction;
         SetRotation(logic.ship.angle);
         base.Create(stage);
         UpdateHp();
@@ -131,6 +138,7 @@ public class MovieActor(Character actor) : MovieObject(actor)
             Flag = EquipPrefabHelper.FlagOf(logic), FlameColour = EquipPrefabHelper.FlameOf(logic),
         });
         Body.Transform.LocalScale = new Vector3(size);
+        Body.Transform.LocalPosition = towardsCamera * Storey * StoreyHeight;
         Body.AddComponent(new Helm(Glide, Look));
         Radius = size;
     }

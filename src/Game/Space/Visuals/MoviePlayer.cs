@@ -10,8 +10,11 @@ namespace Vexils.Game.Space.Visuals;
 public sealed class MoviePlayer(Player player) : MovieActor(player)
 {
     private RangeCircle? radar;
+    private bool daysRunOn;
 
     public override Player logic => player;
+
+    protected override int Storey => 1;
 
     protected override Colour PathColour => Palette.Gold;
 
@@ -34,7 +37,16 @@ public sealed class MoviePlayer(Player player) : MovieActor(player)
     {
         base.OnTurnEnd();
         SetScanerRadiusActive(false);
-        SpaceCameraController.Instance?.SetFollowTarget(gameObject, stick: true);
+
+        // Whoever looks around during a long flight is not pulled back every two seconds.
+        if (!daysRunOn)
+            SpaceCameraController.Instance?.SetFollowTarget(gameObject, stick: true);
+    }
+
+    internal override bool OnTurnStart()
+    {
+        daysRunOn = GameTimeController.Instance.IsAutoStartNewDay();
+        return base.OnTurnStart();
     }
 
     protected override bool GiveObviousOrder() => true;

@@ -1,3 +1,5 @@
+using Vexils.Game.Art;
+using Vexils.Game.Art.Effects;
 using Vexils.Game.Art.Models;
 using Vexils.Game.Art.Stages;
 using Vexils.Game.Space.Paths;
@@ -7,8 +9,12 @@ namespace Vexils.Game.Space.Visuals;
 /// <summary>Loot adrift, or on the hook of whoever takes it.</summary>
 public sealed class MovieSpaceContainer(SpaceContainer container) : MovieObject(container)
 {
-    private const float Size = .42f, BombSize = .7f;
+    private const float Size = .5f, BombSize = .75f;
+    private const float GlowRadius = 2.2f;
     private const float ShrinksTo = .6f, ShrinksIn = .6f, VanishesIn = .25f;
+
+    /// <summary>Loot is small and mostly dark, and must not be missed.</summary>
+    private static readonly Colour glow = Palette.Credits.Mix(Colour.Black, .55f);
 
     private RangeCircle? hookRange;
 
@@ -81,6 +87,7 @@ public sealed class MovieSpaceContainer(SpaceContainer container) : MovieObject(
         Radius = logic.item?.type == ItemType.ArtefactBomb ? BombSize : Size;
         var model = EquipPrefabHelper.ContainerOf(logic.item);
         NearLook = Body.AddComponent(new ModelLook(model) { Spin = MovieAsteroid.Tumble() });
+        Body.AddComponent(new GlowLook(glow, GlowRadius) { Order = DrawOrder.Trails });
         ResetView();
     }
 

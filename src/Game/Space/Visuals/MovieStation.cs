@@ -9,6 +9,8 @@ public sealed class MovieStation(SpaceBase station) : MovieActor(station)
 
     public override SpaceBase logic => station;
 
+    protected override int Storey => 0;
+
     protected override LayerType Layer => LayerType.Planets;
 
     protected override void BuildBody()

@@ -1,0 +1,110 @@
+using Vexils.Game.Space;
+using Vexils.Game.Space.Hand;
+using Vexils.Game.Space.Visuals;
+
+namespace Vexils.Game.Tests.Space;
+
+public class FilmOfThingsTests
+{
+    private static TheMovie Movie => TheMovie.Instance;
+
+    [Fact]
+    public void A_missile_flies_nose_first_without_jerks_and_is_gone_when_it_hits() => GameFixture.InGame(game =>
+    {
+        var shooter = game.Player;
+        var target = (Character)shooter.prevPort!;
+        var launcher = new Weapon(ItemType.Rocket, 1, 6, OwnerType.People);
+        var missile = new Missile(0, launcher, target, shooter, 0, visible: true);
+        GameFixture.StartDay(.5f);
+        var visual = Movie.FindMovieObject(missile)!;
+
+        List<float> strides = [];
+        for (int frame = 0; frame < 12; frame++)
+        {
+            var before = visual.position;
+            TestWindow.Step();
+            strides.Add(Vector2.Distance(before, visual.position));
+            Assert.True(Vector2.Dot(Vector2.Normalize(visual.position - before), visual.Heading) > .95f);
+        }
+
+        Assert.InRange(strides.Max() / strides.Min(), 1, 1.25f);
+        TestWindow.Keep("film-missile");
+        GameFixture.Settle();
+        for (int day = 0; day < 12 && missile.isAlive; day++)
+            GameFixture.PlayDay();
+        Assert.False(missile.isAlive || visual.alive);
+    }, game => game.Player.isGod = true);
+
+    [Fact]
+    public void A_black_hole_opens_and_closes_and_a_jammer_is_built() => GameFixture.InGame(game =>
+    {
+        var (star, here) = (game.Player.CurrentStar, game.Player.Position);
+        var hole = new BlackHole(star.NearestStar(other => other != star)!, default, star, here - Vector2.UnitX * 3);
+        Galaxy.Instance.blackHoleList.Add(hole);
+        Movie.AddEvent(new HoleOpenEvent(IMovieService.STEP_NOW, hole));
+        TestWindow.StepSeconds(2);
+        Assert.Equal(0, Vector2.Distance(hole.Pos2, Movie.FindMovieObject(hole)!.position), .001f);
+
+        var jammer = Movie.Visuals.OfType<MovieTechLevelStation>().Single();
+        var unbuilt = jammer.Body;
+        jammer.logic.Complete();
+        GameFixture.PlayDay();
+        Assert.NotSame(unbuilt, jammer.Body);
+        TestWindow.Keep("film-things");
+
+        Galaxy.Instance.blackHoleList.Remove(hole);
+        GameFixture.PlayDay();
+        Assert.Null(Movie.FindMovieObject(hole));
+    }, game =>
+    {
+        var (star, here) = (game.Player.CurrentStar, game.Player.Position);
+        star.techLevelStation!.isAlive = false;
+        star.techLevelStation.Position = here + new Vector2(3, -1);
+        var items = ServiceLocator.Get<IItemService>();
+        Item[] flotsam =
+        [
+            items.CreateGoods(ItemType.Food, 5), items.CreateGoods(ItemType.Minerals, 5),
+            items.CreateEq(ItemType.Radar, 20, 1, OwnerType.Zur)!,
+        ];
+        foreach (var (index, item) in flotsam.Index())
+        {
+            var container = new SpaceContainer(star, item);
+            container.SetDirectPosition(here + new Vector2(index - 1, -1.8f));
+            star.AddDropItem(container);
+        }
+    });
+
+    [Fact]
+    public void A_selected_ship_shows_the_way_that_it_then_flies() => GameFixture.InGame(_ =>
+    {
+        for (int day = 0; day < 3; day++)
+            GameFixture.PlayDay();
+        var ship = Movie.Visuals.OfType<MovieActor>()
+            .First(ship => ship.logic.ship.GetTodayPath().PointsCount >= PathResult.PointsPerDay);
+        SpaceSelection.Select(ship.logic);
+        TestWindow.StepSeconds(2);
+        Vector3[] promised = [.. ship.ShownPath];
+        TestWindow.Keep("film-plans");
+
+        SpaceSelection.HideSelection();
+        Assert.Empty(ship.ShownPath);
+        GameFixture.PlayDay();
+        Assert.Contains(promised, place =>
+            Vector3.Distance(place, LayerManager.ToWorldPos(ship.logic.Position)) < .01f);
+    });
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_double_click_on_a_port_sets_out_for_it_unless_clicks_mean_something_else(bool isBlocked) =>
+        GameFixture.InGame(game =>
+        {
+            var port = Movie.FindMovieObject(game.Player.prevPort)!;
+            Movie.IsDoubleTapBlocked = isBlocked;
+            TestHand.Do(hand => hand.DoubleClick(Movie.Stage!.Camera.ToPixels(port.Place)));
+            TestWindow.Step(2);
+
+            Assert.Equal(isBlocked, GameTimeController.Instance.dayFinished);
+            Assert.Equal(isBlocked, game.Player.OrderType == GlobalTaskType.None);
+        });
+}
