@@ -42,6 +42,7 @@ public class TargetPanelTests
     {
         var planet = game.Player.CurrentStar.planetList.First(planet => planet.owner <= OwnerType.Vize);
         Select(planet);
+        TestScreen.Keep("hud-target-planet");
 
         TestHand.Click("Land");
 
