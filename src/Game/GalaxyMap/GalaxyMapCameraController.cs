@@ -7,7 +7,7 @@ namespace Vexils.Game.GalaxyMap;
 /// <param name="map">All that there is to see, in the map's units.</param>
 public sealed class GalaxyMapCameraController(Rect map)
 {
-    public const float SmallestZoom = .74f, UsualZoom = 1.1f, LargestZoom = 1.6f;
+    public const float SmallestZoom = .86f, UsualZoom = 1.25f, LargestZoom = 1.9f;
 
     private const float ZoomPerNotch = 1.14f;
     private const float Overstretch = 220;
@@ -16,7 +16,7 @@ public sealed class GalaxyMapCameraController(Rect map)
     private const float Eagerness = 9;
 
     /// <summary>The map's edges can be brought this far into the window, clear of bars and panels.</summary>
-    private static readonly Edges frame = (300, 140, 440, 140);
+    private static readonly Edges frame = (290, 120, 440, 150);
 
     private Vector2 goal;
     private float zoomGoal = UsualZoom;

@@ -3,7 +3,7 @@ namespace Vexils.Game.GalaxyMap;
 /// <summary>Where things of the galaxy stand on the map. As in a star system, y runs down the screen.</summary>
 public static class MapPlaces
 {
-    public const float UnitsPerParsec = 11;
+    public const float UnitsPerParsec = 9;
 
     /// <summary>The owners' cloth reaches so far beyond the outermost star.</summary>
     public const float Hem = 130;

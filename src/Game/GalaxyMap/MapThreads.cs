@@ -28,11 +28,12 @@ public static class MapThreads
         DrawArrowhead(canvas, points[JumpPoints / 2] + direction * 8, direction, 8 + width * 2, colour);
     }
 
-    public static void DrawArrow(this Canvas canvas, Vector2 from, Vector2 to, Colour colour)
+    /// <summary>The way of the liberators.</summary>
+    public static void DrawArrow(this Canvas canvas, Vector2 from, Vector2 to, float gap)
     {
-        var direction = Vector2.Normalize(to - from);
-        canvas.Line([from + direction * 16, to - direction * 24], 2.6f, colour.Fade(.25f), endColour: colour);
-        DrawArrowhead(canvas, to - direction * 16, direction, 13, colour);
+        var (direction, colour) = (Vector2.Normalize(to - from), Palette.Friendly);
+        canvas.Line([from + direction * gap, to - direction * (gap + 8)], 2.6f, colour.Fade(.25f), endColour: colour);
+        DrawArrowhead(canvas, to - direction * gap, direction, 13, colour);
     }
 
     /// <param name="tightness">At 0 the mark is still wide and turned, at 1 it has closed on its star.</param>

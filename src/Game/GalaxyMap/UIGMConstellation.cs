@@ -1,3 +1,5 @@
+using Vexils.Game.Art.Territories;
+
 namespace Vexils.Game.GalaxyMap;
 
 /// <summary>
@@ -39,7 +41,7 @@ public sealed class UIGMConstellation : Column
     /// <summary>Of its name, in the map's units.</summary>
     public Vector2 Place { get; private set; }
 
-    public void Refresh()
+    public void Refresh(IEnumerable<MapStar> allStars)
     {
         var look = (Constellation.FVisible, Constellation.CanBePurchased());
         if (Place != default && look == (Visible, isForSale))
@@ -55,8 +57,8 @@ public sealed class UIGMConstellation : Column
         }
 
         float width = label.MeasureText().X;
-        Place = CalmSpot.Find(Constellation, patch, isForSale ? new Vector2(MathF.Max(width, 190), 60)
-            : new(width, 16));
+        var size = isForSale ? new Vector2(MathF.Max(width, 190), 60) : new Vector2(width, 16);
+        Place = CalmSpot.Find(Constellation, patch, allStars, size);
     }
 
     /// <summary>Lies under the owners' cloth, and so is not drawn with the name.</summary>

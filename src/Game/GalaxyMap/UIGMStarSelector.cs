@@ -9,7 +9,7 @@ public sealed class UIGMStarSelector : Widget
     private const float NameDrop = 21, MarkedNameDrop = 36;
 
     private readonly Label label;
-    private bool battleZone, attackTarget, isJamming;
+    private float markAside;
 
     public UIGMStarSelector(Star star)
     {
@@ -34,34 +34,30 @@ public sealed class UIGMStarSelector : Widget
     /// <summary>For a star whose name would lie on a neighbour below it.</summary>
     public bool IsNameAbove { get; set; }
 
-    /// <summary>Only an analyser tells where a fleet is bound for.</summary>
-    public static bool IsThreatened(Star star, Player player) =>
-        !star.status.battle && star.IsAttackTarget() && player.ship.IsArtefactExplotable(ItemType.ArtefactAnalyzer);
+    public StarMark? WarMark { get; private set; }
+
+    public StarMark? JammerMark { get; private set; }
 
     public void Refresh(Player player)
     {
         (IsActive, Holder, label.Text) = (star.VisibleOnMap, Allegiance.OfStar(star), star.name);
-        (battleZone, attackTarget) = (star.status.battle, IsThreatened(star, player));
-        isJamming = star.techLevelStation?.IsJammerTurnedOn() == true;
+        WarMark = StarMark.OfWar(star, player);
+        JammerMark = star.techLevelStation?.IsJammerTurnedOn() == true ? StarMark.Jammer : null;
     }
 
-    /// <param name="isMarked">The name makes way for the ring around the star.</param>
+    /// <param name="isMarked">Name and marks make way for the ring around the star.</param>
     public void Stress(bool isStressed, bool isMarked)
     {
         label.Style = isStressed ? Fonts.Strong(TextSize.Note) : Fonts.Plain(TextSize.Label);
         label.Colour = isStressed ? Palette.Bone : Palette.Bone.Mix(Palette.Dim, .5f);
+        markAside = isMarked ? 36 : 23;
         label.Y = (isMarked ? MarkedNameDrop : NameDrop) * (IsNameAbove ? -1 : 1);
     }
 
     protected override void Draw(Canvas canvas)
     {
-        var centre = Bounds.Corner;
         float rise = IsNameAbove ? 8 : -8;
-        if (battleZone)
-            canvas.DrawIcon(Icon.Attack, centre + new Vector2(24, rise), 20, Palette.Hostile, weight: .3f);
-        if (attackTarget)
-            canvas.DrawIcon(Icon.Eye, centre + new Vector2(24, rise), 20, Palette.Warning, weight: .3f);
-        if (isJamming)
-            canvas.DrawIcon(Icon.Shield, centre + new Vector2(-24, rise), 18, Palette.Cubits, weight: .3f);
+        WarMark?.Draw(canvas, Bounds.Corner + new Vector2(markAside, rise));
+        JammerMark?.Draw(canvas, Bounds.Corner + new Vector2(-markAside, rise));
     }
 }

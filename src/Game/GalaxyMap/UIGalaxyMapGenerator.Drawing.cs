@@ -21,7 +21,7 @@ public sealed partial class UIGalaxyMapGenerator
         foreach (var sector in uiConstellations)
             sector.DrawLinks(canvas, Camera);
         foreach (var (from, to) in libertyOpsArrows)
-            canvas.DrawArrow(Camera.ToScreen(from), Camera.ToScreen(to), Palette.Friendly);
+            canvas.DrawArrow(Camera.ToScreen(from), Camera.ToScreen(to), gap: 16);
         canvas.Ring(playerStar.Position, jumpRange * Camera.Zoom, 1.6f, Palette.Gold.Fade(.55f), reachStitch);
         DrawRoutes(canvas);
         DrawStars(canvas);

@@ -50,6 +50,11 @@ public sealed partial class UIGalaxyMapGenerator : Menu
     public IEnumerable<Owner> Holders =>
         stars.Where(star => star.IsActive).Select(star => star.Holder).OfType<Owner>();
 
+    public IEnumerable<StarMark> Marks => stars.Where(star => star.IsActive)
+        .SelectMany(star => new[] { star.WarMark, star.JammerMark }).OfType<StarMark>();
+
+    public bool HasOpsArrows => libertyOpsArrows.Count > 0;
+
     public UIGMStarSelector GetStarGameObject(Star star) => stars.First(selector => selector.star == star);
 
     public PennantButton GetConstellationBuyButton(Constellation sector) =>
@@ -60,8 +65,6 @@ public sealed partial class UIGalaxyMapGenerator : Menu
         GameController.Instance.WaitForOtherStars();
         foreach (var star in stars)
             star.Refresh(player);
-        foreach (var sector in uiConstellations)
-            sector.Refresh();
         playerStar = GetStarGameObject(player.CurrentStar);
         jumpRange = Math.Max(1, player.MaxJumpDistance()) * MapPlaces.UnitsPerParsec;
         SetInfluenceZones();
@@ -145,14 +148,20 @@ public sealed partial class UIGalaxyMapGenerator : Menu
     /// <summary>How many stars stand where the name would, below (1) or above (-1).</summary>
     private int Crowding(UIGMStarSelector star, int side)
     {
-        var room = Rect.Around(star.Place + new Vector2(0, 34 * side), new Vector2(150, 66));
+        var room = Rect.Around(star.Place + new Vector2(0, 28 * side), new Vector2(120, 56));
         return stars.Count(other => other != star && room.Contains(other.Place));
     }
 
     private void SetInfluenceZones()
     {
-        territories.Show([.. stars.Take(TerritoryMap.MostStars).Select(star =>
-            new MapStar(star.Place, star.star.constellation.FId, star.IsActive ? star.Holder : null))]);
+        MapStar[] held =
+        [
+            .. stars.Select(star =>
+                new MapStar(star.Place, star.star.constellation.FId, star.IsActive ? star.Holder : null)),
+        ];
+        territories.Show(held);
+        foreach (var sector in uiConstellations)
+            sector.Refresh(held);
     }
 
     private void UpdateOpsArrows()

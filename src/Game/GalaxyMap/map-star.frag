@@ -9,6 +9,6 @@ void main()
     float core = exp(-radius * radius * 55.0);
     float rays = exp(-p.x * 40.0 - p.y * 3.8) + exp(-p.y * 40.0 - p.x * 3.2);
     float haze = exp(-radius * 3.4);
-    vec3 light = vec3(core * 1.5) + tint.rgb * (rays * 0.6 + haze * 0.95);
+    vec3 light = vec3(core * 1.15) + tint.rgb * (rays * 0.4 + haze * 0.9);
     result = vec4(light * fadeOut(0.4, 1.0, radius), 1.0);
 }

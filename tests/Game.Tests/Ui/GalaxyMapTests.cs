@@ -1,4 +1,3 @@
-using Vexils.Game.Contexts;
 using Vexils.Game.GalaxyMap;
 using Vexils.Game.Ui.Hud.GalaxyMap;
 using Vexils.World.Tests;
@@ -18,6 +17,7 @@ public sealed class GalaxyMapTests
         game =>
         {
             Open();
+            TestHand.Hover(Map);
             TestHand.Do(hand => hand.TurnWheel(-3));
             TestWindow.StepSeconds(1);
             var far = StarAtJumps(game, 3);
@@ -27,8 +27,20 @@ public sealed class GalaxyMapTests
             TestScreen.Keep("map-route");
 
             Assert.Equal((3, far), (Map.Route.Count, Map.Route[^1]));
+            Assert.True(Map.HasOpsArrows);
         },
-        game => game.Galaxy.constellationList.ForEach(sector => sector.FVisible |= sector.storeId <= 13),
+        game =>
+        {
+            game.Galaxy.constellationList.ForEach(sector => sector.FVisible |= sector.storeId <= 13);
+            var enemy = game.Player.CurrentStar.NearestStar(star => star.GetOwner() == StarOwners.Klings)!;
+            var group = new LiberatorGroupAI
+            {
+                enemyStar = enemy, normalStar = enemy.NearestStar(star => star.GetOwner() == StarOwners.Normals),
+            };
+            ServiceLocator.Get<ILiberatorService>().Add(group);
+            group.GiveOrders();
+            Neighbour(game, 2).status.battle = true;
+        },
         height: height,
         language: language);
 
@@ -76,6 +88,11 @@ public sealed class GalaxyMapTests
             TestWindow.StepSeconds(1);
             Assert.Null(Map.Selected);
             Assert.InRange(Vector2.Distance(before + way, PointOf(home)), 0, 2);
+
+            TestHand.Do(hand => hand.TurnWheel(2));
+            TestWindow.StepSeconds(1);
+            Assert.True(Map.Camera.Zoom > GalaxyMapCameraController.UsualZoom * 1.2f);
+            Assert.InRange(Vector2.Distance(before + way, PointOf(home)), 0, 3);
         },
         game => Neighbour(game).position = game.Player.CurrentStar.position + new Vector2(5.5f, 0));
 
@@ -110,8 +127,10 @@ public sealed class GalaxyMapTests
             TestHand.Click("Set off");
             TestWindow.StepUntil(() => !GameTimeController.Instance.dayFinished);
             Assert.False(IsOpen);
-            TestWindow.StepUntil(() => !UIManager.Instance.TransitionPanel.IsActive);
+            GameFixture.Settle();
+            Assert.Equal(stop, game.Player.GetDestinationStar());
 
+            TestHand.Strike(Key.Space);
             Open();
             FlyUntil(() => game.Player.CurrentStar == stop && !game.Player.inWarp && Map.Route.Count == 1);
             Assert.True(IsOpen);
@@ -120,7 +139,7 @@ public sealed class GalaxyMapTests
         },
         game =>
         {
-            MakePeace(game);
+            OpenTheGalaxy(game);
             game.Player.SetPort(game.Player.CurrentStar.FirstResidentialPlanet()!);
             game.Player.ship.FuelTank!.fuel = game.Player.ship.FuelTank.capacity = 100;
         });
@@ -139,9 +158,10 @@ public sealed class GalaxyMapTests
             FlyUntil(() => game.Player.GetDestinationStar() == second);
             GameFixture.Settle();
             Assert.Equal([second], Map.Route);
+            TestHand.Strike(Key.Space);
             FlyTo(game, second);
         },
-        MakePeace);
+        OpenTheGalaxy);
 
     [Fact]
     public void A_sector_is_charted_and_jumped_to_at_once() => GameFixture.InGame(
@@ -193,14 +213,13 @@ public sealed class GalaxyMapTests
         .Select(entry => entry.star)
         .First(star => star.VisibleOnMap && Journey.To(game.Player, star).Stops.Count == jumps);
 
-    /// <summary>The whole map is open, and no shot stops the days.</summary>
-    private static void MakePeace(TestGame game)
+    /// <summary>The whole map is open, and the ship outlives whatever it meets.</summary>
+    private static void OpenTheGalaxy(TestGame game)
     {
         game.Galaxy.constellationList.ForEach(sector => sector.FVisible = true);
         game.Player.ship.propHull.hitPoints = 100_000;
     }
 
-    /// <summary>The days may stop on the way, as when a pirate calls; a player would start them again.</summary>
     private static void FlyTo(TestGame game, Star star)
     {
         FlyUntil(() => game.Player.CurrentStar == star && !game.Player.inWarp);
@@ -210,16 +229,12 @@ public sealed class GalaxyMapTests
 
     private static void FlyUntil(Func<bool> arrived)
     {
-        int lastDay = Galaxy.Instance.turn + 40;
-        while (!arrived())
+        for (int quarters = 0; !arrived(); quarters++)
         {
-            Assert.True(Galaxy.Instance.turn < lastDay, "The ship does not arrive.");
+            Assert.True(quarters < 400, "The ship does not arrive.");
             TestWindow.StepSeconds(.25f);
             Baking.Finish();
             GameController.Instance.WaitForOtherStars();
-            if (!arrived() && ContextManager.Instance.IsAtRest && !GameController.Instance.player!.inWarp
-                && GameTimeController.Instance is { dayFinished: true, playerClickedStartNewDay: false })
-                GameTimeController.Instance.StartNewDay();
         }
     }
 }

@@ -9,7 +9,7 @@ public sealed class TerritoryMap(Vector2 size) : IDisposable
     /// <summary>As many as the shader expects.</summary>
     public const int MostStars = 73;
 
-    private const float PixelsPerUnit = 1.25f;
+    private const float PixelsPerUnit = 1.6f;
 
     private static readonly Vector4 noStar = new(-1e5f, -1e5f, -1, -1);
 

@@ -93,7 +93,7 @@ public sealed class MapScreen : Menu
     {
         isStale = false;
         Map.Refresh();
-        legend.Show(Map.Holders);
+        legend.Show(Map);
         ShowCard(Map.Selected, unroll: false);
     }
 

@@ -11,7 +11,10 @@ namespace Vexils.Game.Ui.Hud.GalaxyMap;
 /// </summary>
 public sealed class UIGalaxyMap : Component, IRoflPriority
 {
-    private static readonly Nebula sky = Nebula.Quiet(seed: 12.4f, density: .75f, starDensity: .3f);
+    private static readonly Nebula sky = Nebula.Quiet(seed: 12.4f, density: .9f, starDensity: .3f) with
+    {
+        GlowPlace = new(-.2f, .05f),
+    };
 
     private readonly List<SceneObject> covered = [];
     private Stage? stage;
@@ -45,7 +48,11 @@ public sealed class UIGalaxyMap : Component, IRoflPriority
         Screen = null;
     }
 
-    public void OnPlayerTurnStart(int turn) => Screen?.RefreshSoon();
+    public void OnPlayerTurnStart(int turn)
+    {
+        Screen?.RefreshSoon();
+        Show(GameController.Instance.player!.isAlive && IsVisible());
+    }
 
     public void OnPlayerTurnEnd()
     {

@@ -38,8 +38,7 @@ public sealed class UITargetGMStar : StarCard
     {
         string holder = Allegiance.OfStar(star) is { } owner ? MapLegend.NameOf(owner) : star.constellation.FName;
         var (state, colour) =
-            star.status.battle ? ("UI_Map_Battle".Translate(), Palette.Hostile)
-            : UIGMStarSelector.IsThreatened(star, player) ? ("UI_Map_AttackTarget".Translate(), Palette.Warning)
+            StarMark.OfWar(star, player) is { } war ? (war.Meaning.Translate(), war.Colour)
             : star.GetOwner() != StarOwners.Normals ? ("UI_Map_Occupied".Translate(), Palette.Hostile)
             : ("UI_Map_Free".Translate(), Palette.Friendly);
         return ($"{holder} · {state}", colour);

@@ -1,3 +1,4 @@
+using Vexils.Game.Art.Planets;
 using Vexils.Game.Space;
 
 namespace Vexils.Game.Ui.Hud.Targets;
@@ -7,30 +8,50 @@ public sealed class BodyDisc : Widget
 {
     private readonly Paint face;
     private readonly Colour glow;
-    private readonly bool hasRing;
+    private readonly PlanetDesign? design;
+    private readonly Vector3[] inks = [];
 
     public BodyDisc(Star star)
     {
-        var inks = EquipPrefabHelper.KindOf(star).Inks;
-        (face, glow) = (new Paint(inks[^1]) { Bottom = inks[1] }, inks[1]);
+        var fire = EquipPrefabHelper.KindOf(star).Inks;
+        (face, glow) = (new Paint(fire[^1]) { Bottom = fire[1] }, fire[1]);
         (Width, Height, Anchor) = (56, 56, Anchor.Left);
     }
 
     public BodyDisc(Planet planet)
     {
-        var design = EquipPrefabHelper.DesignOf(planet);
-        face = new Paint(design.Inks[^2]) { Bottom = design.Inks[0].Mix(Palette.Ink, .45f) };
-        (glow, hasRing) = (design.Air, design.Ring != null);
+        design = EquipPrefabHelper.DesignOf(planet);
+        (glow, inks) = (design.Air, [.. design.Inks.Select(ink => ink.ToVector().AsVector3())]);
     }
 
     protected override void Draw(Canvas canvas)
     {
-        float radius = Bounds.Height * .37f;
+        if (design is null)
+            DrawSun(canvas, Bounds.Height * .37f);
+        else
+            DrawPlanet(canvas, design, Bounds.Height * (design.Ring is null ? .45f : .37f));
+    }
+
+    private void DrawSun(Canvas canvas, float radius)
+    {
         canvas.Disc(Bounds.Centre, radius * 1.3f, glow.Fade(.1f));
         canvas.Disc(Bounds.Centre, radius * 1.13f, glow.Fade(.22f));
         canvas.Disc(Bounds.Centre, radius, face);
+    }
+
+    private void DrawPlanet(Canvas canvas, PlanetDesign planet, float radius)
+    {
+        using (canvas.Directly())
+        {
+            var shader = ShaderProgram.Flat("planet-disc");
+            shader.Set("inks", inks);
+            shader.Set("seed", planet.Seed);
+            shader.Set("isBanded", planet.Kind == SurfaceKind.BandedGas ? 1 : 0);
+            Quad.DrawAround(shader, Bounds.Centre, radius, glow.Fade(canvas.Opacity));
+        }
+
         var tip = new Vector2(1.45f, -.45f) * radius;
-        if (hasRing)
+        if (planet.Ring is not null)
             canvas.Line(Bounds.Centre - tip, Bounds.Centre + tip, 2, Palette.Straw);
     }
 }
