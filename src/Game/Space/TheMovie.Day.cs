@@ -15,6 +15,7 @@ public sealed partial class TheMovie
     // The world's own objects: it may still bend them until the day starts, and only then are they copied.
     private readonly ConcurrentDictionary<ILogicObject, (PathResult Path, int Turn)> shipPaths = [];
     private readonly ConcurrentDictionary<ILogicObject, PathResult> decisionPaths = [];
+    private readonly ConcurrentDictionary<ILogicObject, List<Vector2>> bodyPaths = [];
 
     private bool isPlaying;
 
@@ -51,7 +52,11 @@ public sealed partial class TheMovie
             shipPaths[logic] = (path, turn);
     }
 
-    public void AddPath(ILogicObject logic, List<Vector2> path, int turn) => FindMovieObject(logic)?.UpdatePath(path);
+    public void AddPath(ILogicObject logic, List<Vector2> path, int turn)
+    {
+        if (player is not null)
+            bodyPaths[logic] = path;
+    }
 
     public void AddDecisionPath(ILogicObject logic, PathResult path, int turn)
     {
@@ -109,6 +114,7 @@ public sealed partial class TheMovie
     public void OnPlayerTurnStart(int turn)
     {
         isPlaying = false;
+        bodyPaths.Clear();
         lock (recording)
             movieEvents.Clear();
         RunWhatIsDue();
@@ -136,6 +142,7 @@ public sealed partial class TheMovie
         playerDeathObject = null;
         due.Clear();
         shipPaths.Clear();
+        bodyPaths.Clear();
         decisionPaths.Clear();
         lock (recording)
         {
@@ -170,7 +177,11 @@ public sealed partial class TheMovie
 
     private void HandOverPath(MovieObject visual)
     {
-        if (isPlaying && visual is MovieActor ship && shipPaths.TryGetValue(visual.logic, out var planned)
+        if (!isPlaying)
+            return;
+        if (bodyPaths.TryGetValue(visual.logic, out var points))
+            visual.UpdatePath(points);
+        else if (visual is MovieActor ship && shipPaths.TryGetValue(visual.logic, out var planned)
             && planned.Turn == Days.totalDaysPast)
             ship.UpdatePathResult(planned.Path);
     }

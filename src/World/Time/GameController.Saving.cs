@@ -39,9 +39,28 @@ public sealed partial class GameController
 
     public void GameTimeTick()
     {
-        if (!needSave || !inGame || !IsNotPlayerTurnDone() || !Controls.CanSetDecision(false))
-            return;
+        if (needSave && inGame && IsNotPlayerTurnDone() && Controls.CanSetDecision(false))
+            StartAskedSave();
+    }
 
+    /// <summary>
+    /// Plays the running day to its end and saves, all before it returns: for a player who is leaving. A dead player's
+    /// game is saved too, and goes on with the question of how to come back.
+    /// </summary>
+    public bool SaveBeforeLeaving()
+    {
+        if (!inGame)
+            return true;
+
+        var clock = GameTimeController.Instance;
+        clock.SetForcePause();
+        if (!clock.dayFinished)
+            clock.PlayDay();
+        return clock.dayFinished && Write(TakeSnapshot()).Result;
+    }
+
+    private void StartAskedSave()
+    {
         Action<bool>[] saved, savedToCloud;
         bool photograph;
         lock (saveLock)
@@ -67,22 +86,6 @@ public sealed partial class GameController
             if (inGame)
                 SaveGameAsync(saved, savedToCloud);
         });
-    }
-
-    /// <summary>
-    /// Plays the running day to its end and saves, all before it returns: for a player who is leaving. A dead player's
-    /// game is saved too, and goes on with the question of how to come back.
-    /// </summary>
-    public bool SaveBeforeLeaving()
-    {
-        if (!inGame)
-            return true;
-
-        var clock = GameTimeController.Instance;
-        clock.SetForcePause();
-        if (!clock.dayFinished)
-            clock.PlayDay();
-        return clock.dayFinished && Write(TakeSnapshot()).Result;
     }
 
     private SaveSnapshot? TakeSnapshot()

@@ -93,6 +93,19 @@ public class FilmOfThingsTests
             Vector3.Distance(place, LayerManager.ToWorldPos(ship.logic.Position)) < .01f);
     });
 
+    [Fact]
+    public void An_asteroid_that_is_born_again_moves_from_its_first_day() => GameFixture.InGame(game =>
+    {
+        var asteroid = game.Player.CurrentStar.allAsteroids.First(asteroid => asteroid.isAlive);
+        asteroid.Destroy(0, dropLoot: false, default, visible: true);
+        for (int day = 0; day < 5 && !asteroid.isAlive; day++)
+            GameFixture.PlayDay();
+        Assert.Null(Movie.FindMovieObject(asteroid));
+
+        GameFixture.StartDay(1.8f);
+        Assert.Equal(0, Vector2.Distance(asteroid.Position, Movie.FindMovieObject(asteroid)!.position), .5f);
+    });
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

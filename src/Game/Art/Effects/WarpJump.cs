@@ -14,7 +14,11 @@ public sealed class WarpJump(HullLook ship, bool isArriving = false) : Effect(Pa
 
     private float Progress => isArriving ? 1 - Share : Share;
 
-    protected override void OnCreated() => Advance();
+    protected override void OnCreated()
+    {
+        ship.Gate = isArriving ? -HullLook.GateDistance : HullLook.GateDistance;
+        Advance();
+    }
 
     protected override void Advance() => ship.Dive = Ease.In(Ease.Share(Progress, DivesAt, GoneAt - DivesAt));
 
@@ -22,7 +26,7 @@ public sealed class WarpJump(HullLook ship, bool isArriving = false) : Effect(Pa
     {
         float opening = Ease.Out(Ease.Share(Progress, 0, OpenAt));
         float closing = Ease.InOut(Ease.Share(Progress, GoneAt, 1 - GoneAt));
-        var gate = view.ToScreen(ship.Transform.ToWorld(Vector3.UnitZ * HullLook.GateDistance));
+        var gate = view.ToScreen(ship.Transform.ToWorld(Vector3.UnitZ * ship.Gate));
         Flare.WarpRings(gate, 104 * scale * opening * (1 - .92f * closing), light.Mix(Colour.Black, .75f * closing),
             Progress * 1.4f);
 

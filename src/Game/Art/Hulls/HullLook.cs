@@ -29,6 +29,9 @@ public sealed class HullLook(HullModel hull) : ModelLook(hull.Model)
     /// <summary>How far it has dived into a jump: at 1 it is a line in the gate, and gone.</summary>
     public float Dive { get; set; }
 
+    /// <summary>Where the gate lies along its length: ahead of a ship that leaves, behind one that arrives.</summary>
+    public float Gate { get; set; } = GateDistance;
+
     /// <summary>How far it has sunk towards a planet: at 1 it is a speck, and gone.</summary>
     public float Descent { get; set; }
 
@@ -41,7 +44,7 @@ public sealed class HullLook(HullModel hull) : ModelLook(hull.Model)
             if (Dive == 0 && Descent == 0) return base.Place;
             float size = (1 - .75f * Dive) * (1 - .93f * Descent);
             return Matrix4x4.CreateScale(size, size, size * (1 + 7 * Dive))
-                * Matrix4x4.CreateTranslation(0, 0, GateDistance * Dive) * base.Place;
+                * Matrix4x4.CreateTranslation(0, 0, Gate * Dive) * base.Place;
         }
     }
 
