@@ -16,6 +16,7 @@ public sealed class NewPlayerTests
     {
         TestHand.Click(SceneObject.GetAll<RacePanel>().Single().Subtree().OfType<Toggle>().ElementAt((int)race));
         TestHand.Click($"UI_NewPlayer_Class_{type}".Translate());
+        Baking.Finish();
         TestScreen.Keep("new-player");
     }, height, language);
 

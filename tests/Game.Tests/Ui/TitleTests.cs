@@ -73,7 +73,13 @@ public class TitleTests
 
         ui.LoadMenu(UIManager.mainMenuKey);
         TestWindow.StepUntil(() => ui.HasOpenWindow);
-        TestHand.Click(ui.GetWindow<SaveCompareWindow>()!.GetAllBelow<PennantButton>().ElementAt(card));
+        TestHand.Strike(Key.Enter);
+        TestHand.Strike(Key.Escape);
+        Toggle[] cards = [.. ui.GetWindow<SaveCompareWindow>()!.GetAllBelow<Toggle>()];
+        TestHand.Click(cards[1 - card]);
+        TestHand.Click(cards[card]);
+        TestScreen.Keep("window-saves-picked");
+        TestHand.Click("Keep this one");
         TestWindow.StepSeconds(.5f);
 
         Assert.False(ui.HasOpenWindow);

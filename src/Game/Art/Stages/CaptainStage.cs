@@ -12,7 +12,7 @@ public sealed class CaptainStage : Stage
 {
     private const float ScreenUnitsPerUnit = 400, Turn = .36f;
 
-    /// <summary>The finest mesh takes seconds, so it is not begun for a face that is only leafed past.</summary>
+    /// <summary>The finest mesh takes seconds, so it waits until nothing else is being made or asked for.</summary>
     private const double SecondsBeforeFinest = .8;
 
     private static readonly Nebula sky = new()
@@ -25,7 +25,7 @@ public sealed class CaptainStage : Stage
     private readonly GlowLook glow;
     private SpeakerLook? pilot;
     private Model? wanted;
-    private double wantedSince;
+    private double quietSince;
     private (float Size, float Lift) pose;
 
     public CaptainStage(SceneObject? parent = null) : base("Captain", parent)
@@ -40,7 +40,7 @@ public sealed class CaptainStage : Stage
     /// <summary>The pilot before stays until this one's mesh is there.</summary>
     public void Show(Owner race, int face)
     {
-        (wanted, wantedSince, banner.Race) = (SpeakerModels.Pilot(race, face), Clock.UnscaledTime, race);
+        (wanted, quietSince, banner.Race) = (SpeakerModels.Pilot(race, face), Clock.UnscaledTime, race);
         glow.Colour = Palette.Of(race).Mix(Black, .66f);
     }
 
@@ -56,7 +56,8 @@ public sealed class CaptainStage : Stage
         if (pilot?.Model != wanted && wanted?.Prepare(Grade.Near) == true) Present(wanted);
         if (pilot == null) return;
 
-        if (Clock.UnscaledTime - wantedSince > SecondsBeforeFinest && !Baking.IsBusy) pilot.FixedGrade = Grade.Fine;
+        if (Baking.IsBusy) quietSince = Clock.UnscaledTime;
+        else if (Clock.UnscaledTime - quietSince > SecondsBeforeFinest) pilot.FixedGrade = Grade.Fine;
         float breath = (float)(Clock.Time * .45 % Math.Tau);
         pilot.Transform.Position = place + Vector3.UnitY * (pose.Lift + .004f * MathF.Sin(3 * breath));
         pilot.Transform.LocalRotation = Quaternion.CreateFromYawPitchRoll(Turn + .05f * MathF.Sin(breath), 0, 0);
@@ -67,7 +68,7 @@ public sealed class CaptainStage : Stage
         // Broad shoulders and high crests stand farther away.
         pose = banner.Race switch
         {
-            Owner.Dirud => (.74f, .36f),
+            Owner.Dirud => (.68f, .42f),
             Owner.Duvivu => (.8f, .22f),
             Owner.People => (.98f, .14f),
             _ => (.86f, .22f),

@@ -36,6 +36,8 @@ public sealed class ShipChoice : Column
     /// <summary>The colour's place among the player's ship colours.</summary>
     public int Chosen { get; private set; }
 
+    public HullModel HullOf(Owner race, int colour) => Shipyard.Ship(race, HullRole.Vexil, swatches[colour].Colour);
+
     public void Show(RaceType race, int colour)
     {
         builder = (Owner)race;
@@ -53,12 +55,12 @@ public sealed class ShipChoice : Column
     {
         (Chosen, swatches[colour].IsOn) = (colour, true);
         caption.Value = $"UI_NewPlayer_Colour_{colour + 1}".Translate();
-        wanted = Shipyard.Ship(builder, HullRole.Vexil, swatches[colour].Colour);
+        wanted = HullOf(builder, colour);
         if (look != null) return;
 
         stand.Show(look = new HullLook(wanted) { Flag = Owner.You, FlagSize = .72f, FixedGrade = Grade.Near },
             radius: 1.42f, lean: .72f);
-        (stand.Stand!.Turn, stand.Stand.Film.Exposure) = (.9f, .55f);
+        (stand.Stand!.Turn, stand.Stand.Film.Exposure) = (.9f, .64f);
         stand.Stand.Spawn(new HoopLook(1.18f) { Order = DrawOrder.Orbits }, new Vector3(0, -.16f, 0));
     }
 

@@ -1,3 +1,6 @@
+using Vexils.Game.Art.Hulls;
+using Vexils.Game.Art.Models;
+using Vexils.Game.Art.Speakers;
 using Vexils.Game.Contexts;
 
 namespace Vexils.Game.Ui.NewPlayer;
@@ -30,6 +33,18 @@ public sealed partial class UINewPlayerPanel : Menu
     }
 
     private int RacesColour => UIButtosConfig.Instance.GetButtonNum(race);
+
+    /// <summary>
+    /// Has every race's first pilot and ship made while the player reads, so that a click finds them.
+    /// </summary>
+    public void StockModels()
+    {
+        foreach (var other in Shipyard.Races)
+        {
+            SpeakerModels.Pilot(other, 0).Prepare(Grade.Near);
+            ship.HullOf(other, UIButtosConfig.Instance.GetButtonNum((RaceType)other)).Model.Prepare(Grade.Near);
+        }
+    }
 
     private void OnRaceSelect(RaceType chosen)
     {

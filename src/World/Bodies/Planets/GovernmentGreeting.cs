@@ -46,7 +46,8 @@ internal sealed class GovernmentGreeting(Planet planet, Player player)
             text = Fill(text, "To", target, entry);
         }
 
-        return Fill(text, "Cur", planet, entry).Replace("<PlayerRank>", player.RankName);
+        return Fill(text, "Cur", planet, entry).Replace("<PlayerRank>", player.RankName)
+            .Replace("<Player>", player.Name);
     }
 
     private string Fill(string text, string prefix, Planet about, GovGreetingsInfo entry)
