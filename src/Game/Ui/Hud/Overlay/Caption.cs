@@ -5,6 +5,8 @@ namespace Vexils.Game.Ui.Hud.Overlay;
 /// </summary>
 public sealed class Caption
 {
+    public const float LineHeight = 18;
+
     /// <summary>A hidden name needs this much more room to come back, or it would flicker at the limit.</summary>
     private const float Breathing = 5;
 

@@ -5,7 +5,8 @@ internal static class Needlework
 {
     private const int CirclePieces = 96;
 
-    private static readonly Vector2[] outlineSteps = [new(1, 0), new(-1, 0), new(0, 1), new(0, -1), new(1, 1)];
+    private static readonly Colour outlineInk = Palette.Dusk.Fade(.65f);
+    private static readonly Vector2[] outlineSteps = [new(1, 0), new(-1, 0), new(0, 1), new(0, -1)];
 
     /// <summary>One frame's step of an opacity towards seen or unseen.</summary>
     public static float FadedTo(this float opacity, bool isSeen, float seconds = Pace.Fade) =>
@@ -18,7 +19,7 @@ internal static class Needlework
     public static void DrawOutlined(
         this Canvas canvas, TextStyle style, string text, Vector2 place, Anchor anchor, Colour colour)
     {
-        var outline = Palette.Outline.Fade(colour.A / 255f);
+        var outline = outlineInk.Fade(colour.A / 255f);
         foreach (var step in outlineSteps)
             style.Draw(canvas, text, place + step / canvas.Scale, anchor, outline);
         style.Draw(canvas, text, place, anchor, colour);
@@ -26,8 +27,25 @@ internal static class Needlework
 
     public static void DrawOutlined(this Canvas canvas, Icon icon, Vector2 centre, float size, Colour colour)
     {
-        canvas.DrawIcon(icon, centre, size, Palette.Outline.Fade(colour.A / 255f), weight: 1.2f);
+        canvas.DrawIcon(icon, centre, size, outlineInk.Fade(colour.A / 255f), weight: 1.2f);
         canvas.DrawIcon(icon, centre, size, colour, weight: .2f);
+    }
+
+    /// <summary>
+    /// A dusk without an edge, which keeps a name readable over a pennant, an orbit or the sun's glow.
+    /// </summary>
+    public static void DrawDusk(this Canvas canvas, Rect box, float opacity)
+    {
+        float outer = canvas.Opacity;
+        canvas.Opacity *= opacity;
+        // A shadow lies only around its shape, so the shape is a hairline through each line of text.
+        for (float y = box.Y + Caption.LineHeight / 2; y < box.Bottom; y += Caption.LineHeight)
+        {
+            var spine = new Rect(box.X + 2, y, box.Width - 4, .02f);
+            canvas.Box(spine, new Paint(Colour.Clear) { ShadowWidth = 30 });
+        }
+
+        canvas.Opacity = outer;
     }
 
     /// <summary>Points along the direction, which is one unit long.</summary>

@@ -1,3 +1,4 @@
+using Vexils.Game.Space;
 using Vexils.Game.Space.Visuals;
 
 namespace Vexils.Game.Ui.Hud.Overlay;
@@ -9,6 +10,10 @@ namespace Vexils.Game.Ui.Hud.Overlay;
 public sealed class Sign(MovieObject visual)
 {
     private const int MostWeapons = 5;
+
+    private readonly float ringsReach = visual.logic is Planet planet
+        ? EquipPrefabHelper.DesignOf(planet).Ring?.Outer ?? 1
+        : 1;
 
     private RelationType? relationWhenItFired;
 
@@ -51,7 +56,7 @@ public sealed class Sign(MovieObject visual)
 
     public Vector2 Centre { get; private set; }
 
-    /// <summary>In units of the interface.</summary>
+    /// <summary>In units of the interface, a planet's rings included.</summary>
     public float Radius { get; private set; }
 
     public bool IsOnScreen { get; private set; }
@@ -62,8 +67,9 @@ public sealed class Sign(MovieObject visual)
 
     public void Locate(View view)
     {
-        (Centre, Radius) = (view.ToScreen(visual.Place), visual.Radius * view.PixelsPerUnit(visual.Place));
-        IsOnScreen = new Rect(Vector2.Zero, Screen.Size).Grown(Radius * 1.6f + 30).Contains(Centre);
+        (Centre, Radius) = (view.ToScreen(visual.Place), visual.Radius * ringsReach * view.PixelsPerUnit(visual.Place));
+        bool isStillComing = visual is MovieActor { Look: { Dive: > .5f } or { Descent: > .5f } };
+        IsOnScreen = !isStillComing && new Rect(Vector2.Zero, Screen.Size).Grown(Radius * 1.6f + 30).Contains(Centre);
     }
 
     /// <summary>Who shoots at the player counts as an enemy until the two stand differently.</summary>

@@ -1,8 +1,10 @@
+using Vexils.Game.Space.Visuals;
+
 namespace Vexils.Game.Ui.Hud.Overlay;
 
 /// <summary>A number that rises from a hit.</summary>
-/// <param name="size">The radius in the scene of what was hit: the number starts above it.</param>
-public sealed class UIHitText(int damage, HitTextType type, Vector3 anchor, float size)
+/// <param name="target">The number stays over it while it is there; left behind, it would be nobody's.</param>
+public sealed class UIHitText(int damage, HitTextType type, Vector3 anchor, MovieObject? target)
 {
     private const float Rise = 26, RisesIn = .45f, FadesFrom = 1, FadesIn = .4f, LongestDelay = .3f;
     private const float LineHeight = 24, GivesWayAt = 400;
@@ -29,7 +31,10 @@ public sealed class UIHitText(int damage, HitTextType type, Vector3 anchor, floa
     public void Advance(View view)
     {
         Age += Clock.UnscaledDelta;
-        float height = size * view.PixelsPerUnit(anchor) * .8f + Rise * Ease.Out(Ease.Share(Age, 0, RisesIn));
+        if (target is { alive: true })
+            anchor = target.Place;
+        float size = target?.Radius ?? 1;
+        float height = size * view.PixelsPerUnit(anchor) * 1.1f + Rise * Ease.Out(Ease.Share(Age, 0, RisesIn));
         Box = Rect.Around(
             view.ToScreen(anchor) + offset - new Vector2(0, height + pushedUp),
             new Vector2(style.WidthOf(Text) + 6, LineHeight));
@@ -53,7 +58,7 @@ public sealed class UIHitText(int damage, HitTextType type, Vector3 anchor, floa
         {
             HitTextType.PLAYER => Palette.Hostile,
             HitTextType.ENEMY => Palette.Bone,
-            _ => Palette.Dim,
+            _ => Palette.Neutral,
         };
         canvas.DrawOutlined(
             style, Text, Box.Centre, Anchor.Centre, colour.Fade(1 - Ease.Share(Age, FadesFrom, FadesIn)));

@@ -8,7 +8,7 @@ namespace Vexils.Game.Ui.Hud.Overlay;
 /// </summary>
 internal static class UIMinimapBadge
 {
-    private const float SmallPatch = 14, LargePatch = 21, LineHeight = 18, ChargeRoom = 17;
+    private const float SmallPatch = 14, LargePatch = 21, LineHeight = Caption.LineHeight, ChargeRoom = 17;
 
     private static readonly TextStyle shipName = Fonts.Strong(TextSize.Small);
     private static readonly TextStyle placeName = Fonts.Strong(TextSize.Note);

@@ -5,7 +5,7 @@ namespace Vexils.Game.Ui.Hud.Overlay;
 /// <summary>How a thing is signed from near by: a name under it, and for a ship the stitches of its hull.</summary>
 internal static class UIShipBadge
 {
-    private const float LineHeight = 18, IconSize = 14, IconRoom = 18, StitchStep = 6;
+    private const float LineHeight = Caption.LineHeight, IconSize = 14, IconRoom = 18, StitchStep = 6;
 
     private static readonly TextStyle shipName = Fonts.Strong(TextSize.Small);
     private static readonly TextStyle placeName = Fonts.Strong(TextSize.Note);
@@ -51,7 +51,7 @@ internal static class UIShipBadge
 
         var colour = sign.IsHovered ? Palette.Bone
             : sign.IsShip || sign.Mood == UIInfoType.WARNING ? sign.Colour
-            : IsMinor(sign) ? Palette.Dim
+            : IsMinor(sign) ? Palette.Dim.Mix(Palette.Bone, .3f)
             : Palette.Bone;
         var left = box.At(Anchor.Left);
         if (HasIcon(sign))
@@ -69,7 +69,7 @@ internal static class UIShipBadge
     private static bool HasIcon(Sign sign) => sign.IsShip || sign.Holder is not null;
 
     /// <summary>Nobody lives there.</summary>
-    private static bool IsMinor(Sign sign) => sign.Holder is null && sign.Mood != UIInfoType.WARNING;
+    private static bool IsMinor(Sign sign) => sign.Holder is null && sign.Visual is not MovieStar;
 
     private static TextStyle StyleOf(Sign sign) => sign.IsShip ? shipName : IsMinor(sign) ? small : placeName;
 
@@ -87,6 +87,6 @@ internal static class UIShipBadge
 
         if (sign.IsHovered)
             canvas.DrawOutlined(
-                small, sign.HullText, row.At(Anchor.Right) + new Vector2(8, 2), Anchor.Left, Palette.Bone);
+                small, sign.HullText, row.At(Anchor.Right) + new Vector2(8, 4), Anchor.Left, Palette.Bone);
     }
 }

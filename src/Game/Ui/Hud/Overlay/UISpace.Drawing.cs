@@ -28,13 +28,16 @@ public sealed partial class UISpace
         {
             if (signs[i] is not { IsOnScreen: true } sign)
                 continue;
+            if (sign.Caption.Opacity > 0)
+                canvas.DrawDusk(sign.Caption.Box, sign.Caption.Opacity);
             sign.Marker.Draw(canvas, view, sign.IsSelected && TargetPanel is { } panel ? panel.Rod : sign.Colour);
             if (farness > 0 && UIMinimapBadge.HasPatch(sign.Visual))
                 UIMinimapBadge.DrawPatch(canvas, sign, farness);
         }
 
-        if (farness > 0 && SignOf(hand.Hovered?.logic) is { } hovered && UIMinimapBadge.HasPatch(hovered.Visual))
-            UIMinimapBadge.DrawPatch(canvas, hovered, farness);
+        DrawPatchOnTop(canvas, player);
+        DrawPatchOnTop(canvas, SpaceSelection.Selected as ILogicObject);
+        DrawPatchOnTop(canvas, hand.Hovered?.logic);
         foreach (var sign in signs)
         {
             if (sign.IsOnScreen)
@@ -43,6 +46,12 @@ public sealed partial class UISpace
 
         foreach (var text in hitTexts)
             text.Draw(canvas);
+    }
+
+    private void DrawPatchOnTop(Canvas canvas, ILogicObject? thing)
+    {
+        if (farness == 1 && SignOf(thing) is { } sign && UIMinimapBadge.HasPatch(sign.Visual))
+            UIMinimapBadge.DrawPatch(canvas, sign, 1);
     }
 
     private void DrawWriting(Canvas canvas, View view, Sign sign)

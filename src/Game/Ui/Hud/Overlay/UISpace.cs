@@ -137,7 +137,7 @@ public sealed partial class UISpace : Menu
         var type = hit.Target == player ? HitTextType.PLAYER
             : (target?.Mood ?? Moods.Of(hit.Target, player)) == UIInfoType.WARNING ? HitTextType.ENEMY
             : HitTextType.NEUTRAL;
-        hitTexts.Add(new UIHitText(hit.Damage, type, hit.Place, target?.Visual.Radius ?? 1));
+        hitTexts.Add(new UIHitText(hit.Damage, type, hit.Place, target?.Visual));
     }
 
     private void FollowDays()
@@ -170,7 +170,7 @@ public sealed partial class UISpace : Menu
         { Visual: MovieSpaceContainer { IsPickUpMarked: true } } when isPlanning => MarkerLook.Highlight,
         { IsSelected: true } => MarkerLook.Normal,
         { IsHovered: true } => MarkerLook.Hover,
-        { Visual: MoviePlayer } when !IsMinimapEnabled && !player.inWarp => MarkerLook.Own,
+        { Visual: MoviePlayer } when !IsMinimapEnabled => MarkerLook.Own,
         _ => MarkerLook.None,
     };
 

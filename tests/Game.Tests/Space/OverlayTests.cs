@@ -1,0 +1,163 @@
+using Vexils.Game.Space;
+using Vexils.Game.Ui.Hud;
+using Vexils.Game.Ui.Hud.Overlay;
+using Vexils.World.Tests;
+using static Vexils.Game.Tests.Space.Scenery;
+
+namespace Vexils.Game.Tests.Space;
+
+public class OverlayTests
+{
+    private static UISpace Overlay => UISpace.Instance!;
+
+    [Theory]
+    [InlineData(1080, Language.English)]
+    [InlineData(720, Language.Russian)]
+    public void Names_in_a_crowd_never_cover_each_other(int height, Language language) => GameFixture.InGame(
+        game =>
+        {
+            TestWindow.StepSeconds(1);
+            AssertReadable();
+            TestWindow.Keep($"overlay-crowd-{height}");
+
+            LookFromAfar();
+            AssertReadable();
+            var nameless = Overlay.Signs.First(sign => sign is { IsShip: true, Caption.Opacity: 0 });
+            TestWindow.Keep($"overlay-far-{height}");
+
+            PointAt(nameless.Centre);
+            TestWindow.StepSeconds(.5f);
+            Assert.Equal(1, Overlay.Signs.Single(sign => sign.IsHovered).Caption.Opacity);
+            AssertReadable();
+        },
+        Crowd,
+        height: height,
+        language: language);
+
+    [Fact]
+    public void A_steady_frame_over_sixty_ships_leaves_no_garbage() => GameFixture.InGame(
+        _ =>
+        {
+            var canvas = new Canvas();
+            long GarbageOfAFrame()
+            {
+                TestWindow.StepSeconds(1);
+                UIManager.Instance.Root.Paint(canvas);
+                canvas.Flush();
+                long before = GC.GetAllocatedBytesForCurrentThread();
+                TestWindow.Step();
+                UIManager.Instance.Root.Paint(canvas);
+                return GC.GetAllocatedBytesForCurrentThread() - before;
+            }
+
+            long near = GarbageOfAFrame();
+            LookFromAfar();
+            long both = near + GarbageOfAFrame();
+            UISpace.DeInit();
+            Assert.InRange(both, 0, 2 * GarbageOfAFrame());
+        },
+        Crowd);
+
+    [Fact]
+    public void A_fight_shows_the_aimed_weapons_and_then_their_damage() => GameFixture.InGame(
+        game =>
+        {
+            var ship = Ships(game)[^1];
+            var sign = Overlay.SignOf(ship)!;
+            Assert.True(game.Orders.SetOrderTakeDrop(Crate(game), withMove: false));
+            Assert.True(game.Orders.SetOrderAttackAuto(ship));
+            PointAt(Seen(ship));
+            TestWindow.StepSeconds(1);
+            Assert.Equal(game.Player.ship.GetEquipedWeapons().Count, sign.Weapons.Count);
+            Assert.Contains(sign.Weapons, weapon => weapon.IsInRange);
+            Assert.Equal(MarkerLook.Warning, sign.Marker.Look);
+            Assert.Equal(MarkerLook.Highlight, Overlay.SignOf(Crate(game))!.Marker.Look);
+            TestWindow.Keep("overlay-aimed");
+
+            GameFixture.StartDay(0);
+            Assert.Equal(MarkerLook.None, Overlay.SignOf(Crate(game))!.Marker.Look);
+            TestWindow.StepUntil(() => Overlay.HitTexts.Any(text => text.Age > .3f));
+            GameTimeController.Instance.SetForcePause();
+            TestWindow.Keep("overlay-hit");
+            GameFixture.Settle();
+            Assert.True(sign.HullShare < 1);
+
+            Assert.True(game.Orders.SetOrderClearAttack());
+            TestWindow.StepSeconds(2);
+            Assert.Empty(sign.Weapons);
+            Assert.Empty(Overlay.HitTexts);
+        },
+        Duel);
+
+    [Fact]
+    public void The_hoop_looks_elsewhere_and_the_pointer_leads_back() => GameFixture.InGame(
+        game =>
+        {
+            Assert.False(Overlay.PlayerPointer.IsInteractive);
+            Assert.True(Overlay.StarPointer.IsInteractive);
+
+            TestHand.Click(Overlay.Minimap.OnMap(Vector3.Zero));
+            TestWindow.StepSeconds(3);
+            Assert.True(Eye.Position.Length() < 1);
+            Assert.Equal(GlobalTaskType.None, game.Player.OrderType);
+            Assert.False(Overlay.StarPointer.IsInteractive);
+            Assert.Equal(game.Player.Position.Length() / Ship.RangeUnit, Overlay.PlayerPointer.Distance, 40f);
+            Assert.True(Overlay.PlayerPointer.Bounds.Y > Screen.Height / 2, "The ship is below the sun.");
+            TestWindow.Keep("overlay-pointer");
+
+            TestHand.Click(Overlay.PlayerPointer);
+            TestWindow.StepSeconds(3);
+            Assert.True(Vector2.Distance(Seen(game.Player), Screen.Size / 2) < 20);
+        },
+        InTheOpen);
+
+    [Fact]
+    public void A_ship_is_an_enemy_below_thirty_and_every_port_is_one_under_klings() => GameFixture.InGame(game =>
+    {
+        var (player, ship) = (game.Player, Ships(game)[0]);
+        ship.relations.SetValueToCalculated(player, 30);
+        Assert.Equal(UIInfoType.NEUTRAL, Moods.Of(ship, player));
+        ship.relations.SetValueToCalculated(player, 29);
+        Assert.Equal(UIInfoType.WARNING, Moods.Of(ship, player));
+
+        player.CurrentStar.status.owners = StarOwners.Klings;
+        Assert.All(player.CurrentStar.planetList, planet => Assert.Equal(
+            planet.owner == OwnerType.None ? UIInfoType.NEUTRAL : UIInfoType.WARNING, Moods.Of(planet, player)));
+    });
+
+    private static void Crowd(TestGame game)
+    {
+        var (dice, planet) = (new Random(5), game.Player.CurrentStar.FirstResidentialPlanet()!);
+        game.Player.ship.SetPosition(planet.Position + new Vector2(3, 1), 100);
+        for (int i = 0; i < 60; i++)
+        {
+            var ship = (i % 3) switch { 0 => planet.BuyRandomRurer(), 1 => planet.BuyPirate(), _ =>
+                planet.BuyVexil(100) };
+            if (ship.IsLanded())
+                ship.TakeOff(IMovieService.STEP_NOW);
+            var offset = new Vector2(dice.NextSingle() - .5f, dice.NextSingle() - .5f) * (i < 24 ? 7 : 50);
+            ship.ship.SetPosition(planet.Position + offset, dice.Next(360));
+            if (i == 3)
+                ((Rurer)ship).RunProgram(game.Galaxy.turn, ProgramType.Shock);
+        }
+    }
+
+    private static void Duel(TestGame game)
+    {
+        InTheOpen(game);
+        game.Player.isGod = true;
+        game.Player.ship.SetPosition(game.Player.Position, 90);
+        var foe = game.Player.CurrentStar.FirstResidentialPlanet()!.BuyPirate();
+        foe.TakeOff(IMovieService.STEP_NOW);
+        foe.ship.SetPosition(game.Player.Position + new Vector2(1.6f, .5f), 60);
+        foe.ship.FuelTank!.fuel = 0;
+    }
+
+    private static void AssertReadable()
+    {
+        var names = Overlay.Signs.Where(sign => sign.Caption.Opacity > 0).ToList();
+        Assert.True(names.Count >= 3);
+        Assert.Empty(
+            from a in names from b in names where a != b && a.Caption.Box.Overlaps(b.Caption.Box) select a.Name);
+    }
+}
