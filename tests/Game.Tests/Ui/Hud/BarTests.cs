@@ -17,6 +17,12 @@ public class BarTests
             game.Player.propMoney = 12_450;
             game.Player.ship.propHull.hitPoints = 123;
             Front.Readouts.UpdateStatsPanel();
+            for (int day = 0; day < 12; day++)
+            {
+                ServiceLocator.Get<IPlayerMessageService>().AddNewsMessageWithTurn(
+                    "StarInvaded_Key".Localize("<ToStar>", game.Galaxy.starList[day].name), game.Galaxy.turn - day);
+            }
+
             var speaker = game.Player.CurrentStar.allActorsList.First(actor => !actor.isPlayer);
             Front.Flow.ActorTalksToPlayer(speaker, default, _ => { }, "UI_Target_BeyondRadar".Translate());
             TestWindow.StepSeconds(1);

@@ -51,6 +51,21 @@ public class TargetPanelTests
     });
 
     [Fact]
+    public void AttackIsTheGoldOrderOnlyAgainstAnEnemy() => GameFixture.InGame(
+        game =>
+        {
+            foreach (var (relation, gold) in new[] { (11, "Approach"), (10, "Attack") })
+            {
+                Neighbour(game).relations.SetValueToCalculated(game.Player, new Percent(relation));
+                var buttons = new UITargetShip(Neighbour(game)).Actions.Children
+                    .SelectMany(row => row.Children).OfType<PennantButton>();
+
+                Assert.Equal(gold, buttons.Single(button => button.Face.Kind == PennantKind.Gold).Face.Text);
+            }
+        },
+        Stage);
+
+    [Fact]
     public void AnAttackCanBeCalledOff() => GameFixture.InGame(
         game =>
         {
