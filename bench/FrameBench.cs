@@ -104,7 +104,7 @@ public static class FrameBench
         }
     }
 
-    private static void Measure(string name, int frames, Action frame)
+    internal static void Measure(string name, int frames, Action frame)
     {
         for (int i = 0; i < frames || Baking.IsBusy; i++) frame();
         var times = new double[frames];
@@ -115,14 +115,14 @@ public static class FrameBench
         Console.WriteLine($"{name}: median {times[frames / 2]:0.00} ms, {garbage} bytes of garbage a frame");
     }
 
-    private static double Milliseconds(Action work)
+    internal static double Milliseconds(Action work)
     {
         long start = Stopwatch.GetTimestamp();
         work();
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
-    private static void DrawFrame()
+    internal static void DrawFrame()
     {
         Frame.Step(FrameTime);
         WaitForGraphics();

@@ -4,6 +4,7 @@ using Vexils.Bench.Saves;
 var benches = new Dictionary<string, Action<string[]>>
 {
     ["frame"] = FrameBench.Run,
+    ["effects"] = EffectsBench.Run,
     ["widgets"] = WidgetBench.Run,
     ["film"] = FilmBench.Run,
     ["galaxy"] = GalaxyBench.Run,

@@ -10,6 +10,9 @@ public sealed class AudioSource(MixerGroup group) : Component
 
     public float Volume { get; set; } = 1;
 
+    /// <summary>May be bent while a clip plays.</summary>
+    public float Pitch { get; set; } = 1;
+
     public bool HasPlace { get; set; }
 
     public bool Loops { get; set; }
@@ -30,7 +33,7 @@ public sealed class AudioSource(MixerGroup group) : Component
         clip = sound;
         clip.Destroying += Stop;
         voice = Raylib.LoadSoundAlias(sound.Samples);
-        Raylib.SetSoundPitch(voice, pitch);
+        Pitch = pitch;
         Mix();
         Raylib.PlaySound(voice);
     }
@@ -64,6 +67,7 @@ public sealed class AudioSource(MixerGroup group) : Component
     {
         var (gain, side) = HasPlace && SoundCard.Listener is { } ears ? Hear(Transform.Position - ears.Position)
             : (1, 0);
+        Raylib.SetSoundPitch(voice, Pitch);
         Raylib.SetSoundVolume(voice, Volume * group.Gain * gain);
 
         // The mixer counts from 1 at the left to 0 at the right.

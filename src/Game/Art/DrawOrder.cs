@@ -4,6 +4,7 @@ namespace Vexils.Game.Art;
 public static class DrawOrder
 {
     public const int Background = 0;
+    public const int Decor = 5;
     public const int Dust = 10;
     public const int Suns = 20;
     public const int Orbits = 30;

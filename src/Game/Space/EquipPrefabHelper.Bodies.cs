@@ -2,6 +2,7 @@ using Vexils.Game.Art.Models;
 using Vexils.Game.Art.Planets;
 using Vexils.Game.Art.Sky;
 using static Vexils.Game.Art.Planets.PlanetDesigns;
+using static Vexils.World.Config.Kinds.MyPrefabType;
 
 namespace Vexils.Game.Space;
 
@@ -13,40 +14,42 @@ public static partial class EquipPrefabHelper
         [RockKind.Crystal, RockKind.Magma, RockKind.Metal, RockKind.Rock, RockKind.Snow];
 
     /// <summary>A planet of its kind that is like no other; its night side is lit if anybody lives there.</summary>
-    public static PlanetDesign DesignOf(Planet planet) => KinOf(planet.idCounter, AncestorOf(planet)) with
-    {
-        CityLight = planet.owner == OwnerType.None ? null : Inhabited((Owner)planet.race, 0).CityLight,
-    };
-
-    public static StarKind KindOf(Star star) => star.starType == MyPrefabType.Star_DominatorRuvaruBoss
-        ? new StarKind([Colour.White, Palette.Of(Owner.Ruvaru), Colour.Rgb(0x20A0A8)], 1)
-        : StarKind.All[Math.Clamp(star.starType - MyPrefabType.Star_1, 0, StarKind.All.Count - 1)];
-
-    public static Model RockOf(int meshIndex) =>
-        Rocks.Build(rockKinds[meshIndex / ShapesOfAKind % rockKinds.Length], meshIndex % ShapesOfAKind);
-
-    private static PlanetDesign AncestorOf(Planet planet)
-    {
-        // Every look has two keys, one after the other.
-        PlanetDesign OneOf(params ReadOnlySpan<PlanetDesign> kin) => kin[(int)planet.planetType / 2 % kin.Length];
-
-        return planet.planetType switch
+    public static PlanetDesign DesignOf(Planet planet) =>
+        DesignOf(planet.planetType, planet.atmoType, planet.cloudType, planet.idCounter) with
         {
-            MyPrefabType.Planet_Mercury => Grey,
-            MyPrefabType.Planet_Venus => Sulphur with { CloudCover = 1 },
-            MyPrefabType.Planet_Earth => Blue,
-            MyPrefabType.Planet_Mars => Red,
-            MyPrefabType.Planet_Jupiter => Giant with { Ring = null },
-            MyPrefabType.Planet_Saturn => Giant,
-            MyPrefabType.Planet_Neptune or MyPrefabType.Planet_Uranus => Deep,
-            < MyPrefabType.Planet_Ice01 => OneOf(Blue, Green, Blue, Violet),
-            < MyPrefabType.Planet_Magma01 => OneOf(White, White, Grey),
-            < MyPrefabType.Planet_Ocean01 => OneOf(Embers, Red, Grey),
-            < MyPrefabType.Planet_Gas01 => Ocean,
-            < MyPrefabType.Planet_Toxic01 =>
-                OneOf(Giant, Deep, Giant with { Ring = null }, Deep with { Ring = Giant.Ring }),
-            < MyPrefabType.Planet_Atmo_01 => OneOf(Sulphur, Violet, Red, Green),
-            _ => Inhabited((Owner)planet.race, planet.idCounter),
+            CityLight = planet.owner == OwnerType.None ? null : Inhabited((Owner)planet.race, 0).CityLight,
+        };
+
+    /// <param name="seed">Two planets of one model share their colours, but not their coasts.</param>
+    public static PlanetDesign DesignOf(MyPrefabType model, MyPrefabType air, MyPrefabType clouds, int seed)
+    {
+        // Every model has two keys, one after the other.
+        PlanetDesign Of(PlanetDesign[] family, MyPrefabType first) =>
+            Variant(family, (model - first) / 2, seed).Under(air - Planet_Atmo_01, clouds - Planet_CLouds_01);
+
+        return model switch
+        {
+            >= Planet_Earth01 and < Planet_Ice01 => Of(Temperate, Planet_Earth01),
+            >= Planet_Ice01 and < Planet_Magma01 => Of(Frozen, Planet_Ice01),
+            >= Planet_Magma01 and < Planet_Ocean01 => Of(Molten, Planet_Magma01),
+            >= Planet_Ocean01 and < Planet_Gas01 => Of(Flooded, Planet_Ocean01),
+            >= Planet_Gas01 and < Planet_Toxic01 => Of(Giants, Planet_Gas01),
+            >= Planet_Toxic01 and < Planet_Atmo_01 => Of(Poisoned, Planet_Toxic01),
+            Planet_Mercury => Grey,
+            Planet_Venus => Veiled,
+            Planet_Mars => Red,
+            Planet_Jupiter => Giant with { Ring = null },
+            Planet_Saturn => Ringed,
+            Planet_Neptune => Deep,
+            _ => Blue,
         };
     }
+
+    public static StarKind KindOf(Star star) => star.starType == Star_DominatorRuvaruBoss
+        ? StarKind.Towed
+        : StarKind.All[Math.Clamp(star.starType - Star_1, 0, StarKind.All.Count - 1)];
+
+    public static RockKind RockKindOf(int meshIndex) => rockKinds[meshIndex / ShapesOfAKind % rockKinds.Length];
+
+    public static Model RockOf(int meshIndex) => Rocks.Build(RockKindOf(meshIndex), meshIndex % ShapesOfAKind);
 }

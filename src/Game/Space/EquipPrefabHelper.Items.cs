@@ -24,6 +24,7 @@ public static partial class EquipPrefabHelper
     public static Model ContainerOf(Item? item) => item switch
     {
         UselessItem { sysName: "ExampleAsteroid" } => RockOf(0),
+        UselessItem remains when remains.IsDomicRemains() => ResolveEquipPrefab(remains),
         { type: ItemType.UselessItem } => Flotsam.MachineCasket().Build(),
         { type: ItemType.ArtefactBomb } => Flotsam.Bomb().Build(),
         { type: ItemType.Minerals } => Flotsam.MineralNet().Build(),

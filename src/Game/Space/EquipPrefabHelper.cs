@@ -22,7 +22,13 @@ public static partial class EquipPrefabHelper
 
     /// <param name="race">Whose look it takes when no race has built it.</param>
     public static HullModel HullOf(Hull hull, RaceType race = RaceType.People, Colour? accent = null) =>
-        Shipyard.Ship(hull.owner <= OwnerType.Vize ? (Owner)hull.owner : (Owner)race, RoleOf(hull.shipType), accent);
+        OddityOf(hull) is { } oddity
+            ? Shipyard.Odd(oddity, accent)
+            : Shipyard.Ship(BuilderOf(hull, race), RoleOf(hull.shipType), accent);
+
+    /// <summary>The race or the machine whose work its hull seems to be.</summary>
+    public static Owner BuilderOf(Character actor) =>
+        MachineOf(actor)?.Machine ?? BuilderOf(actor.ship.propHull, actor.pilotRace);
 
     public static float SizeOf(Character actor) => actor switch
     {
@@ -76,9 +82,24 @@ public static partial class EquipPrefabHelper
         _ => KlingSize.Gift,
     };
 
+    private static Owner BuilderOf(Hull hull, RaceType race) =>
+        hull.owner <= OwnerType.Vize ? (Owner)hull.owner : race <= RaceType.Vize ? (Owner)race : Owner.People;
+
+    private static OddHull? OddityOf(Hull hull) => GiftOf(hull) switch
+    {
+        AkrinType.FrogHull => OddHull.Frog,
+        AkrinType.KorsarHull => OddHull.Corsair,
+        AkrinType.ShieldHull => OddHull.Shield,
+        AkrinType.LightningHull => OddHull.Lightning,
+        AkrinType.UshastikHull => OddHull.BigEars,
+        AkrinType.RenegalHull => OddHull.Renegade,
+        _ => hull.shipType == HullType.Zavudidozozi ? OddHull.Drone : null,
+    };
+
     private static HullRole RoleOf(HullType type) => type switch
     {
-        HullType.Warrior or HullType.Flagman => HullRole.Warrior,
+        HullType.Warrior => HullRole.Warrior,
+        HullType.Flagman => HullRole.Flagship,
         HullType.Pirate => HullRole.Pirate,
         HullType.Transport => HullRole.Transport,
         HullType.Liner => HullRole.Liner,

@@ -53,6 +53,7 @@ public static class Launch
         GameWindow.Quitting += SoundManager.Close;
         WorldStart.SetupServices();
         MainGame.Create().ShowMainMenu();
+        yield return Wait.For(Rehearsal.Run());
         yield return Wait.For(Shipyard.Stock());
     }
 

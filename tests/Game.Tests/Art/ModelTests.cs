@@ -80,6 +80,21 @@ public sealed class ModelTests : IDisposable
         Assert.Single(TestWindow.TakeProblems());
     });
 
+    [Fact]
+    public void A_full_cache_lets_go_of_what_was_not_used_for_longest()
+    {
+        new MeshCache(folder).Write("first", [MeshData.Disc(7)]);
+        var cache = new MeshCache(folder, mostBytes: 2 * new FileInfo(Directory.GetFiles(folder)[0]).Length);
+        cache.Write("second", [MeshData.Disc(7)]);
+        File.SetLastWriteTimeUtc(Path.Combine(folder, "first.mesh"), DateTime.UtcNow.AddDays(-2));
+        File.SetLastWriteTimeUtc(Path.Combine(folder, "second.mesh"), DateTime.UtcNow.AddDays(-1));
+
+        cache.Read("first");
+        cache.Write("third", [MeshData.Disc(7)]);
+
+        Assert.Equal(["first", "third"], Directory.GetFiles(folder).Select(Path.GetFileNameWithoutExtension).Order());
+    }
+
     private static Mesh Made(Casting casting)
     {
         var model = Model.Of(casting);

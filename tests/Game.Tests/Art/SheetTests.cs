@@ -1,5 +1,6 @@
 using Vexils.Game.Art;
 using Vexils.Game.Art.Effects;
+using Vexils.Game.Art.Effects.Shots;
 using Vexils.Game.Art.Halls;
 using Vexils.Game.Art.Hulls;
 using Vexils.Game.Art.Medals;
@@ -84,19 +85,19 @@ public class SheetTests
 
         HullLook leaving = Ship(300, 200), landing = Ship(900, 200), arriving = Ship(1400, 200);
         HullLook hunter = Ship(300, 600), prey = Ship(900, 600);
-        var missile = stage.Put(new MissileLook(), new(300, 900));
+        var missile = stage.Put(new MissileLook(MissileStyle.Rocket), new(300, 900));
         missile.Transform.Face(Vector3.UnitX);
         leaving.Object.Spawn(new WarpJump(leaving));
         arriving.Object.Spawn(new WarpJump(arriving, isArriving: true));
         landing.Object.Spawn(new Touchdown(landing));
-        stage.Put(new Explosion(), new(1400, 600));
+        stage.Put(new Explosion(new Blast(Blast.UsualFire, ShardShape.Wing, Palette.Bone)), new(1400, 600));
         Assert.False(arriving.IsSeen);
         for (int frame = 0; frame < 20; frame++)
         {
             missile.Transform.Position += Vector3.UnitX * .2f;
             TestWindow.Step();
         }
-        hunter.Object.Spawn(new LaserBeam(prey.Object));
+        stage.Spawn(new Shot(ShotStyles.Of(ItemType.LaserManufactured)!, hunter.Object, prey.Object));
         prey.Object.Spawn(new ShieldFlash(hunter.Transform.Position));
         TestWindow.Step(3);
         TestWindow.Keep("art-effects").AssertShows([new(600, 600), new(1400, 600), new(570, 900), new(1502, 200)]);

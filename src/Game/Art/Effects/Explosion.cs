@@ -1,15 +1,73 @@
 namespace Vexils.Game.Art.Effects;
 
 /// <summary>
-/// Threads fly out, one dashed ring grows, and the fire cools to brown. At scale 1 it swallows a ship.
+/// Threads fly out, a dashed ring grows, the fire cools to smoke, and pieces tumble away. At scale 1 it swallows a
+/// ship.
 /// </summary>
-public sealed class Explosion() : Effect(Pace.Explosion)
+public sealed class Explosion(Blast blast) : Effect(blast.Forerunners * ForerunnerGap + blast.Lasts * PiecesLinger)
 {
-    /// <summary>Seconds after which the fire hides the hull, and after which its cargo may appear.</summary>
-    public const float HullIsGoneAfter = .09f, CargoAppearsAfter = .16f;
+    private const float ForerunnerGap = .11f, ForerunnerLasts = .45f, PiecesLinger = 1.7f;
+    private const float Radius = 150;
+    private const int Threads = 26;
 
-    public Colour Colour { get; init; } = Colour.Rgb(0xFF9A4A);
+    /// <summary>Seconds after which the fire hides the hull.</summary>
+    public float HullIsGoneAfter => GreatFireAt + .09f;
 
-    protected override void Draw(View view, Vector2 centre, float scale) =>
-        Flare.Explosion(centre, 150 * scale, Colour, Share, seed: Object.Id % 17);
+    public float GreatFireAt => blast.Forerunners * ForerunnerGap;
+
+    protected override void Draw(View view, Vector2 centre, float scale)
+    {
+        float time = Ease.Share(Age, GreatFireAt, blast.Lasts);
+        if (time > 0) DrawPieces(centre, scale, Ease.Share(Age, GreatFireAt, Duration - GreatFireAt));
+        for (int i = 0; i < blast.Forerunners; i++)
+        {
+            var luck = new Luck(Object.Id, i, 1);
+            DrawFire(centre + luck.Direction(0) * luck.Between(1, 14, 44) * scale, 30 * scale,
+                Ease.Share(Age, i * ForerunnerGap, ForerunnerLasts), luck[2]);
+        }
+
+        if (time is <= 0 or >= 1) return;
+        DrawFire(centre, 112 * scale * blast.FireSize, time, new Luck(Object.Id, 0)[0]);
+        DrawThreads(centre, scale, time);
+        for (int i = 0; i < blast.Rings; i++)
+        {
+            float way = Ease.Share(time, i * .14f, 1 - i * .14f);
+            Flare.Hoop(centre, Radius * .9f * scale * Ease.Settle(way), 1.5f * view.Scale, blast.Fire, 1 - way, 36);
+        }
+    }
+
+    private void DrawFire(Vector2 centre, float radius, float time, float seed)
+    {
+        if (time is <= 0 or >= 1) return;
+        Flare.Fire(centre, radius * (.25f + .75f * Ease.Out(time)), blast.Fire, time, seed * 17);
+        if (time < .4f) Flare.Flash(centre, radius * 1.5f * Ease.Flash(time / .4f), blast.Fire);
+    }
+
+    private void DrawThreads(Vector2 centre, float scale, float time)
+    {
+        using var streaks = new Streaks();
+        for (int i = 0; i < Threads; i++)
+        {
+            var luck = new Luck(Object.Id, i, 2);
+            var outwards = luck.Direction(0) * Radius * scale;
+            float head = luck.Between(1, .35f, 1) * Ease.Out(time), tail = MathF.Max(0, head - .24f * (1 - time));
+            streaks.Add(centre + outwards * tail, centre + outwards * head, 2.2f * MathF.Sqrt(scale),
+                blast.Fire.Fade(1 - time * time));
+        }
+    }
+
+    private void DrawPieces(Vector2 centre, float scale, float time)
+    {
+        using var shards = new Shards();
+        for (int i = 0; i < blast.Pieces; i++)
+        {
+            var luck = new Luck(Object.Id, i, 3);
+            float way = luck.Between(1, .3f, 1.05f) * (.75f * Ease.Out(time) + .25f * time);
+            float size = luck.Between(2, 5, 14) * MathF.Pow(scale, .75f) * (1 - Ease.In(time) * .7f);
+            var paint = blast.Fire.Mix(blast.Paints[i % blast.Paints.Length], Ease.Share(time, 0, .25f));
+            shards.Add(blast.Shape, centre + luck.Direction(0) * way * Radius * scale, size,
+                luck[3] * MathF.Tau + luck.Between(4, -7, 7) * time, luck.Between(5, 3, 11) * time, paint,
+                1 - Ease.In(time));
+        }
+    }
 }

@@ -5,33 +5,38 @@ namespace Vexils.Game.Art.Effects;
 /// </summary>
 public sealed class MissileLook : Renderer
 {
-    private static readonly Colour body = Colour.Rgb(0xE6E0D0).AsLight(1.2f), flame = Colour.Rgb(0xFFB070).AsLight();
+    private readonly MissileStyle style;
 
-    /// <summary>From the fins to the nose, as shares of the body's width.</summary>
-    private static readonly float[] outline = [1.9f, 1, 1, 1, 1, 1, .55f, .05f];
+    public MissileLook(MissileStyle style) => (this.style, Order) = (style, DrawOrder.Shots);
 
-    public MissileLook() => Order = DrawOrder.Shots;
-
-    protected override void OnCreated() => Object.AddComponent(new Trail
+    protected override void OnCreated()
     {
-        Order = DrawOrder.Trails, Lifetime = .9f, HalfWidth = .038f, Dash = new Dash(.13f, .66f), Widths = [1.8f, .7f],
-        Colours = [Palette.Thread.AsLight(.8f, 0), Palette.Thread.AsLight(.8f, .24f),
-            Palette.Thread.AsLight(.8f, .65f)],
-    });
+        var smoke = MissileStyle.Flame.Mix(Palette.Bone, .3f);
+        Object.AddComponent(new Trail
+        {
+            Order = DrawOrder.Trails, Lifetime = style.SmokeLasts, HalfWidth = style.HalfWidth * .009f,
+            Dash = new Dash(style.Length * .006f, .62f), Widths = [1.8f, .7f],
+            Colours = [smoke.AsLight(.8f, 0), smoke.AsLight(.8f, .2f), smoke.AsLight(.8f, .65f)],
+        });
+    }
 
     protected override void Draw(View view)
     {
         var place = Transform.Position;
         if (!view.Sees(place, Transform.Size)) return;
-        var tip = view.ToScreen(place);
-        var heading = view.ToScreen(place + Transform.Forward) - tip;
+        var middle = view.ToScreen(place);
+        var heading = view.ToScreen(place + Transform.Forward) - middle;
         if (heading == Vector2.Zero) return;
-        var ahead = Vector2.Normalize(heading) * view.PixelsPerUnit(place) * Transform.Size / Effect.UsualPixelsPerUnit;
+        float pixel = view.PixelsPerUnit(place) * Transform.Size / Effect.UsualPixelsPerUnit;
+        var half = Vector2.Normalize(heading) * (pixel * style.Length / 2);
 
-        using (Scope.Additive())
-            ThreadLine.DrawGlow([tip - ahead * 46, tip - ahead * 3], 8 * ahead.Length(), [Colour.Black, flame]);
-        Span<Vector2> spine = stackalloc Vector2[outline.Length];
-        for (int i = 0; i < spine.Length; i++) spine[i] = tip + ahead * float.Lerp(-13, 11, i / (spine.Length - 1f));
-        ThreadLine.Draw(spine, 3.6f * ahead.Length(), [body], widths: outline);
+        float flicker = new Luck(Object.Id, (int)(Clock.Time * 30)).Between(0, 3, 3.8f);
+        using (var streaks = new Streaks())
+            streaks.Add(middle - half * flicker, middle - half, style.HalfWidth * 1.3f * pixel, MissileStyle.Flame);
+
+        Span<Vector2> spine = stackalloc Vector2[style.Outline.Length];
+        for (int i = 0; i < spine.Length; i++) spine[i] = middle + half * (2f * i / (spine.Length - 1) - 1);
+        Colour body = style.Body.AsLight(), paint = MissileStyle.Flame.AsLight();
+        ThreadLine.Draw(spine, style.HalfWidth * pixel, [paint, body, body, body, paint], widths: style.Outline);
     }
 }

@@ -1,6 +1,9 @@
+using static Vexils.Game.Art.Hulls.HullPaint;
+using static Vexils.Game.Art.Solids.Shapes;
+
 namespace Vexils.Game.Art.Hulls;
 
-public enum HullRole { Vexil, Transport, Pirate, Warrior, Liner, Envoy }
+public enum HullRole { Vexil, Transport, Pirate, Warrior, Liner, Envoy, Flagship }
 
 /// <summary>How one race builds: a body that all its ships share, and what each role adds to it.</summary>
 public abstract class HullFamily
@@ -19,6 +22,7 @@ public abstract class HullFamily
             HullRole.Pirate => Build(new HullPlan(livery.Stolen()), role),
             HullRole.Liner => Build(new HullPlan(livery.Festive()) { Emblem = Emblem }, HullRole.Transport),
             HullRole.Envoy => Build(new HullPlan(livery.Formal()) { Emblem = Emblem }, HullRole.Vexil),
+            HullRole.Flagship => Promote(Build(new HullPlan(livery.Gilded()) { Emblem = Emblem }, HullRole.Warrior)),
             _ => Build(new HullPlan(livery) { Emblem = Emblem }, role),
         };
     }
@@ -33,6 +37,27 @@ public abstract class HullFamily
             case HullRole.Pirate: AddPirate(hull); break;
             case HullRole.Warrior: AddWarrior(hull); break;
         }
+        return hull;
+    }
+
+    /// <summary>The fleet gives every race's flagship the same two batteries, and a bridge to be seen on.</summary>
+    private static HullPlan Promote(HullPlan hull)
+    {
+        hull.Add(Metal, Box(At(.4, -.03, -.3), Size(.4, .025, .07)));
+        hull.Add(Plating, Spindle(At(.78, 0, 0), 4, (-.7, .07, .07, 0), (-.4, .1, .09, 0), (.3, .08, .07, 0),
+            (.62, .02, .02, 0)));
+        hull.Add(Accent, Box(At(.78, .06, -.36), Size(.07, .045, .16), .02));
+        hull.AddEngine(At(.78, 0, -.72), .07);
+        for (int turret = 0; turret < 2; turret++)
+        {
+            hull.Add(Trim, Egg(At(.78, .09, -.06 + .24 * turret), Size(.06, .045, .06)));
+            hull.AddGun(At(.78, .11, -.04 + .24 * turret), .16, .013);
+        }
+
+        hull.Add(Plating, Box(At(0, .14, -.4), Size(.07, .2, .1), .02));
+        hull.Add(Trim, Box(At(0, .35, -.38), Size(.17, .035, .09), .02));
+        hull.Add(Lamp, Box(At(0, .35, -.29), Size(.13, .014, .014)));
+        hull.AddMast(At(0, .37, -.42), .24);
         return hull;
     }
 

@@ -33,6 +33,9 @@ public sealed record Livery(Colour Plating, Colour Trim, Colour Accent, Colour L
     /// <summary>Liners are white, with the race's colour wherever it fits.</summary>
     public Livery Festive() => this with { Plating = Colour.Rgb(0xF0EADC), Trim = Accent.Mix(Colour.White, .35f) };
 
+    /// <summary>Flagships are trimmed with brass.</summary>
+    public Livery Gilded() => this with { Trim = Trim.Mix(Colour.Rgb(0xC9A45A), .7f) };
+
     /// <summary>Envoys wear evening blue and ivory.</summary>
     public Livery Formal() => this with { Plating = Colour.Rgb(0x46547C), Trim = Colour.Rgb(0xE6DCC0) };
 }

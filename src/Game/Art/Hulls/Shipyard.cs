@@ -22,6 +22,9 @@ public static class Shipyard
     public static HullModel Ship(Owner race, HullRole role, Colour? accent = null) =>
         Finished((race, role, accent), () => families[race].Plan(role, accent));
 
+    public static HullModel Odd(OddHull kind, Colour? accent = null) =>
+        Finished((kind, accent), () => OddHulls.Plan(kind, accent));
+
     /// <summary>All sizes are built alike; scale the object by <see cref="KlingHulls.ScaleOf"/>.</summary>
     public static HullModel Kling(Owner machine, KlingSize size) =>
         Finished((machine, size), () => KlingHulls.Plan(machine, size));

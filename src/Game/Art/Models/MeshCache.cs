@@ -4,8 +4,10 @@ using System.Security.Cryptography;
 namespace Vexils.Game.Art.Models;
 
 /// <summary>Finished meshes on disk. A file that isn't exactly as it was written counts as missing.</summary>
-public sealed class MeshCache(string folder)
+/// <param name="mostBytes">Beyond this, the meshes that have not been used for longest are deleted.</param>
+public sealed class MeshCache(string folder, long mostBytes = MeshCache.UsualRoom)
 {
+    private const long UsualRoom = 400L << 20;
     private const int SealLength = SHA256.HashSizeInBytes;
 
     public MeshData[]? Read(string name)
@@ -15,7 +17,9 @@ public sealed class MeshCache(string folder)
             byte[] file = File.ReadAllBytes(PathOf(name));
             if (file.Length <= SealLength) return null;
             bool isWhole = SHA256.HashData(file.AsSpan(SealLength)).SequenceEqual(file.AsSpan(0, SealLength));
-            return isWhole ? Unpack(new MemoryStream(file, SealLength, file.Length - SealLength)) : null;
+            if (!isWhole) return null;
+            File.SetLastWriteTimeUtc(PathOf(name), DateTime.UtcNow);
+            return Unpack(new MemoryStream(file, SealLength, file.Length - SealLength));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -33,10 +37,22 @@ public sealed class MeshCache(string folder)
             Directory.CreateDirectory(folder);
             File.WriteAllBytes(draft, [.. SHA256.HashData(body), .. body]);
             File.Move(draft, PathOf(name), overwrite: true);
+            Prune();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Problems.Report($"A mesh can't be kept in {folder}.", error);
+        }
+    }
+
+    /// <summary>Drafts that a crash left behind grow old and go like any other file.</summary>
+    private void Prune()
+    {
+        long kept = 0;
+        var files = new DirectoryInfo(folder).GetFiles("*.mesh*");
+        foreach (var file in files.OrderByDescending(file => file.LastWriteTimeUtc))
+        {
+            if (file.Exists && (kept += file.Length) > mostBytes) file.Delete();
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Vexils.Game.Art.Planets;
 
-public enum SurfaceKind { SeaAndLand, Desert, BandedGas, Craters, CrackedIce }
+public enum SurfaceKind { SeaAndLand, Desert, BandedGas, Craters, CrackedIce, Ocean, Lava, Marbled }
 
 /// <summary>Radii of a ring in planet radii, its two inks, and how much it covers.</summary>
 public sealed record PlanetRing(float Inner, float Outer, float Opacity, Colour First, Colour Second);
@@ -14,7 +14,7 @@ public sealed record PlanetDesign
     /// <summary>How many features fit on a radius.</summary>
     public required float Detail { get; init; }
 
-    /// <summary>Five inks from low to high. Ice uses the fifth for its cracks.</summary>
+    /// <summary>Five inks from low to high. Ice and lava use the fifth for their cracks.</summary>
     public required Colour[] Inks { get; init; }
 
     public required Colour Air { get; init; }

@@ -3,7 +3,7 @@ using static Vexils.Engine.Drawing.Colour;
 namespace Vexils.Game.Art.Planets;
 
 /// <summary>A few planets painted by hand, and all the others as their kin.</summary>
-public static class PlanetDesigns
+public static partial class PlanetDesigns
 {
     public static readonly PlanetDesign Blue = new()
     {
@@ -64,17 +64,6 @@ public static class PlanetDesigns
     {
         Inks = [Rgb(0x4A4028), Rgb(0x7C6C34), Rgb(0xC0A850), Rgb(0x9C8440), Rgb(0xE8DC9C)],
         Air = Rgb(0xD8CC88), CloudCover = .25f,
-    };
-
-    public static readonly PlanetDesign Embers = White with
-    {
-        Inks = [Rgb(0x2C2428), Rgb(0x463638), Rgb(0x68504A), Rgb(0x8A6A58), Rgb(0xFF7434)],
-        Air = Rgb(0xE87848), CloudCover = .12f,
-    };
-
-    public static readonly PlanetDesign Ocean = Blue with
-    {
-        Inks = [Rgb(0x0E2C54), Rgb(0x1E5C8C), Rgb(0x3894A8), Rgb(0x2C7C9C), Rgb(0xD8D0A0)],
     };
 
     private static readonly PlanetDesign[] barren = [Grey, Giant, White, Red, Grey, Deep, Sulphur];

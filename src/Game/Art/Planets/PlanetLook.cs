@@ -105,6 +105,8 @@ public sealed class PlanetLook : Renderer
         shader.Set("ambient", light.Ambient);
         shader.SetLight("air", design.Air);
         shader.Set("cloudCover", design.CloudCover);
+        shader.Set("lavaGlow", design.Kind == SurfaceKind.Lava ? 1.3f : 0);
+        shader.Set("lowestTown", design.Kind is SurfaceKind.SeaAndLand or SurfaceKind.Desert ? .545f : .39f);
         shader.SetLight("cityLight", design.CityLight ?? Colour.Black);
         shader.Set("cityDetail", design.CityDetail);
         shader.Set("seed", design.Seed);

@@ -9,10 +9,17 @@ public sealed record Nebula
     [
         [Rgb(0x070C15), Rgb(0x10283A), Rgb(0x2E3450), Rgb(0x8E5850)],
         [Rgb(0x060D12), Rgb(0x0E2A30), Rgb(0x1F4448), Rgb(0x6C7C5C)],
-        [Rgb(0x0A0A16), Rgb(0x1C1C3C), Rgb(0x382C54), Rgb(0x80507C)],
-        [Rgb(0x060B16), Rgb(0x0E2240), Rgb(0x203C60), Rgb(0x4C7890)],
-        [Rgb(0x0C0B12), Rgb(0x241E2C), Rgb(0x42303A), Rgb(0x8C6844)],
-        [Rgb(0x0B0A13), Rgb(0x20182E), Rgb(0x402640), Rgb(0x8C4450)],
+        [Rgb(0x0A0A16), Rgb(0x1C1C3C), Rgb(0x342E4C), Rgb(0x745474)],
+        [Rgb(0x060B16), Rgb(0x102036), Rgb(0x223850), Rgb(0x4C7080)],
+        [Rgb(0x0C0B12), Rgb(0x1A1E2C), Rgb(0x38303A), Rgb(0x7C6448)],
+        [Rgb(0x0B0A13), Rgb(0x1A1A30), Rgb(0x382A40), Rgb(0x7C4C54)],
+        [Rgb(0x060D14), Rgb(0x0C2832), Rgb(0x1A4452), Rgb(0x44887C)],
+        [Rgb(0x080B16), Rgb(0x161E3A), Rgb(0x2C3858), Rgb(0x8C7454)],
+        [Rgb(0x090C10), Rgb(0x142228), Rgb(0x2C3A38), Rgb(0x787050)],
+        [Rgb(0x080A16), Rgb(0x141A34), Rgb(0x282E50), Rgb(0x605C88)],
+        [Rgb(0x080C12), Rgb(0x16222E), Rgb(0x2C3A48), Rgb(0x6C7C8C)],
+        [Rgb(0x070C14), Rgb(0x10262E), Rgb(0x343444), Rgb(0x94603C)],
+        [Rgb(0x070B16), Rgb(0x102238), Rgb(0x34305C), Rgb(0x8C5C78)],
     ];
 
     /// <summary>Four inks, from empty space to the brightest gas.</summary>
@@ -21,6 +28,9 @@ public sealed record Nebula
     public float Detail { get; init; } = 1;
     public float Density { get; init; } = 1;
     public float StarDensity { get; init; } = 1;
+
+    /// <summary>Radians by which the band of gas rises to the right.</summary>
+    public float Slant { get; init; } = -.39f;
 
     /// <summary>Where a sun warms the gas, seen from the middle of the picture; its height counts as 1.</summary>
     public Vector2 GlowPlace { get; init; } = new(-.9f, .5f);
@@ -40,7 +50,8 @@ public sealed record Nebula
         return new Nebula
         {
             Inks = inkSets[(uint)seed % inkSets.Length], Seed = Between(1, 40), Detail = Between(.9f, 1.25f),
-            Density = Between(.72f, .95f), StarDensity = .8f, GlowPlace = new(Between(-.8f, .8f), Between(.2f, .5f)),
+            Density = Between(.6f, .82f), StarDensity = .8f, GlowPlace = new(Between(-.8f, .8f), Between(.2f, .5f)),
+            Slant = Between(-.8f, .8f),
         };
     }
 }

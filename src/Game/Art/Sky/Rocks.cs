@@ -20,7 +20,7 @@ public static class Rocks
 
     public static Model Build(RockKind kind, int seed)
     {
-        var random = new Random((int)((uint)seed % Variants));
+        var random = new Random((int)((uint)seed % Variants) + Variants * (int)kind);
         float Either() => random.NextSingle() * 2 - 1;
         Vector3 Direction()
         {

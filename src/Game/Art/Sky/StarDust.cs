@@ -1,46 +1,52 @@
+using Vexils.Game.Art.Effects;
+
 namespace Vexils.Game.Art.Sky;
 
-/// <summary>Specks below the plane of flight. The nebula stands still; these show that the camera moves.</summary>
+/// <summary>
+/// Specks at several depths, drawn out into threads while the camera moves. The nebula stands still; these show
+/// the way and the speed.
+/// </summary>
 public sealed class StarDust : Renderer
 {
-    private const int Count = 110;
+    /// <summary>A thread is as long as the way of so many seconds.</summary>
+    private const float Shutter = .075f;
 
-    /// <summary>The specks repeat after so many units.</summary>
-    private const float Span = 90;
-
-    /// <summary>From this far away the camera would see where they end, so they have faded by then.</summary>
-    private const float FadedAt = 85;
+    /// <summary>Units a second; a camera that leaps would otherwise rule the whole picture with lines.</summary>
+    private const float FastestShown = 14;
 
     private static readonly Colour light = Colour.Rgb(0xD8DCF0);
-    private static readonly Vector3[] specks = Scatter();
+    private static readonly Stratum[] strata = [new(-6, 6.5f), new(2, 4.4f), new(11, 5.4f), new(28, 7.5f)];
 
-    public StarDust() => Order = DrawOrder.Dust;
+    private readonly CameraFollow follow;
+    private Vector3 lastPlace, velocity;
+
+    public StarDust(CameraFollow follow) => (this.follow, Order) = (follow, DrawOrder.Dust);
+
+    protected override void OnFirstFrame() => lastPlace = follow.Transform.Position;
+
+    protected override void Update()
+    {
+        if (Clock.UnscaledDelta <= 0) return;
+        var now = (follow.Transform.Position - lastPlace) / Clock.UnscaledDelta;
+        now *= FastestShown / MathF.Max(now.Length(), FastestShown);
+        velocity = Vector3.Lerp(now, velocity, MathF.Exp(-Clock.UnscaledDelta / Shutter));
+        lastPlace = follow.Transform.Position;
+    }
 
     protected override void Draw(View view)
     {
-        if (view.RayThrough(new Vector2(view.Width, view.Height) / 2).MeetGround() is not { } focus) return;
-        float strength = Math.Clamp(2 - 2 * view.DepthOf(focus) / FadedAt, 0, 1);
-        if (strength <= 0) return;
+        float presence = Stratum.Presence(view);
+        if (presence <= 0) return;
 
-        var colour = light.AsLight(.7f * strength);
-        using var blend = Scope.Additive();
-        using var shader = ShaderProgram.Flat("spark").Use();
-        foreach (var speck in specks)
+        Span<(Vector3, Luck)> buffer = stackalloc (Vector3, Luck)[Stratum.MostInView];
+        using var streaks = new Streaks();
+        foreach (var stratum in strata)
+        foreach (var (place, luck) in stratum.InView(view, margin: 1, buffer))
         {
-            var place = speck + Vector3.Round((focus - speck) / Span) * new Vector3(Span, 0, Span);
-            float radius = (3.4f + speck.Y * .07f) * view.Scale;
-            var corner = view.ToScreen(place) - new Vector2(radius);
-            Quad.Draw(Quad.White, corner.X, corner.Y, 2 * radius, 2 * radius, colour);
+            float radius = MathF.Max(luck.Between(0, .018f, .034f) * view.PixelsPerUnit(place), 1.3f);
+            float nearness = 1 / (1 + MathF.Abs(stratum.Depth) * .05f);
+            streaks.Add(view.ToScreen(place + velocity * Shutter), view.ToScreen(place), radius,
+                light.Fade(luck.Between(1, .08f, .3f) * nearness * presence));
         }
-    }
-
-    private static Vector3[] Scatter()
-    {
-        var chance = new Random(7);
-        return
-        [
-            .. Enumerable.Range(0, Count).Select(_ =>
-                new Vector3(chance.NextSingle() * Span, -2 - chance.NextSingle() * 18, chance.NextSingle() * Span)),
-        ];
     }
 }

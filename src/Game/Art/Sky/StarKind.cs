@@ -20,6 +20,11 @@ public sealed record StarKind(Colour[] Inks, float Radius)
         New(0xFFF0FC, 0xFF98D0, 0xB03C90, 1.5f),
     ];
 
+    /// <summary>A sun that Ruvaru has taken in tow: a cold crust, and its own light in the cracks.</summary>
+    public static StarKind Towed { get; } = New(0x24384C, 0x9AD4F5, 0x6CB8E0, 1.7f);
+
+    public Colour Light => Inks.MaxBy(ink => ink.R + ink.G + ink.B);
+
     private static StarKind New(int hot, int warm, int cool, float radius) =>
         new([Rgb(hot), Rgb(warm), Rgb(cool)], radius);
 }

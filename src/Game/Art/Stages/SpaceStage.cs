@@ -23,7 +23,8 @@ public class SpaceStage : Stage
             Direction = new Vector3(0, 24.5f, 17.1f), Distance = UsualDistance,
         });
         Spawn(new NebulaLook(nebula));
-        Spawn(new StarDust());
+        Spawn(new FrustumObjManager(nebula));
+        Spawn(new StarDust(Follow));
     }
 
     public CameraFollow Follow { get; }
@@ -31,7 +32,7 @@ public class SpaceStage : Stage
     /// <summary>Puts the sun at the origin, and lets its colour into the daylight.</summary>
     public SunLook AddSun(StarKind kind, float radius)
     {
-        Daylight.Sun = Vector3.Lerp(Daylight.Sun, kind.Inks[0].Linear() * 1.55f, .4f);
+        Daylight.Sun = Vector3.Lerp(Daylight.Sun, kind.Light.Linear() * 1.55f, .4f);
         return Spawn(new SunLook(kind, radius));
     }
 }

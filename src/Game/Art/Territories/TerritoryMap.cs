@@ -34,6 +34,9 @@ public sealed class TerritoryMap(Vector2 size) : IDisposable
         next = new Bake(RenderTarget.ForColour((int)(size.X * PixelsPerUnit), (int)(size.Y * PixelsPerUnit)), Paint);
     }
 
+    /// <summary>Bakes at once what would take some frames.</summary>
+    public void Finish() => next?.Finish();
+
     public void Draw(float x, float y, float width, float height, float opacity = 1)
     {
         if (next is { IsDone: true })

@@ -32,13 +32,7 @@ public sealed class MovieMissile(Missile missile) : MovieObject(missile)
             return;
         }
 
-        NearLook = Body.AddComponent(new MissileLook());
+        NearLook = Body.AddComponent(new MissileLook(MissileStyle.Of(logic.weaponType)));
         Body.AddComponent(new Helm(Glide));
-        Body.Transform.LocalScale = new Vector3(logic.shotType switch
-        {
-            ShotType.Torpedo => 1.5f,
-            ShotType.Rocket => .85f,
-            _ => 1,
-        });
     }
 }

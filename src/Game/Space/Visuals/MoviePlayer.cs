@@ -1,4 +1,5 @@
 using Vexils.Game.Art.Stages;
+using Vexils.Game.Space.Effects;
 using Vexils.Game.Space.Paths;
 using Vexils.Game.Space.Viewing;
 
@@ -30,6 +31,7 @@ public sealed class MoviePlayer(Player player) : MovieActor(player)
     internal override void Create(SpaceStage stage)
     {
         base.Create(stage);
+        gameObject.AddComponent(new EngineHum(this));
         SpaceCameraController.Instance?.SetFollowTarget(gameObject, stick: true);
     }
 

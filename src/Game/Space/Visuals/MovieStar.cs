@@ -43,6 +43,6 @@ public sealed class MovieStar(Star star) : MovieObject(star)
             Order = DrawOrder.Dust,
         });
         Body.AddComponent(new SunLook(kind, Radius));
-        stage.Daylight.Sun = Vector3.Lerp(whiteLight, kind.Inks[0].Linear() * Brightness, Tint);
+        stage.Daylight.Sun = Vector3.Lerp(whiteLight, kind.Light.Linear() * Brightness, Tint);
     }
 }

@@ -1,0 +1,80 @@
+using Vexils.Game.Art.Hulls;
+using Vexils.Game.Art.Models;
+using Vexils.Game.Art.Planets;
+using Vexils.Game.Art.Sky;
+using Vexils.Game.Art.Stages;
+using Vexils.Game.Art.Things;
+using Vexils.Game.Space;
+using Vexils.World.Tests;
+using static Vexils.World.Config.Kinds.MyPrefabType;
+
+namespace Vexils.Game.Tests.Art;
+
+/// <summary>Walks all that a galaxy may put into the sky.</summary>
+public class VarietyTests
+{
+    [Fact]
+    public void Every_planet_model_looks_like_its_kind_and_like_no_other() => Sheets.Run(() =>
+    {
+        using var game = TestGame.Empty();
+        var stage = Sheets.Table(54);
+        List<PlanetDesign> designs = [];
+        foreach (var (kind, models) in GalaxyGenerator.Instance.planetTypeDictionary.Index())
+        foreach (var model in models.list)
+        {
+            int n = designs.Count;
+            designs.Add(EquipPrefabHelper.DesignOf(model, Planet_Atmo_01 + n % 10, Planet_CLouds_01 + n % 8, seed: 1));
+            Assert.Equal(kind == (int)PlanetPrefabType.Magma, designs[n].Kind == SurfaceKind.Lava);
+            Assert.Equal(kind == (int)PlanetPrefabType.Gas, designs[n].Kind == SurfaceKind.BandedGas);
+            Assert.Equal(kind == (int)PlanetPrefabType.Ocean, designs[n].Kind == SurfaceKind.Ocean);
+        }
+        for (var home = Planet_Mercury; home <= Planet_Neptune; home++)
+            designs.Add(EquipPrefabHelper.DesignOf(home, None, None, seed: 1));
+
+        Assert.Equal(75 + 7, designs.DistinctBy(design => (design.Inks[1], design.Seed, design.Ring)).Count());
+        Vector2[] points = [.. designs.Select((_, i) => new Vector2(90 + i % 12 * 158, 85 + i / 12 * 152))];
+        foreach (var (design, point) in designs.Zip(points)) stage.Put(new PlanetLook(design, 1), point);
+        TestWindow.Keep("variety-planets").AssertShows(points, reach: 45);
+    });
+
+    [Fact]
+    public void Every_rock_container_and_odd_hull_has_a_model_of_its_own() => Sheets.Run(() =>
+    {
+        Model[] rocks = [.. Enumerable.Range(0, Asteroid.ShapeCount).Select(EquipPrefabHelper.RockOf)];
+        Model[] models =
+        [
+            .. rocks,
+            .. Enum.GetValues<OddHull>().Select(kind => Shipyard.Odd(kind).Model),
+            .. Shipyard.Races.Select(race => Shipyard.Ship(race, HullRole.Flagship).Model),
+            JammerMast.Build(Palette.Cubits, isAwake: false), JammerMast.Build(Palette.Cubits, isAwake: true),
+            Flotsam.GoodsCrate().Build(), Flotsam.MineralNet().Build(), Flotsam.EquipmentPod().Build(),
+            Flotsam.MachineCasket().Build(), Flotsam.Bomb().Build(),
+        ];
+        Assert.Distinct(models);
+
+        var stage = Sheets.Table(80);
+        Vector2[] points = [.. models.Select((_, i) => new Vector2(110 + i % 9 * 212, 110 + i / 9 * 212))];
+        foreach (var (model, point) in models.Zip(points))
+            stage.Put(new ModelLook(model), point).Transform.Face(new Vector3(1, 0, .4f));
+        stage.Put(new SunLook(StarKind.Towed, .9f), new(1200, 960));
+        TestWindow.Keep("variety-models").AssertShows([.. points, new(1200, 960)]);
+    });
+
+    [Fact]
+    public void Every_background_differs_from_the_others() => Sheets.Run(() =>
+    {
+        const int across = 5;
+        for (int i = 0; i < across * across; i++)
+        {
+            new SpaceStage(Nebula.OfSystem(i)).Camera.Viewport =
+                new Rect(i % across / (float)across, i / across / (float)across, 1f / across, 1f / across);
+        }
+
+        var picture = TestWindow.Keep("variety-backgrounds");
+        var skies = Enumerable.Range(0, across * across)
+            .Select(i => picture.Cut(i % across * 384, i / across * 216, 384, 216).Scaled(4, 3).Pixels).ToArray();
+        foreach (var (i, sky) in skies.Index())
+        foreach (var other in skies[..i])
+            Assert.True(sky.Zip(other).Sum(pair => (pair.First.ToVector() - pair.Second.ToVector()).Length()) > .2f);
+    });
+}
