@@ -10,7 +10,7 @@ public sealed class GalaxyMapCameraController(Rect map)
     public const float SmallestZoom = .86f, UsualZoom = 1.25f, LargestZoom = 1.9f;
 
     private const float ZoomPerNotch = 1.14f;
-    private const float Overstretch = 220;
+    private const float Overstretch = 220, EdgeRoom = 400;
 
     /// <summary>Per second: this many times the way that is left.</summary>
     private const float Eagerness = 9;
@@ -69,7 +69,9 @@ public sealed class GalaxyMapCameraController(Rect map)
 
         // Where the view is larger than the map, the map stands in its middle.
         var middle = (low + high) / 2;
-        var give = new Vector2(slack / zoomGoal);
+
+        // From near by the edge comes farther in: home lies in a corner, and should not have to be looked for there.
+        var give = new Vector2((slack + EdgeRoom * (zoomGoal - SmallestZoom)) / zoomGoal);
         return Vector2.Clamp(place, Vector2.Min(low, middle) - give, Vector2.Max(high, middle) + give);
     }
 }

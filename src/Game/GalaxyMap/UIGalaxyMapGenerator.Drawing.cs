@@ -15,7 +15,7 @@ public sealed partial class UIGalaxyMapGenerator
         using (canvas.Directly())
         {
             Vector2 corner = Camera.ToScreen(Vector2.Zero), size = clothSize * Camera.Zoom;
-            territories.Draw(corner.X, corner.Y, size.X, size.Y);
+            territories.Draw(corner.X, corner.Y, size.X, size.Y, clothOpacity);
         }
 
         foreach (var sector in uiConstellations)

@@ -21,7 +21,7 @@ public sealed partial class UIGalaxyMapGenerator : Menu
     private UIGMStarSelector playerStar = null!;
     private UIGMStarSelector? hovered, selected;
     private Star[] route = [], preview = [];
-    private float jumpRange, aimTightness;
+    private float jumpRange, aimTightness, clothOpacity;
 
     public UIGalaxyMapGenerator(Player player, Action<Constellation> buy)
     {
@@ -96,6 +96,8 @@ public sealed partial class UIGalaxyMapGenerator : Menu
     protected override void Update()
     {
         Camera.Follow(Clock.UnscaledDelta);
+        if (territories.IsBaked)
+            clothOpacity = MathF.Min(1, clothOpacity + Clock.UnscaledDelta / Pace.Fade);
         hovered = Root?.Hovered == this ? StarAt(WidgetRoot.Pointer) : null;
         foreach (var sector in uiConstellations)
             sector.Position = Camera.ToScreen(sector.Place);

@@ -102,6 +102,7 @@ public sealed class GalaxyMapTests
         var (star, day, fuel) = (Neighbour(game), game.Galaxy.turn, game.Player.ship.FuelTankFuelLevel);
         int parsecs = Star.Distance(game.Player.CurrentStar, star);
         TestHand.Click("Map");
+        Baking.Finish();
         TestScreen.Keep("map-first");
         Choose(star);
         TestHand.Click("Lay the route");
@@ -194,6 +195,7 @@ public sealed class GalaxyMapTests
     {
         TestHand.Strike(Key.M);
         TestWindow.Step(2);
+        Baking.Finish();
         Assert.True(IsOpen);
     }
 
