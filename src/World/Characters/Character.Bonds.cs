@@ -3,7 +3,7 @@ namespace Vexils.World.Characters;
 public partial class Character
 {
     /// <summary>Below this relation an actor neither trusts another nor stays its partner.</summary>
-    private const int TrustThreshold = 30;
+    private const int TrustThreshold = Relation.Normal;
 
     public int propPartnerCount => GlobalBrain.PartnerCount(this);
 
@@ -47,10 +47,10 @@ public partial class Character
     {
         TShipType.Rurer => owner == actor.owner,
         TShipType.Zavudidozozi => Trust(actor),
-        TShipType.Vexil => Esteem(actor) > 120,
-        TShipType.Transport => Esteem(actor) > 110,
-        TShipType.Pirate => Esteem(actor) > 130,
-        TShipType.Warrior => Esteem(actor) > 160,
+        TShipType.Vexil => Esteem(actor) > Relation.RespectVexil,
+        TShipType.Transport => Esteem(actor) > Relation.RespectTransport,
+        TShipType.Pirate => Esteem(actor) > Relation.RespectPirate,
+        TShipType.Warrior => Esteem(actor) > Relation.RespectWarrior,
         _ => false,
     };
 

@@ -186,17 +186,9 @@ public partial class Character
     {
         foreach (var item in ship.GetEquipmentList())
         {
-            if (item.type != ItemType.Artefact && WearsInBattle(item))
+            if (WearsInBattle(item))
             {
                 ReduceEquip(item, percent * BattleWearOf(item), ItemReduce.InBattle);
-            }
-        }
-
-        foreach (var artefact in ship.GetArtefactList())
-        {
-            if (WearsInBattle(artefact))
-            {
-                ReduceEquip(artefact, percent * 0.3f, ItemReduce.InBattle);
             }
         }
     }
@@ -237,6 +229,7 @@ public partial class Character
         RepairRobot => 1.25f,
         DefGenerator => 1.3f,
         Weapon => 1.15f,
+        Artefact => 0.3f,
         _ => 1f,
     };
 
@@ -266,7 +259,7 @@ public partial class Character
     private bool HasShakyAim() =>
         IllStimCur(Illness.Velunosha) || IllStimCur(Illness.Kontuz) || IllStimCur(Illness.Rastagen);
 
-    private float BuffFactor()
+    internal float BuffFactor()
     {
         var buff = ship.GetStatusEffectStrength(StatusEffectType.BWBuff);
         return buff > 0.01f ? 1 + buff * 0.01f : 1;

@@ -17,7 +17,7 @@ public partial class Character
     public int PercentProtectability => Maths.Round((1 - Protectability) * 100);
 
     /// <summary>In world units.</summary>
-    public float RadarRange => ship.RadarRange * WorldUnitsPerSystemUnit;
+    public float RadarRange => ship.RadarRange * GameConst.elf2scene;
 
     public int HullHitPoints() => ship.propHull?.hitPoints ?? 0;
 

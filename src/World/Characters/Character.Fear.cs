@@ -98,7 +98,7 @@ public partial class Character
         var distance = Vector2.Distance(Position, from.Position);
         foreach (var weapon in from.ship.GetEquipedWeapons())
         {
-            if (!weapon.broken && distance < ship.CalcWeaponRange(weapon))
+            if (!weapon.broken && distance < ship.CalcWeaponRange(weapon) * Ship.RangeUnit)
             {
                 return false;
             }

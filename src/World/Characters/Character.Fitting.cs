@@ -2,8 +2,6 @@ namespace Vexils.World.Characters;
 
 public partial class Character
 {
-    protected const int NoHullSeries = 255;
-
     protected static int SmallestStep => ItemConfig.Instance.MaxSizeIndex;
 
     private bool HomeIsClans => ship.homePlanet?.owner == OwnerType.PirateClan;
@@ -71,7 +69,7 @@ public partial class Character
     }
 
     public Hull AddHull(int techLevel, HullType sshipType, int size) =>
-        ship.AddHull(size, techLevel, owner, sshipType, NoHullSeries, false);
+        ship.AddHull(size, techLevel, owner, sshipType, Hull.NoSeries, false);
 
     /// <summary>Creates and fits a weapon; a size of -1 asks for the size step instead.</summary>
     public Weapon AddWeapon(ItemType weaponType, int techLevel, int size, int sizeIndex = -1)
@@ -123,7 +121,7 @@ public partial class Character
         if (ship.FreeSpace() < 0)
         {
             FittedHull.ChangeSize(spare - ship.FreeSpace());
-            FittedHull.hitPoints = FittedHull.GetSize();
+            RestoreFullHealth(false);
         }
     }
 
@@ -162,7 +160,7 @@ public partial class Character
         var sizes = EquipmentConfig.Instance;
         var builder = GameUtils.RaceToOwner(pilotRace);
         var hullSize = Sized(sizes.AverageHull * 3, SmallestStep);
-        ship.AddHull(hullSize, GetRndTechLevel(3, 8), builder, HullType.Flagman, NoHullSeries, false);
+        ship.AddHull(hullSize, GetRndTechLevel(3, 8), builder, HullType.Flagman, Hull.NoSeries, false);
         ship.AddFuelTanks(Sized(2 * sizes.AverageFuelTanks, SmallestStep), 1, owner);
         ship.AddEngine(Sized(2 * sizes.AverageEngine, 1), 1, owner);
         for (var i = 0; i < 3 && HasFreeWeaponSlot; i++)

@@ -101,9 +101,7 @@ public partial class Character
     public virtual void PickUpFailed(int step, SpaceContainer drop, bool visible) => brain?.RemovePickupMark(drop);
 
     public bool HaveItemsInHold() =>
-        HasAnyGoods
-        || ship.GetEquipmentList().Concat(ship.GetArtefactList())
-            .Any(static item => !item.explotable && item.FScriptItem is null);
+        HasAnyGoods || ship.GetEquipmentList().Exists(static item => !item.explotable && item.FScriptItem is null);
 
     public int DominatorItemsCount() => ship.GetAllItems()
         .Count(static item => item.owner == OwnerType.Rurer && item is not Equipment { explotable: true });
@@ -167,8 +165,8 @@ public partial class Character
         {
             var size = stack.GetSize();
             protoplasm += size;
-            IncPoints(IsFlagman ? Maths.Round(FlagmanConfig.Instance.FlagmanSelfExtraEffCoeff * size)
-                : size, ExpType.Misc);
+            var worth = IsFlagman ? FlagmanConfig.Instance.FlagmanSelfExtraEffCoeff : 1;
+            IncPoints(Maths.Round(worth * size), ExpType.Misc);
             if (characterType == HullType.Vexil)
             {
                 propNodCur += size;

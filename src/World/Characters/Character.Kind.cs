@@ -25,7 +25,7 @@ public partial class Character
     /// <summary>Kills in the current star, by <see cref="StarOwners"/>.</summary>
     public int[] KillsHere => killInCurSystem[Galaxy.Instance.GetStarIndex(CurrentStar)];
 
-    private bool IsFlagman => shipType == TShipType.Warrior && warriorType == WarriorType.Flagman;
+    public bool IsFlagman => shipType == TShipType.Warrior && warriorType == WarriorType.Flagman;
 
     private bool IsInClan => owner == OwnerType.PirateClan;
 

@@ -139,7 +139,7 @@ public partial class Character
         CalcCapital();
     }
 
-    private static bool IsRepairedWithNodes(Equipment item) =>
+    protected static bool IsRepairedWithNodes(Equipment item) =>
         item is Weapon { Info.Availability: WeaponAvailability.NotSoldAndNodeRepair };
 
     private bool TryPay(int price)
@@ -159,7 +159,8 @@ public partial class Character
         for (var i = equipment.Count - 1; i >= 0; i--)
         {
             var item = equipment[i];
-            if (item != ship.propHull && isServiced(item) && (item.broken || item.propDuration < threshold))
+            var isWorn = item.broken || item.propDuration < threshold;
+            if (isWorn && item != ship.propHull && item is not Artefact && isServiced(item))
             {
                 Restore(item, paid);
             }

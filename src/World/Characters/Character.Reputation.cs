@@ -69,11 +69,10 @@ public partial class Character
     /// <summary>Accepting a sentence wipes the slate: the planet turns neutral and its hunters let go.</summary>
     public void PrisonSetNormalRelations(Planet planet)
     {
-        const int Neutral = 45;
         var kills = killInCurSystem[Galaxy.Instance.GetStarIndex(planet.star)];
         kills[(int)StarOwners.Normals] = 0;
         kills[(int)StarOwners.Pirates] = 0;
-        JudgeOf(planet).SetRelationToVexil(this, Neutral);
+        JudgeOf(planet).SetRelationToVexil(this, Relation.AverageNormal);
         JudgeOf(planet).RecalculateRelation(this);
         MollifyConstellation(planet);
         foreach (var hunter in CurrentStar.allActorsReadOnly.Where(actor => actor.KeepsOrder() && actor.IsEnemy(this)))
@@ -132,7 +131,7 @@ public partial class Character
     /// <returns>The relation to set or the amount to change it by; null when it is as it should be.</returns>
     private static (int? SetTo, int? ChangeBy)? Judge(RelationChange change, int current, int percent)
     {
-        const int Bad = 20;
+        const int Bad = Relation.AverageBad;
         return change switch
         {
             RelationChange.RelationsToMin => current <= percent ? null : (percent, null),

@@ -18,6 +18,7 @@ public partial class Character
         archive.Value(ref strengthInBestVexil);
         archive.Value(ref isPlayer);
         archive.Value(ref liberationKills);
+        archive.Dropped<int>(lastVersion: 2);
         archive.Ref(ref liberationPlanet);
         archive.Value(ref pirateRankPoints);
         archive.Value(ref changeSideCount);
@@ -29,6 +30,7 @@ public partial class Character
         archive.Value(ref expPoints);
         archive.Value(ref freePoints);
         archive.Value(ref orderNum);
+        archive.Dropped<bool>(lastVersion: 24);
         archive.Value(ref courageous);
         archive.Value(ref money);
         archive.Value(ref graphDominator);
@@ -40,8 +42,10 @@ public partial class Character
         archive.Value(ref lastStarHit);
         archive.Value(ref isGod);
         isAlive = archive.Value(isAlive);
+        archive.Dropped<int>(lastVersion: 2);
         archive.Ref(ref masterPartner);
         archive.Value(ref FDayWithoutPlayer);
+        archive.Dropped<int>(lastVersion: 2);
         archive.Ref(ref liberatorGroup);
         archive.Value(ref power);
         archive.Value(ref speed);
@@ -54,7 +58,9 @@ public partial class Character
         archive.Value(ref hullSize);
         archive.Value(ref shootingWeaponsCount);
         archive.Value(ref inFear);
+        archive.Dropped<int>(lastVersion: 35);
         archive.Value(ref indexInStarList);
+        archive.Dropped<int>(lastVersion: 35);
         archive.Value(ref noTarget);
         archive.Value(ref noJump);
         archive.Value(ref noAttack);
@@ -74,7 +80,7 @@ public partial class Character
         archive.Value(ref warriorType);
         archive.Blocks(ref statusEffects);
         archive.Block(ref relations);
-        archive.Values(ref killInCurSystem);
+        SerializeKills(archive);
         archive.Optional(ref ship);
         archive.Block(ref statistic);
         archive.Value(ref pirateRank);
@@ -94,19 +100,69 @@ public partial class Character
         archive.Optional(ref scriptShip);
         archive.OwnedList(ref requestList);
         archive.Optional(ref propGroup);
-        archive.Optionals(ref rewards);
-        archive.Optionals(ref medals);
-        archive.Value(ref isConvicted);
-        archive.Value(ref convictedDueDate);
-        archive.Value(ref lastShot);
-        archive.Value(ref lastJumpTurn);
-        archive.Value(ref noLand);
-        archive.Value(ref noRefit);
-        archive.Value(ref actorRelationIndex);
-        archive.Value(ref vexilRelationIndex);
-        archive.Value(ref planetRelationIndex);
-        archive.Ref(ref prevPort);
-        archive.Value(ref inWarp);
-        archive.Value(ref stepWeFiredInTutor);
+        SerializeLaterMembers(archive);
+    }
+
+    private void SerializeKills(SaveArchive archive)
+    {
+        switch (archive.Version)
+        {
+            case > 53:
+                archive.Values(ref killInCurSystem);
+                break;
+            case 53:
+                // The counters of that version are read past, and everybody starts with a clean record.
+                archive.Values(killInCurSystem);
+                killInCurSystem = NewKillTable();
+                break;
+            default:
+                archive.Skip(16);
+                break;
+        }
+    }
+
+    private void SerializeLaterMembers(SaveArchive archive)
+    {
+        if (archive.Version >= 4)
+        {
+            archive.Optionals(ref rewards);
+            archive.Optionals(ref medals);
+        }
+
+        if (archive.Version >= 8)
+        {
+            archive.Value(ref isConvicted);
+            archive.Value(ref convictedDueDate);
+        }
+
+        if (archive.Version >= 18)
+        {
+            archive.Value(ref lastShot);
+        }
+
+        if (archive.Version >= 25)
+        {
+            archive.Value(ref lastJumpTurn);
+        }
+
+        if (archive.Version >= 38)
+        {
+            archive.Value(ref noLand);
+            archive.Value(ref noRefit);
+        }
+
+        if (archive.Version >= 36)
+        {
+            archive.Value(ref actorRelationIndex);
+            archive.Value(ref vexilRelationIndex);
+            archive.Value(ref planetRelationIndex);
+        }
+
+        if (archive.Version >= SerializationSettings.Version_ExactResume)
+        {
+            archive.Ref(ref prevPort);
+            archive.Value(ref inWarp);
+            archive.Value(ref stepWeFiredInTutor);
+        }
     }
 }

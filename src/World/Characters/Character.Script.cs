@@ -134,8 +134,8 @@ public partial class Character
             return true;
         }
 
-        return Vector2.DistanceSquared(planet.Position, port?.Position ?? Position) <= group.distSearch
-            * group.distSearch;
+        var reach = group.distSearch;
+        return Vector2.DistanceSquared(planet.Position, port?.Position ?? Position) <= reach * reach;
     }
 
     private void GoToPlace(ScenarioPlace place)

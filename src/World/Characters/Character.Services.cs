@@ -2,8 +2,7 @@ namespace Vexils.World.Characters;
 
 public partial class Character
 {
-    protected const int GoodsKinds = 8;
-    protected const float WorldUnitsPerSystemUnit = 0.008f;
+    protected const int GoodsKinds = TShopGoods.LineCount;
 
     /// <summary>The step of a film event that is played at once.</summary>
     protected const int Now = IMovieService.STEP_NOW;

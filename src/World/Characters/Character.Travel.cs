@@ -130,7 +130,6 @@ public partial class Character
 
     public virtual void JumpBlackhole(int step, BlackHole hole, Vector2 positionAfterJump, bool wasVisible)
     {
-        const int HoleOfBeatenZodire = 255;
         MoveToStar(CurrentStar == hole.Star1 ? hole.Star2 : hole.Star1);
         ship.position = positionAfterJump;
         if (wasVisible || IsShown)
@@ -138,7 +137,7 @@ public partial class Character
             Front.Movie.AddEvent(new JumpBlackholeEvent(step, this, hole, !wasVisible), immediate: wasVisible);
         }
 
-        if (hole.Type == HoleOfBeatenZodire)
+        if (hole.Type == BlackHole.ZodireFinal)
         {
             autoDestroy = true;
             Dominators.SetComicsContext(GameContext.COMICS_WIN_ZODIRE_WARP);
@@ -148,20 +147,11 @@ public partial class Character
     /// <summary>Gives a flagman a new home where warriors of its race serve.</summary>
     public void Rebasing()
     {
-        var home = ship.homePlanet;
         var planet = Galaxy.Instance.starList.Find(CanBeBase)?.planetList.Where(IsOfOwnRace).MaxBy(WorthAsBase);
-        if (planet is null || planet == home)
+        if (planet is not null && planet != ship.homePlanet)
         {
-            return;
+            ship.homePlanet.Rehome(this, planet);
         }
-
-        home?.warriors.Remove(this);
-        if (!planet.warriors.Contains(this))
-        {
-            planet.warriors.Add(this);
-        }
-
-        ship.homePlanet = planet;
     }
 
     public bool GetInPrison() => inPrison && Today < convictedDueDate;

@@ -93,7 +93,7 @@ public sealed partial class Player
         OwnerType.People => GameConst.TERRAN_STANDARD_HULL,
         OwnerType.Zur => GameConst.ZUR_STANDARD_HULL,
         OwnerType.Vize => GameConst.VIZE_STANDARD_HULL,
-        _ => NoHullSeries,
+        _ => Hull.NoSeries,
     };
 
     private void DrawStatus(MoralInfo info)

@@ -17,6 +17,8 @@ internal static class LoadRepairs
         (25, FixLandedActorsNotActuallyLanded, false),
         (25, FixPlayerDeadOnLoad, false),
         (28, () => RestorePartners(Galaxy.Instance.allVexils, RestoredPartnerDays), false),
+        (26, FixImpossibleSums, false),
+        (41, ArmStations, false),
         (int.MaxValue, FixSaveAfterTakeOff, false),
         (int.MaxValue, () => ServiceLocator.Get<IPlayerMessageService>().RemoveOldMessages(), false),
     ];
@@ -77,6 +79,27 @@ internal static class LoadRepairs
         && actor is not (Players.Player or SpaceBase) && !actor.IsRurerBoss()
         && actor.masterPartner != player && player.masterPartner != actor
         && !ServiceLocator.Get<IQuestService>().GetActorQuests(player).Any(quest => quest.obj == actor);
+
+    private static void FixImpossibleSums()
+    {
+        const int UsualReward = 10000;
+        foreach (var actor in Galaxy.Instance.allActors.Where(actor => !actor.isPlayer))
+        {
+            actor.propMoney = actor.money;
+            foreach (var reward in actor.rewards.Where(reward => reward.rewardMoney < -1))
+            {
+                reward.rewardMoney = UsualReward;
+            }
+        }
+    }
+
+    private static void ArmStations()
+    {
+        foreach (var station in Galaxy.Instance.allActors.OfType<SpaceBase>())
+        {
+            station.AddWeapons();
+        }
+    }
 
     private static void FixNulledExplorers()
     {

@@ -7,4 +7,7 @@ public static class SerializationSettings
 
     /// <summary>From this version on a bool or a byte takes one byte instead of four.</summary>
     public const int Version_CloudSave = 50;
+
+    /// <summary>From this version on the blocks hold all that a game needs to go on exactly as it would have.</summary>
+    public const int Version_ExactResume = 54;
 }

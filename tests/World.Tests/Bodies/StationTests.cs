@@ -59,6 +59,20 @@ public sealed class StationTests : IDisposable
     }
 
     [Fact]
+    public void The_hit_that_destroys_a_station_is_filmed_like_any_other()
+    {
+        GameController.Instance.LeaveHomePort();
+        SpaceBase station = Build(TShipType.PirateBase);
+        var film = new Film();
+        Front.Movie = film;
+
+        Assert.True(station.TakeDamage(Shot(1_000_000), true, out _));
+
+        Assert.Single(film.Events.OfType<ActorTakeDamageEvent>());
+        Assert.Single(film.Events.OfType<ActorHpUpdatedEvent>());
+    }
+
+    [Fact]
     public void A_hit_breaks_a_jammer_but_not_its_station()
     {
         TechLevelStation station = game.Player.CurrentStar.techLevelStation!;
@@ -87,6 +101,20 @@ public sealed class StationTests : IDisposable
     }
 
     [Fact]
+    public void An_asteroid_that_runs_into_a_ship_takes_a_tenth_of_its_hull()
+    {
+        GameController.Instance.LeaveHomePort();
+        Player player = game.Player;
+        Asteroid asteroid = player.CurrentStar.allAsteroids.First(asteroid => asteroid.isAlive);
+        player.ship.position = asteroid.GetTodayPath()[1];
+
+        asteroid.Step(0, visible: true);
+
+        Assert.False(asteroid.isAlive);
+        Assert.Equal(Maths.Round(player.hullSize * 0.1f), player.hullSize - player.HullHitPoints());
+    }
+
+    [Fact]
     public void A_shot_asteroid_leaves_ore_and_is_back_on_the_second_day()
     {
         Star star = game.Player.CurrentStar;
@@ -106,4 +134,11 @@ public sealed class StationTests : IDisposable
     private ShotDamage Shot(int damage) => new(game.Player, damage, DamageType.Energy, 0, ItemType.LaserManufactured);
 
     private SpaceBase Build(TShipType kind) => new SpaceBase().Init(kind, game.Player.CurrentStar);
+
+    private sealed class Film : IMovieService
+    {
+        public List<MovieEvent> Events { get; } = [];
+
+        public void AddEvent(MovieEvent happening, bool immediate = true) => Events.Add(happening);
+    }
 }

@@ -37,6 +37,20 @@ public sealed class NegotiationTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_pays_a_robber_who_is_a_week_of_flight_away()
+    {
+        Cripple(trader);
+        pirate.ship.UpdateSpeedPerStep();
+        pirate.ship.position += new Vector2(7 * pirate.ship.Speed(), 0);
+        var reply = "";
+
+        Assert.False(Negotiation.TalkMoney(trader, pirate, ref reply, 100));
+
+        Assert.Equal(Negotiation.TR("Talk_Money_PirateLongDistance", pirate.name), reply);
+        Assert.DoesNotContain("Talk_", reply);
+    }
+
+    [Fact]
     public void The_robber_is_told_of_exactly_the_goods_that_were_dropped()
     {
         Cripple(trader);

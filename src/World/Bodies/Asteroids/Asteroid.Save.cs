@@ -11,13 +11,29 @@ public sealed partial class Asteroid
         archive.Value(ref inverseMass);
         archive.Value(ref minerals);
         archive.Value(ref meshIndex);
-        isAlive = archive.Value(isAlive);
+        archive.Dropped<int>(lastVersion: 32);
+        isAlive = archive.Flag(isAlive);
+        archive.Dropped<int>(lastVersion: 2);
         archive.Text(ref name);
         archive.Value(ref positionPhysics);
         archive.Value(ref speedPhysics);
         archive.Value(ref positionInternal);
+        archive.DroppedList<Vector2>(lastVersion: 32);
+        archive.DroppedList<Vector2>(lastVersion: 16);
         archive.Value(ref positionScene);
-        archive.Value(ref noTarget);
-        archive.Value(ref _respawnDelay);
+        if (archive.Version >= 4)
+        {
+            archive.Value(ref noTarget);
+        }
+
+        if (archive.Version >= SerializationSettings.Version_ExactResume)
+        {
+            archive.Value(ref _respawnDelay);
+        }
+
+        if (archive.Version <= 20)
+        {
+            name = name.Replace("Asteroid.", "");
+        }
     }
 }

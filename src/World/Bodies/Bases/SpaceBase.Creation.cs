@@ -51,7 +51,7 @@ public sealed partial class SpaceBase
     public int RndSize(int avg)
     {
         var steps = ItemConfig.Instance.Size;
-        return MyRnd.RndOut(Maths.Round(avg * steps[2] * 2), Maths.Round(avg * steps[1] * 2), ref rndOut);
+        return RO(Maths.Round(avg * steps[2] * 2), Maths.Round(avg * steps[1] * 2));
     }
 
     /// <summary>Crews are the better the higher the technology and the worse the war goes.</summary>
@@ -65,8 +65,8 @@ public sealed partial class SpaceBase
             + (klingShare < 80 ? 1 : 0)
             + (klingFortune > -3 ? 1 : 0)
             - (klingFortune <= 2 ? 2 : 0);
-        skills[(int)SkillType.Accuracy].value = Math.Clamp(MyRnd.RndOut(usual - 1, usual + 1, ref rndOut), 0, 5);
-        skills[(int)SkillType.Mobility].value = Math.Clamp(MyRnd.RndOut(usual - 1, usual + 1, ref rndOut), 0, 5);
+        skills[(int)SkillType.Accuracy].value = Math.Clamp(RO(usual - 1, usual + 1), 0, 5);
+        skills[(int)SkillType.Mobility].value = Math.Clamp(RO(usual - 1, usual + 1), 0, 5);
     }
 
     private void AddEquipment()
@@ -83,39 +83,34 @@ public sealed partial class SpaceBase
         if (shipType == TShipType.Dominion)
             ship.AddCargoHook(RndSize(sizes.AverageCargoHook), MyRnd.Rnd(1, 8), owner).AddRadius(100);
 
-        if (ship.FreeSpace() < 0)
-        {
-            Hull hull = ship.propHull!;
-            hull.ChangeSize(-ship.FreeSpace());
-            hull.hitPoints = hull.GetSize();
-        }
+        GrowHullToFit();
     }
 
-    private int DrawLevel(int[] ceilings) => MyRnd.Rnd(1, MyRnd.RndOut(ceilings[0], ceilings[1], ref rndOut));
+    private int DrawLevel(int[] ceilings) => MyRnd.Rnd(1, RO(ceilings[0], ceilings[1]));
 
     private void AddStationHull()
     {
         int[] row = StationConfig.Instance.spaceBaseHullParams[KindRow];
         (int minSize, int maxSize, int growth, int minCeiling, int maxCeiling) =
             (row[0], row[1], row[2], row[3], row[4]);
-        int times = Galaxy.Instance.techLevel;
+        int techLevel = Galaxy.Instance.techLevel;
         int size = MyRnd.Round10(
-            EquipmentConfig.Instance.kHullSizeScale * MyRnd.RndOut(minSize, maxSize, ref rndOut)
-            + GameUtils.LvInt(times, 0, growth));
-        int level = GameUtils.LvInt(times, 1, MyRnd.RndOut(minCeiling, maxCeiling, ref rndOut));
+            EquipmentConfig.Instance.kHullSizeScale * RO(minSize, maxSize)
+            + GameUtils.LvInt(techLevel, 0, growth));
+        int level = GameUtils.LvInt(techLevel, 1, RO(minCeiling, maxCeiling));
         ship.AddHull(size, level, owner, HullType.Vexil, Hull.NoSeries, owner == OwnerType.PirateClan);
     }
 
     /// <summary>A station gets its best weapon as soon as the galaxy has mastered its second best.</summary>
-    private void AddWeapons()
+    internal void AddWeapons()
     {
         ItemType[] arsenal = StationConfig.Instance.spaceBaseWeaponType[KindRow];
         WeaponInfo second = WeaponConfig.Instance.mWeapon[arsenal[1] - Stock.Weapons];
         WeaponInfo best = WeaponConfig.Instance.mWeapon[arsenal[2] - Stock.Weapons];
-        int times = Galaxy.Instance.techLevel;
-        WeaponInfo info = times >= Math.Min(second.TechLevel, best.TechLevel) ? best : second;
+        int techLevel = Galaxy.Instance.techLevel;
+        WeaponInfo info = techLevel >= Math.Min(second.TechLevel, best.TechLevel) ? best : second;
 
-        Weapon weapon = ServiceLocator.Get<IItemService>().CreateWeapon(info.ItemType, info.AverageSize, times, owner);
+        Weapon weapon = Items.CreateWeapon(info.ItemType, info.AverageSize, techLevel, owner);
         weapon.radius = Maths.Round(weapon.radius * 1.5f);
         ship.AddToStorage(weapon);
         ship.EquipItem(weapon);

@@ -20,9 +20,10 @@ public sealed partial class SpaceBase
         if (finalDamage <= 0)
             return false;
 
+        bool wasShown = IsShown;
         if (HandleDamage(shotDamage.step, finalDamage))
             Die(shotDamage.step, visible, shotDamage.attacker);
-        if (Sight.IsVisible(this))
+        if (wasShown)
         {
             Front.Movie.AddEvent(new ActorTakeDamageEvent(shotDamage.step, shotDamage.attacker, this, finalDamage));
             Front.Movie.AddEvent(new ActorHpUpdatedEvent(shotDamage.step, this));
@@ -55,17 +56,14 @@ public sealed partial class SpaceBase
         propScriptShip?.script?.DelShip(this);
     }
 
-    private static float BuffFactor(Ship ship) =>
-        ship.GetStatusEffectStrength(StatusEffectType.BWBuff) is > 0.01f and var strength ? 1 + 0.01f * strength : 1;
-
     private int DamageOf(ShotDamage shot, Character? attacker)
     {
         float damage = shot.damage * (attacker?.ship.ArtDefenceModValue(shot.dmgType) ?? 1);
         if (damage < 1)
-            damage = MyRnd.RndOut01(ref rndOut) < 0.5f ? 1 : 2;
+            damage = Chance(0.5f) ? 1 : 2;
 
-        damage = damage * ship.propHull!.GetFragility(shot.dmgType) / BuffFactor(ship);
-        return Maths.Round(attacker == null ? damage : damage * BuffFactor(attacker.ship));
+        damage = damage * FittedHull.GetFragility(shot.dmgType) / BuffFactor();
+        return Maths.Round(damage * (attacker?.BuffFactor() ?? 1));
     }
 
     private void KillGuests()

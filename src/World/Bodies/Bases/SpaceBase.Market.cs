@@ -44,7 +44,7 @@ public sealed partial class SpaceBase
             GoodsInfo info = Galaxy.Instance.GetGoodsInfo(type);
             int lot = info.MaxCnt / 10 + 1;
             line.ForcePrice(info.MinCost * MyRnd.RndFloatOut(0.9f, 1.1f, ref rndOut));
-            line.count = Math.Max(line.count + MyRnd.RndOut(1, lot, ref rndOut), lot);
+            line.count = Math.Max(line.count + RO(1, lot), lot);
         }
     }
 

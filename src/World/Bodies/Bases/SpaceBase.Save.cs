@@ -6,11 +6,14 @@ public sealed partial class SpaceBase
     {
         base.Serialize(archive);
         archive.Value(ref hasSponsor);
+        archive.Dropped<int>(lastVersion: 2);
         archive.Ref(ref homeStar);
         archive.Ref(ref flyToStar);
         archive.Value(ref flyDate);
+        archive.Dropped<int>(lastVersion: 2);
         archive.Ref(ref explorer);
         archive.Value(ref interiodSeed);
+        archive.Dropped<int>(lastVersion: 2);
         archive.Values(ref shopGoods);
         archive.Refs(ref equipmentShop);
         archive.Refs(ref landedActors);

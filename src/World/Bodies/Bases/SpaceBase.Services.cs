@@ -63,23 +63,22 @@ public sealed partial class SpaceBase
 
     public void ChangeSatellite()
     {
-        byte model = (byte)MyRnd.RndOut(0, GameUtils.LvInt(Galaxy.Instance.techLevel, 0, 4), ref rndOut);
+        byte model = (byte)RO(0, GameUtils.LvInt(Galaxy.Instance.techLevel, 0, 4));
         OwnerType maker = MyRnd.RndOwner(rndOut);
         if (explorer == null)
-            explorer = ServiceLocator.Get<IItemService>().CreateExplorer(model, maker, rndOut, ExplorerType.Cerind);
+            explorer = Items.CreateExplorer(model, maker, rndOut, ExplorerType.Cerind);
         else
             explorer.Init(model, maker, rndOut, ExplorerType.Cerind);
         explorer.planet = null;
     }
 
-    private static bool IsKlingWeapon(Equipment item) =>
-        item is Weapon { Info.Availability: WeaponAvailability.NotSoldAndNodeRepair };
-
     private static bool IsWorn(Equipment item) =>
         item.explotable && item.propDuration < GameConst.Instance.MaxDurationForMassRepair;
 
+    // The equipment list holds the artefacts too, which have a price of their own and are not mended everywhere.
     private IEnumerable<Equipment> EquipmentToRepair(Character actor) => actor.ship.GetEquipmentList()
-        .Where(item => (item.type == ItemType.Hull || IsWorn(item)) && (!IsKlingWeapon(item) || MayRepairArtefact()));
+        .Where(item => item is Hull || (item is not Artefact && IsWorn(item)))
+        .Where(item => !IsRepairedWithNodes(item) || MayRepairArtefact());
 
     private IEnumerable<Equipment> ArtefactsToRepair(Character actor) =>
         MayRepairArtefact() ? actor.ship.GetArtefactList().Where(IsWorn) : [];

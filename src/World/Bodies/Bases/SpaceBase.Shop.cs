@@ -58,7 +58,7 @@ public sealed partial class SpaceBase
         int quota = 0;
         for (var kind = ItemType.Hull; kind < Stock.Weapons; kind++)
             quota += StationConfig.Instance.GetRuinsCreateEquipments(shipType, kind);
-        return Math.Clamp(quota + MyRnd.RndOut(-2, 2, ref rndOut), 10, 18);
+        return Math.Clamp(quota + RO(-2, 2), 10, 18);
     }
 
     public int CountInEquipShop(ItemType type) =>
@@ -75,7 +75,7 @@ public sealed partial class SpaceBase
             || (day != 0 && (rnd + day) % StationConfig.Instance.TimeForChangeEquipmentsInEquipmentShop != 0))
             return;
 
-        Planet? supplier = star.planetList[MyRnd.RndOut(0, star.planetList.Count - 1, ref rndOut)];
+        Planet? supplier = star.planetList[RO(0, star.planetList.Count - 1)];
         if (supplier.owner == OwnerType.None)
             supplier = null;
         if (supplier != null && equipmentShop.Count >= NeedEquipmentsForEquipmentShop())

@@ -9,15 +9,13 @@ public sealed partial class SpaceBase
 
         if (autoDestroy)
         {
-            Die(0, visibleInFilm, null);
-            if (visibleInFilm)
-                Front.Movie.AddEvent(new DeathEvent(0, this), immediate: false);
+            SelfDestruct(visibleInFilm);
             return;
         }
 
-        if (propScriptShip != null && LogicDisabled())
+        if (LogicDisabled())
             ScriptNextDay();
-        if (MyRnd.RndOut(1, 60, ref rndOut) == 1)
+        if (RO(1, 60) == 1)
             KeepUp();
         ClearTodayActions();
         if (propScriptShip != null && !LogicDisabled())
@@ -28,7 +26,7 @@ public sealed partial class SpaceBase
         RecalculateState();
         RunRepairRobot(visibleInFilm);
         GetTodayDecision(day, visibleInFilm);
-        if (MyRnd.RndOut(1, 17, ref rndOut) == 1)
+        if (RO(1, 17) == 1)
             ChangeSatellite();
         decisionState = DecisionState.OK;
     }
@@ -56,17 +54,8 @@ public sealed partial class SpaceBase
     {
         foreach (Equipment item in ship.GetEquipmentList())
         {
-            if (!IsKlingWeapon(item) && IsWornOut(item))
-            {
-                item.broken = false;
+            if (!IsRepairedWithNodes(item) && IsWornOut(item))
                 Mend(item);
-            }
-        }
-
-        foreach (Equipment artefact in ship.GetArtefactList())
-        {
-            if (IsWornOut(artefact))
-                Mend(artefact);
         }
     }
 
@@ -83,6 +72,7 @@ public sealed partial class SpaceBase
 
     private void Mend(Equipment item)
     {
+        item.broken = false;
         if (hasSponsor)
             item.propDuration = 1;
         else

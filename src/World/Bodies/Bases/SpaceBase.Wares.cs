@@ -18,21 +18,21 @@ public sealed partial class SpaceBase
             item.propDuration = durability;
         if (item.NormalState() && DrawImprovement() is { } improvement)
             item.Improvement(improvement);
-        if (shipType == TShipType.Dominion && MyRnd.RndOut(0, 100, ref rndOut) > 50)
+        if (shipType == TShipType.Dominion && RO(0, 100) > 50)
             Stock.FitMicromodule(item, this, new(Width: 20, Widening: 4, TriesPerRise: 5), ref rndOut);
         return item;
     }
 
     private int? DrawDurability() => shipType switch
     {
-        TShipType.PirateBase or TShipType.Dominion => MyRnd.RndOut(0, 60, ref rndOut),
-        TShipType.WarBase => MyRnd.RndOut(60, 100, ref rndOut),
-        TShipType.BusinessCenter => MyRnd.RndOut(70, 100, ref rndOut),
-        TShipType.MedicalCenter => MyRnd.RndOut(1, 100, ref rndOut),
+        TShipType.PirateBase or TShipType.Dominion => RO(0, 60),
+        TShipType.WarBase => RO(60, 100),
+        TShipType.BusinessCenter => RO(70, 100),
+        TShipType.MedicalCenter => RO(1, 100),
         _ => null,
     };
 
-    private ImproveLevel? DrawImprovement() => (shipType, MyRnd.RndOut(0, 100, ref rndOut)) switch
+    private ImproveLevel? DrawImprovement() => (shipType, RO(0, 100)) switch
     {
         (TShipType.ScienceBase, < 70) or (_, < 10) => ImproveLevel.Min,
         (TShipType.ScienceBase, < 90) or (_, < 20) => ImproveLevel.Average,
@@ -46,13 +46,13 @@ public sealed partial class SpaceBase
         OwnerType maker = MyRnd.RndOwner(rndOut);
         if (CurrentStar.status.owners == StarOwners.Pirates
             && GameConst.Instance.RuinsAllowed(shipType, StarOwners.Pirates)
-            && (MyRnd.RndOut(1, 100, ref rndOut) < 70 || Galaxy.Instance.coalitionDefeatedTurn != 0))
+            && (RO(1, 100) < 70 || Galaxy.Instance.coalitionDefeatedTurn != 0))
             maker = OwnerType.PirateClan;
 
         int researched = planet.scientificProgress[Item.EqLevelTech(itemType)];
         int highest = Math.Min(ScientificProgress.MaxLevel, researched + bonusTechLevel);
         int size = Stock.DrawSize(averageSize, flagman, ref rndOut);
-        return (size, MyRnd.RndOut(Stock.LowestLevel(researched), highest, ref rndOut), maker);
+        return (size, RO(Stock.LowestLevel(researched), highest), maker);
     }
 
     private int FindSpecial(Equipment item, Planet planet) =>
@@ -73,9 +73,9 @@ public sealed partial class SpaceBase
             planet,
             itemType,
             StationConfig.Instance.GetRuinsLevelBonus(shipType, itemType),
-            Stock.IsFlagship(actor),
+            actor.IsFlagman,
             EquipmentConfig.Instance.ItemAverageSize(itemType));
-        Equipment? item = ServiceLocator.Get<IItemService>().CreateEq(itemType, size, level, maker);
+        Equipment? item = Items.CreateEq(itemType, size, level, maker);
         if (item != null)
             TryToMakeSpecial(item, actor, planet);
         return item;
@@ -86,12 +86,12 @@ public sealed partial class SpaceBase
         WeaponInfo info = MyRnd.RndWeaponInfo(rndOut, WeaponAvailability.Free, planet.scientificProgress.TechLevel, 1);
         MyRnd.NextRndChange(ref rndOut);
         (int size, int level, OwnerType maker) =
-            CalcEquip(planet, itemType, 0, Stock.IsFlagship(actor), info.AverageSize);
+            CalcEquip(planet, itemType, 0, actor.IsFlagman, info.AverageSize);
         if (info.Availability == WeaponAvailability.PirateOnly)
             maker = OwnerType.PirateClan;
 
-        Weapon weapon = ServiceLocator.Get<IItemService>().CreateWeapon(info, size, level, maker);
-        if (Stock.IsFlagship(actor))
+        Weapon weapon = Items.CreateWeapon(info, size, level, maker);
+        if (actor.IsFlagman)
         {
             weapon.detailImprovement = 3;
             weapon.Improvement(ImproveLevel.Any);
@@ -118,8 +118,8 @@ public sealed partial class SpaceBase
             ? Stock.HullSizes(actor, type, Stock.SmallestStep - 1, freighterGrowth: 400)
             : Stock.HullSizes(actor, type, Stock.SmallestStep, freighterGrowth: 300);
         int researched = planet.scientificProgress[Invention.HullAlloy];
-        int size = MyRnd.RndOut(least, most, ref rndOut);
-        int level = MyRnd.RndOut(Stock.LowestLevel(researched), researched, ref rndOut);
+        int size = RO(least, most);
+        int level = RO(Stock.LowestLevel(researched), researched);
         bool pirateBuilt = CurrentStar.status.owners == StarOwners.Pirates;
 
         int special = -1;
@@ -127,11 +127,11 @@ public sealed partial class SpaceBase
         if (actor.OkToGetSpecialShip())
         {
             special = FindSpecial(new Hull(size, level, builder, type, series, pirateBuilt), planet);
-            series = MyRnd.RndHullSeries(builder, type, 1, StationConfig.Instance.IsFavHullType(shipType, type) ? 100
-                : 30);
+            bool isFavourite = StationConfig.Instance.IsFavHullType(shipType, type);
+            series = MyRnd.RndHullSeries(builder, type, 1, isFavourite ? 100 : 30);
         }
 
-        Hull hull = ServiceLocator.Get<IItemService>().CreateHull(size, level, builder, type, series, pirateBuilt);
+        Hull hull = Items.CreateHull(size, level, builder, type, series, pirateBuilt);
         if (special < 0 && !forPlayer && current.HasAkrin())
             special = current.GetAkrin();
         if (special >= 0)
@@ -152,7 +152,7 @@ public sealed partial class SpaceBase
         if (count == 0)
             return null;
 
-        HullType type = sold[MyRnd.RndOut(1, count, ref rndOut) - 1];
-        return type == HullType.Warrior && Stock.IsFlagship(actor) ? HullType.Flagman : type;
+        HullType type = sold[RO(1, count) - 1];
+        return type == HullType.Warrior && actor.IsFlagman ? HullType.Flagman : type;
     }
 }

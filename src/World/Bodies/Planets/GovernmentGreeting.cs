@@ -1,3 +1,5 @@
+using static Vexils.World.Characters.Greetings.GreetingConditions;
+
 namespace Vexils.World.Bodies.Planets;
 
 /// <summary>Picks the greeting that fits a planet, the player and the times, and fills in its blanks.</summary>
@@ -23,12 +25,8 @@ internal sealed class GovernmentGreeting(Planet planet, Player player)
         return table.Length > FallbackEntry ? table[FallbackEntry].Text.Translate() : "";
     }
 
-    private static bool Lists<T>(T[]? list, T value) => !GreetingsConfig.SafeNotContains(list, value);
-
-    private static bool Holds(TalkYesNoAny wanted, bool fact) => !GreetingsConfig.CheckAlternative(wanted, !fact);
-
     private static bool Counts(Talk10[]? list, Star star, TShipType kind) =>
-        Lists(list, (Talk10)Math.Min(10, star.shipTypeCount[(int)kind]));
+        In(list, (Talk10)Math.Min(10, star.shipTypeCount[(int)kind]));
 
     private static bool NamesGoods(GovGreetingsInfo entry) => entry.Goods is >= ItemType.Food and <= ItemType.Narcotics;
 
@@ -63,19 +61,19 @@ internal sealed class GovernmentGreeting(Planet planet, Player player)
     }
 
     private bool FitsPlayer(GovGreetingsInfo entry) =>
-        Lists(entry.PlayerRace, player.pilotRace)
-        && Lists(entry.PlayerStatus, player.moral)
-        && Lists(entry.PlayerRating, player.RatingInStandartCount)
-        && Lists(entry.PlayerRank, player.rank)
-        && Lists(entry.PlayerPirateRank, player.pirateRank);
+        In(entry.PlayerRace, player.pilotRace)
+        && In(entry.PlayerStatus, player.moral)
+        && In(entry.PlayerRating, player.RatingInStandartCount)
+        && In(entry.PlayerRank, player.rank)
+        && In(entry.PlayerPirateRank, player.pirateRank);
 
     private bool FitsPlanet(GovGreetingsInfo entry) =>
-        Lists(entry.CurPlanetRace, planet.race)
-        && Holds(entry.CurPlanetPirateClan, planet.owner == OwnerType.PirateClan)
-        && Holds(entry.CurPlanetRaceIsPlayerRace, planet.race == player.pilotRace)
-        && Lists(entry.CurPlanetRelations, planet.RelationToActorType(player))
-        && Lists(entry.CurPlanetEconomy, planet.economy)
-        && Lists(entry.CurPlanetGoverment, planet.goverment);
+        In(entry.CurPlanetRace, planet.race)
+        && Is(entry.CurPlanetPirateClan, planet.owner == OwnerType.PirateClan)
+        && Is(entry.CurPlanetRaceIsPlayerRace, planet.race == player.pilotRace)
+        && In(entry.CurPlanetRelations, planet.RelationToActorType(player))
+        && In(entry.CurPlanetEconomy, planet.economy)
+        && In(entry.CurPlanetGoverment, planet.goverment);
 
     private bool FitsMarket(GovGreetingsInfo entry)
     {
@@ -84,7 +82,7 @@ internal sealed class GovernmentGreeting(Planet planet, Player player)
 
         int stock = planet.GetGoods(entry.Goods).count;
         return stock > 0
-            && Lists(entry.CurPlanetGoodsCount, Galaxy.Instance.GoodsCountToStandart(stock, entry.Goods))
+            && In(entry.CurPlanetGoodsCount, Galaxy.Instance.GoodsCountToStandart(stock, entry.Goods))
             && Trades(planet, entry.Goods, entry.CurPlanetGoodsPermit, entry.CurPlanetGoodsSale,
                 entry.CurPlanetGoodsBuy);
     }
@@ -92,9 +90,9 @@ internal sealed class GovernmentGreeting(Planet planet, Player player)
     private bool Trades(Planet market, ItemType goods, TalkYesNoAny permit, StandartCount[]? sale, StandartCount[]? buy)
     {
         var galaxy = Galaxy.Instance;
-        return Holds(permit, GoodsConfig.Instance.GoodsPermit(market.goverment, market.race, goods))
-            && Lists(sale, galaxy.GoodsCostIntToStandart(player.ShopGoodsPurchasePrice(goods, market), goods))
-            && Lists(buy, galaxy.GoodsCostIntToStandart(player.ShopGoodsSellPrice(goods, market), goods));
+        return Is(permit, GoodsConfig.Instance.GoodsPermit(market.goverment, market.race, goods))
+            && In(sale, galaxy.GoodsCostIntToStandart(player.ShopGoodsPurchasePrice(goods, market), goods))
+            && In(buy, galaxy.GoodsCostIntToStandart(player.ShopGoodsSellPrice(goods, market), goods));
     }
 
     private bool FitsStar(GovGreetingsInfo entry)
@@ -107,10 +105,10 @@ internal sealed class GovernmentGreeting(Planet planet, Player player)
             && Counts(entry.TransportInCurStar, star, TShipType.Transport)
             && Counts(entry.PirateInCurStar, star, TShipType.Pirate)
             && Counts(entry.WarriorInCurStar, star, TShipType.Warrior)
-            && Holds(entry.CurStarInBattle, klings && star.status.battle)
-            && Holds(entry.CurStarInBattlePirates, pirates && star.status.battle)
-            && Holds(entry.CoalitionAlreadyDefeated, galaxy.coalitionDefeatedTurn != 0)
-            && Holds(entry.DominatorsAlreadyDefeated, !galaxy.DominatorBossInWar());
+            && Is(entry.CurStarInBattle, klings && star.status.battle)
+            && Is(entry.CurStarInBattlePirates, pirates && star.status.battle)
+            && Is(entry.CoalitionAlreadyDefeated, galaxy.coalitionDefeatedTurn != 0)
+            && Is(entry.DominatorsAlreadyDefeated, !galaxy.DominatorBossInWar());
     }
 
     private Planet? FindPlanetToTalkOf(GovGreetingsInfo entry) => planet.star.starDist
@@ -123,24 +121,24 @@ internal sealed class GovernmentGreeting(Planet planet, Player player)
     private bool IsWorthTalkingOf(Star star, GovGreetingsInfo entry) =>
         star.VisibleOnMap
         && star.constellation.FId != GalaxyGenerator.PirateConstellation
-        && Holds(entry.ToPlanetInCurrentStar, star == planet.star)
+        && Is(entry.ToPlanetInCurrentStar, star == planet.star)
         && Counts(entry.RurerInToStar, star, TShipType.Rurer)
         && Counts(entry.VexilInToStar, star, TShipType.Vexil)
         && Counts(entry.TransportInToStar, star, TShipType.Transport)
         && Counts(entry.PirateInToStar, star, TShipType.Pirate)
         && Counts(entry.WarriorInToStar, star, TShipType.Warrior)
-        && Holds(entry.ToStarControlByRurer, star.status.owners == StarOwners.Klings)
-        && Holds(entry.ToStarInBattle, star.status.battle);
+        && Is(entry.ToStarControlByRurer, star.status.owners == StarOwners.Klings)
+        && Is(entry.ToStarInBattle, star.status.battle);
 
     private bool IsWorthTalkingOf(Planet other, GovGreetingsInfo entry) =>
         other != planet
         && other.owner is not (OwnerType.Rurer or OwnerType.None)
-        && Lists(entry.ToPlanetRace, other.race)
-        && Holds(entry.ToPlanetRaceIsPlayerRace, other.race == player.pilotRace)
-        && Holds(entry.ToPlanetRaceIsCurrentPlanetRace, other.race == planet.race)
-        && Lists(entry.ToPlanetRelations, other.RelationToActorType(player))
+        && In(entry.ToPlanetRace, other.race)
+        && Is(entry.ToPlanetRaceIsPlayerRace, other.race == player.pilotRace)
+        && Is(entry.ToPlanetRaceIsCurrentPlanetRace, other.race == planet.race)
+        && In(entry.ToPlanetRelations, other.RelationToActorType(player))
         && (!NamesGoods(entry)
             || Trades(other, entry.Goods, entry.ToPlanetGoodsPermit, entry.ToPlanetGoodsSale, entry.ToPlanetGoodsBuy))
-        && Lists(entry.ToPlanetEconomy, other.economy)
-        && Lists(entry.ToPlanetGoverment, other.goverment);
+        && In(entry.ToPlanetEconomy, other.economy)
+        && In(entry.ToPlanetGoverment, other.goverment);
 }

@@ -96,8 +96,7 @@ public sealed partial class Planet
         warrior.SetEnemy(null);
         warrior.SetAlly(null);
         warrior.BreakPartner();
-        Hull hull = warrior.ship.propHull!;
-        hull.hitPoints = hull.GetSize();
+        warrior.RestoreFullHealth(false);
     }
 
     private static void SendOnPatrol(Character warrior)
@@ -105,7 +104,7 @@ public sealed partial class Planet
         warrior.Refit();
         warrior.Refit();
         warrior.SetTakeOff();
-        if (warrior.warriorType == WarriorType.Flagman)
+        if (warrior.IsFlagman)
             warrior.Rebasing();
     }
 
@@ -122,7 +121,7 @@ public sealed partial class Planet
             warrior.propMoney += Math.Clamp(richest / 7, 3000, 15000);
 
         warrior.FixInsufficientEquip();
-        if ((warrior.warriorType != WarriorType.Flagman && warrior.strengthInBestVexil < 0.2f) || Draw() < 0.1f)
+        if ((!warrior.IsFlagman && warrior.strengthInBestVexil < 0.2f) || Draw() < 0.1f)
             warrior.GiveCoolWeapon();
         if (warrior.strengthInBestVexil < 0.5f && Draw() < 0.2f)
             warrior.ImproveItems();

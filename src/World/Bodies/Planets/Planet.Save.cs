@@ -13,7 +13,7 @@ public sealed partial class Planet
         archive.Value(ref angle);
         archive.Value(ref peopleCnt);
         archive.Value(ref money);
-        archive.Value(ref inNormalOwner);
+        inNormalOwner = archive.Flag(inNormalOwner);
         archive.Value(ref vexilCnt);
         archive.Value(ref transportCnt);
         archive.Value(ref pirateCnt);
@@ -40,11 +40,15 @@ public sealed partial class Planet
         archive.Value(ref minRadius);
         archive.Value(ref maxRadius);
         archive.Value(ref size);
+        archive.Dropped<int>(lastVersion: 32);
+        archive.Dropped<int>(lastVersion: 2);
         archive.Value(ref minLev);
         archive.Value(ref maxLev);
         archive.Value(ref wLev);
         archive.Value(ref minSizeK);
         archive.Value(ref maxSizeK);
+        archive.Dropped<int>(lastVersion: 35);
+        archive.Dropped<int>(lastVersion: 35);
         archive.Value(ref interiodSeed);
         archive.Values(ref prefabStyle);
         archive.Text(ref name);
@@ -65,9 +69,23 @@ public sealed partial class Planet
         archive.Value(ref planetType);
         archive.Value(ref atmoType);
         archive.Value(ref cloudType);
-        archive.Refs(ref equipmentShop);
+        archive.DroppedList<Vector2>(lastVersion: 32);
+        archive.DroppedList<Vector2>(lastVersion: 7);
+        if (archive.Version >= 8)
+        {
+            archive.Refs(ref equipmentShop);
+        }
+
         archive.Refs(ref landedActors);
         archive.Value(ref graphPlanet);
-        archive.Value(ref relationIndex);
+        if (archive.Version < 8)
+        {
+            archive.Refs(ref equipmentShop);
+        }
+
+        if (archive.Version >= 36)
+        {
+            archive.Value(ref relationIndex);
+        }
     }
 }

@@ -97,9 +97,8 @@ public sealed partial class Planet
         int missingSpace = group.emptySpace - actor.ship.FreeSpace();
         if (missingSpace > 0)
         {
-            Hull hull = actor.ship.propHull!;
-            hull.ChangeSize(missingSpace);
-            hull.hitPoints = hull.GetSize();
+            actor.ship.propHull.ChangeSize(missingSpace);
+            actor.RestoreFullHealth(false);
         }
 
         if (actor.shipType == TShipType.Vexil)
@@ -148,7 +147,7 @@ public sealed partial class Planet
     }
 
     /// <summary>The ship's death will be counted at its new home, so its birth must be too.</summary>
-    private void Rehome(Character actor, Planet home)
+    internal void Rehome(Character actor, Planet home)
     {
         CountResident(actor, -1);
         home.CountResident(actor, 1);

@@ -69,6 +69,9 @@ public sealed partial class Planet
         return AddToShop(ServiceLocator.Get<IItemService>().CreateWeapon(info.ItemType, weaponSize, level, owner));
     }
 
+    public Equipment GenWeaponChit(ItemType it, OwnerType owner) =>
+        AddToShop(ServiceLocator.Get<IItemService>().CreateWeapon(it, MyRnd.Rnd(1, 25), MyRnd.Rnd(1, 5), owner));
+
     public void ClearEqShopChit()
     {
         equipmentShop.ForEach(item => item.Destroy());
@@ -141,8 +144,8 @@ public sealed partial class Planet
         for (int draw = 1; ; draw++)
         {
             var kind = (ItemType)MyRnd.Rnd((int)ItemType.Hull, (int)Stock.Weapons, draw + rnd * today * 175);
-            if (draw == 30 || CntEquipmentsInEquipmentShopByType(kind) >= EquipmentConfig.Instance.RaceCreateEq(
-                race, kind))
+            int quota = EquipmentConfig.Instance.RaceCreateEq(race, kind);
+            if (draw == 30 || CntEquipmentsInEquipmentShopByType(kind) >= quota)
                 return kind;
         }
     }

@@ -6,8 +6,14 @@ public sealed partial class Relation : ISerializable
     {
         archive.Ref(ref actor);
         archive.Ref(ref planet);
+        if (archive.Version <= 35)
+        {
+            archive.Block(new RaceTypeIntSet());
+            archive.Block(new HullTypeIntSet());
+        }
+
         archive.Values(ref calculcatedRelation);
-        archive.Value(ref isPlanetRelations);
+        isPlanetRelations = archive.Flag(isPlanetRelations);
     }
 
     public void FixReferences(SaveFileContent content) => InitProvider();

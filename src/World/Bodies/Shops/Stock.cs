@@ -10,9 +10,6 @@ internal static class Stock
 
     public static bool IsSlotEquipment(ItemType kind) => kind is >= ItemType.FuelTank and <= ItemType.DefGenerator;
 
-    public static bool IsFlagship(Character actor) =>
-        actor.shipType == TShipType.Warrior && actor.warriorType == WarriorType.Flagman;
-
     public static int HullSize(int step) =>
         Maths.Round(EquipmentConfig.Instance.AverageHull * ItemConfig.Instance.Size[step]);
 
@@ -30,7 +27,7 @@ internal static class Stock
     /// <summary>The sizes of hull worth offering to an actor: near its own, and within what the times allow.</summary>
     public static (int Least, int Most) HullSizes(Character actor, HullType type, int smallestStep, int freighterGrowth)
     {
-        int factor = IsFlagship(actor) ? 2 : 1;
+        int factor = actor.IsFlagman ? 2 : 1;
         int current = actor.ship.propHull!.GetSize() / factor;
         int growth = type switch
         {

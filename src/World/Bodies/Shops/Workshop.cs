@@ -79,7 +79,7 @@ internal readonly ref struct Workshop
 
         ref int sizeSeed = ref port is Planet ? ref planet.rnd : ref seed;
         int size = Stock.DrawSize(
-            EquipmentConfig.Instance.ItemAverageSize(kind), Stock.IsFlagship(actor), ref sizeSeed);
+            EquipmentConfig.Instance.ItemAverageSize(kind), actor.IsFlagman, ref sizeSeed);
         Equipment? item = Items.CreateEq(kind, size, DrawLevel(Science[Item.EqLevelTech(kind)]), Maker);
         if (item != null && actor.OkToGetSpecialItems() && FindSpecial(item) is >= 0 and var special)
             Equipment.SpecialToEquipment(special, item);
@@ -89,10 +89,10 @@ internal readonly ref struct Workshop
     private Weapon CreateWeaponForShip(Character actor)
     {
         WeaponInfo info = DrawWeaponKind(actor);
-        int size = Stock.DrawSize(info.AverageSize, Stock.IsFlagship(actor), ref seed);
+        int size = Stock.DrawSize(info.AverageSize, actor.IsFlagman, ref seed);
         int level = DrawLevel(Math.Min(Science.TechLevel, Science[info.TechRadius]));
         Weapon weapon = Items.CreateWeapon(info, size, level, Maker);
-        if (Stock.IsFlagship(actor))
+        if (actor.IsFlagman)
         {
             weapon.detailImprovement = 3;
             weapon.Improvement(ImproveLevel.Any);
@@ -128,7 +128,7 @@ internal readonly ref struct Workshop
     {
         Hull current = actor.ship.propHull!;
         HullType type = DrawHullType();
-        if (type == HullType.Warrior && Stock.IsFlagship(actor))
+        if (type == HullType.Warrior && actor.IsFlagman)
             type = HullType.Flagman;
         if (!actor.isPlayer && current.shipType != HullType.AST && current.shipType != type)
             return null;
@@ -157,7 +157,7 @@ internal readonly ref struct Workshop
             series = MyRnd.RndHullSeries(builder, type, 1, 100);
         }
 
-        if (Stock.IsFlagship(actor))
+        if (actor.IsFlagman)
             (type, series) = (HullType.Flagman, Hull.NoSeries);
         int size = MyRnd.RndOut(least, most, ref seed);
         Hull hull = Items.CreateHull(

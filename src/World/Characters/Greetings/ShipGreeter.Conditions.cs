@@ -1,3 +1,5 @@
+using static Vexils.World.Characters.Greetings.GreetingConditions;
+
 namespace Vexils.World.Characters.Greetings;
 
 internal sealed partial class ShipGreeter

@@ -1,3 +1,5 @@
+using static Vexils.World.Characters.Greetings.GreetingConditions;
+
 namespace Vexils.World.Characters.Greetings;
 
 /// <summary>Picks from the table of greeting rules one that fits what the speaker and the player are up to.</summary>
@@ -30,11 +32,6 @@ internal sealed partial class ShipGreeter(Character speaker, Player player)
 
         return chosen;
     }
-
-    private static bool Is(TalkYesNoAny wanted, bool fact) =>
-        wanted == TalkYesNoAny.Any || wanted == TalkYesNoAny.Yes == fact;
-
-    private static bool In<T>(T[]? wanted, T value) => wanted is null or [] || Array.IndexOf(wanted, value) >= 0;
 
     /// <summary>Unlike other lists, an empty list of counts accepts nothing.</summary>
     private static bool Counts(Talk10[]? wanted, int count) =>

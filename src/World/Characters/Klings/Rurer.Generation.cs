@@ -23,7 +23,7 @@ public sealed partial class Rurer
         InitEquipment(settings);
         InitWeapons(settings);
         GrowHullToFit();
-        FittedHull.hitPoints = FittedHull.GetSize();
+        RestoreFullHealth(false);
         ImproveDevices(settings);
         SeriesImprovements(settings);
         foreach (var item in ship.GetEquipmentList().Concat(ship.GetEquipedWeapons()))

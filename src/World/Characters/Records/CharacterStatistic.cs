@@ -87,12 +87,15 @@ public sealed class CharacterStatistic : ISerializable
         archive.Block(ref completedQuests);
         archive.Block(ref failedQuests);
         archive.Block(ref secretMissionComplited);
-        archive.Value(ref killDirud);
-        archive.Value(ref killDuvivu);
-        archive.Value(ref killPeople);
-        archive.Value(ref killZur);
-        archive.Value(ref killVize);
-        archive.Value(ref killRurer);
-        archive.Value(ref killPirateClan);
+        if (archive.Version >= 7)
+        {
+            archive.Value(ref killDirud);
+            archive.Value(ref killDuvivu);
+            archive.Value(ref killPeople);
+            archive.Value(ref killZur);
+            archive.Value(ref killVize);
+            archive.Value(ref killRurer);
+            archive.Value(ref killPirateClan);
+        }
     }
 }

@@ -11,7 +11,7 @@ public struct StatusEffect : ISerializable
 
     public void Serialize(SaveArchive archive)
     {
-        archive.Value(ref effectType);
+        effectType = (StatusEffectType)archive.Value((long)effectType);
         archive.Value(ref effectStrength);
         archive.Value(ref EffectLastSourceShipId);
     }

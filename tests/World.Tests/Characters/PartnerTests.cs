@@ -1,0 +1,95 @@
+namespace Vexils.World.Tests.Characters;
+
+public sealed class PartnerTests : IDisposable
+{
+    private const int Days = 30;
+
+    private readonly TestGame game = TestGame.InSpace();
+    private readonly Character master;
+    private readonly Character partner;
+
+    public PartnerTests()
+    {
+        master = game.Spawn(TShipType.Vexil);
+        partner = Hire();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(199, 0)]
+    [InlineData(200, 8)]
+    [InlineData(5000, 36)]
+    public void Money_buys_months_by_the_partners_own_wealth(int money, int months)
+    {
+        partner.capital = 9000;
+        Assert.Equal(months, partner.PartnerMonthMoney(master, money));
+    }
+
+    [Fact]
+    public void A_contract_ends_on_its_last_day_but_only_face_to_face()
+    {
+        partner.SetFollowShip(master, FollowType.Near);
+        game.Galaxy.turn += Days - 1;
+        partner.LeaveMasterWithTime();
+        game.Galaxy.turn++;
+        partner.ship.position = master.Position + new Vector2(1000, 0);
+        partner.LeaveMasterWithTime();
+        Assert.Same(master, partner.masterPartner);
+
+        partner.ship.position = master.Position;
+        partner.LeaveMasterWithTime();
+
+        AssertLeftWith<PartnerTheEndRequest>();
+    }
+
+    [Fact]
+    public void A_partner_who_is_shot_at_too_often_walks_out()
+    {
+        for (var shots = 0; shots < 10 && partner.masterPartner is not null; shots++)
+        {
+            master.Hit(partner, 1);
+            partner.relations.CalculateToActor(master);
+        }
+
+        AssertLeftWith<BreakPartnerRequest>();
+    }
+
+    [Fact]
+    public void A_partner_will_not_serve_beside_an_enemy()
+    {
+        partner.SetEnemy(Hire());
+
+        partner.BreakPartner();
+
+        AssertLeftWith<PartnerAssaultRequest>();
+    }
+
+    [Fact]
+    public void A_leader_shares_in_the_kills_of_a_partner_nearby()
+    {
+        master.SetSkillValue(SkillType.Leadership, 6);
+
+        partner.Kill(game.Spawn(TShipType.Rurer));
+
+        Assert.InRange(master.propExp, 1, partner.propExp);
+        Assert.True(master.rankPoints > 0);
+        Assert.Equal(1, master.KillsHere[(int)StarOwners.Klings]);
+    }
+
+    private Character Hire()
+    {
+        var hired = game.Spawn(TShipType.Vexil);
+        ServiceLocator.Get<IGlobalBrainService>().SetPartner(master, hired, Days);
+        hired.relations.SetRelationToVexil(master, 90);
+        hired.relations.CalculateToActor(master);
+        return hired;
+    }
+
+    private void AssertLeftWith<T>()
+    {
+        Assert.Null(partner.masterPartner);
+        Assert.DoesNotContain(master.PartnersArray(), partnership => partnership.slave == partner);
+        Assert.IsType<T>(Assert.Single(master.requestList));
+    }
+}
