@@ -1,5 +1,6 @@
 using Vexils.Game.Space;
 using Vexils.Game.Space.Hand;
+using Vexils.Game.Space.Paths;
 using Vexils.Game.Ui.Hud.Overlay;
 using static Vexils.Game.Tests.Space.Scenery;
 
@@ -82,6 +83,23 @@ public class HandTests
             Assert.Null(UISpace.Instance!.SignOf(Crate(game)));
         },
         InTheOpen);
+
+    [Fact]
+    public void A_bomb_shows_its_reach_while_it_is_selected() => GameFixture.InGame(
+        game =>
+        {
+            var bomb = TheMovie.Instance.FindMovieObject(Crate(game))!.gameObject;
+            TestHand.Click(Seen(Crate(game)));
+            Assert.Single(bomb.GetAllBelow<RangeCircle>());
+            SpaceSelection.Select(Ships(game)[0]);
+            Assert.Empty(bomb.GetAllBelow<RangeCircle>());
+        },
+        game =>
+        {
+            InTheOpen(game);
+            Crate(game).item = ServiceLocator.Get<IItemService>()
+                .CreateArtefact(ItemType.ArtefactBomb, OwnerType.People);
+        });
 
     [Fact]
     public void From_afar_a_name_is_as_good_as_its_thing_and_loot_is_not_hit() => GameFixture.InGame(

@@ -17,7 +17,7 @@ public sealed class UIObjectPointer : Widget
     private const float Room = 84;
 
     /// <summary>Pointers slide along an ellipse that keeps clear of the bars.</summary>
-    private static readonly Vector2 margin = new(70, 160);
+    private static readonly Vector2 upperMargin = new(70, 160), lowerMargin = new(70, 196);
 
     private static readonly TextStyle style = Fonts.Strong(TextSize.Note);
 
@@ -54,6 +54,7 @@ public sealed class UIObjectPointer : Widget
 
         var middle = Screen.Size / 2;
         (direction, isPlayer) = (Vector2.Normalize(seen - middle), visual is MoviePlayer);
+        var margin = direction.Y > 0 ? lowerMargin : upperMargin;
         var place = middle + direction / (direction / (middle - margin)).Length();
         if (Senior is { IsInteractive: true })
             place = KeptFrom(Senior.Position, Room, place);

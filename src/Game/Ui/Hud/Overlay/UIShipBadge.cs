@@ -85,8 +85,9 @@ internal static class UIShipBadge
             canvas.Fill(Meter.Stitch(canvas, row, i, count), isSound ? sign.Colour : Palette.Faint.Fade(.5f));
         }
 
-        if (sign.IsHovered)
-            canvas.DrawOutlined(
-                small, sign.HullText, row.At(Anchor.Right) + new Vector2(8, 4), Anchor.Left, Palette.Bone);
+        if (!sign.IsHovered)
+            return;
+        var awayFromName = new Vector2(8, sign.Caption.Box.Y > row.Y ? -4 : 4);
+        canvas.DrawOutlined(small, sign.HullText, row.At(Anchor.Right) + awayFromName, Anchor.Left, Palette.Bone);
     }
 }
