@@ -63,7 +63,7 @@ public static class FilmBench
         }
     }
 
-    /// <summary>The picture is tiny, so that the driver has next to nothing to do.</summary>
+    /// <summary>The picture is tiny. Without a graphics card the drawn frames still pay for every vertex.</summary>
     private static void Measure()
     {
         GameWindow.Resize(96, 54);
