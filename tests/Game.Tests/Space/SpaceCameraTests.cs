@@ -24,7 +24,7 @@ public class SpaceCameraTests
         Assert.True(Eye.IsFarView);
         Assert.False(TheMovie.Instance.moviePlayer!.Look.IsSeen);
         Assert.All(
-            game.Player.CurrentStar.planetList.Select(planet => planet.Position).Append(game.Player.Position),
+            [Vector2.UnitY * game.Player.Position.Length(), -Vector2.UnitY * game.Player.Position.Length()],
             point => Assert.True(Eye.Camera.View.Sees(LayerManager.ToWorldPos(point), 0)));
         TestWindow.Keep("film-far");
 

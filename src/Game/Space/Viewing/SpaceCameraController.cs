@@ -24,10 +24,13 @@ public sealed class SpaceCameraController(SpaceStage stage) : Component
     private const float Overstretch = .6f;
 
     /// <summary>What is left of the bound when the whole system is in the picture anyway.</summary>
-    private const float FarthestBoundShare = .2f;
+    private const float FarthestBoundShare = .04f;
+
+    /// <summary>The near half of a system looks larger, so from afar the eye rests in front of the sun.</summary>
+    private const float FarthestShift = .15f;
 
     /// <summary>The distance from which a system fits the picture, in its radii.</summary>
-    private const float WholeSystem = 3.1f;
+    private const float WholeSystem = 3.4f;
 
     private static float rememberedZoom = zoomDefaultDistance;
 
@@ -70,8 +73,11 @@ public sealed class SpaceCameraController(SpaceStage stage) : Component
     private CameraFollow Follow => stage.Follow;
 
     /// <summary>The farther out, the less there is to look for beside the middle.</summary>
-    private float SoftBound => bound * float.Lerp(1, FarthestBoundShare,
-        Ease.In(Ease.Share(zoomDistance, FarViewFrom, zoomMaxDistance - FarViewFrom)));
+    private float SoftBound => bound * float.Lerp(1, FarthestBoundShare, Farness);
+
+    private Vector3 Middle => Vector3.UnitZ * bound * FarthestShift * Farness;
+
+    private float Farness => Ease.In(Ease.Share(zoomDistance, FarViewFrom, zoomMaxDistance - FarViewFrom));
 
     public void InitSystemBounds(Star star)
     {
@@ -160,8 +166,8 @@ public sealed class SpaceCameraController(SpaceStage stage) : Component
             ViewChanged?.Invoke(IsFarView = isFar);
     }
 
-    private static Vector3 Within(Vector3 place, float radius) =>
-        place.Length() > radius ? Vector3.Normalize(place) * radius : place;
+    private Vector3 Within(Vector3 place, float radius) =>
+        Vector3.Distance(place, Middle) > radius ? Middle + Vector3.Normalize(place - Middle) * radius : place;
 
     private Vector3 GroundAt(Vector2 pixel) => Camera.RayThroughPixel(pixel).MeetGround() ?? Position;
 
@@ -194,7 +200,7 @@ public sealed class SpaceCameraController(SpaceStage stage) : Component
             return;
         isPanning = true;
         UnsetFollow();
-        float hardBound = MathF.Max(SoftBound + zoomDistance * Overstretch, Position.Length());
+        float hardBound = MathF.Max(SoftBound + zoomDistance * Overstretch, Vector3.Distance(Position, Middle));
         Follow.Pan(Within(Position + GroundAt(from) - GroundAt(from + way), hardBound) - Position);
     }
 
