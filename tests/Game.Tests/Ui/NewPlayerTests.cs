@@ -92,8 +92,6 @@ public sealed class NewPlayerTests
             TestHand.Strike(Key.Enter);
             TestWindow.StepUntil(() => ContextManager.Instance.Current == GameContext.CREATE_PLAYER);
             GameFixture.Settle();
-            Assert.Contains("UI_NewPlayerWarning".Translate(), TestHand.Texts());
-            TestHand.Strike(Key.Enter);
             TestWindow.StepSeconds(.5f);
             test(SceneObject.GetAll<UINewPlayerPanel>().Single());
         }, height, language);

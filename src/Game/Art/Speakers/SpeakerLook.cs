@@ -6,10 +6,29 @@ namespace Vexils.Game.Art.Speakers;
 /// <param name="tint">Of the light behind the right shoulder.</param>
 public sealed class SpeakerLook(Model bust, Colour tint) : ModelLook(bust)
 {
+    private const float SecondsBeforeFinest = .8f;
+
+    private float quietSeconds;
+
     /// <summary>The light behind the left shoulder, where a hall has its window.</summary>
     public Vector3 WindowLight { get; init; } = new(2.6f, 1.55f, .8f);
 
     public float Brightness { get; init; } = 1;
+
+    public CharacterColor? Dress { get; init; }
+
+    /// <summary>
+    /// Goes over to the finest grade once nothing else is being made. That takes seconds, which no curtain should
+    /// wait for and no face deserves that is only leafed past.
+    /// </summary>
+    public bool Ripens { get; init; }
+
+    protected override void Update()
+    {
+        base.Update();
+        quietSeconds = Baking.IsBusy ? 0 : quietSeconds + Clock.UnscaledDelta;
+        if (Ripens && quietSeconds > SecondsBeforeFinest) FixedGrade = Grade.Fine;
+    }
 
     protected override void Paint(View view, Mesh mesh, Matrix4x4 place)
     {
@@ -22,6 +41,8 @@ public sealed class SpeakerLook(Model bust, Colour tint) : ModelLook(bust)
         shader.Set("backLights", [WindowLight * Brightness, tint.Linear() * 1.4f * Brightness]);
         shader.Set("skyLight", new Vector3(.085f, .11f, .135f) * Brightness);
         shader.Set("groundLight", new Vector3(.065f, .047f, .045f) * Brightness);
+        shader.Set("robeDye", Dress?.RobeDye ?? Vector4.Zero);
+        shader.Set("sashDye", Dress?.SashDye ?? Vector4.Zero);
         mesh.Draw(shader, place);
     }
 }

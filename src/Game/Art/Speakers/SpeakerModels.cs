@@ -23,10 +23,10 @@ public static class SpeakerModels
 
     /// <summary>Who speaks for a race's council.</summary>
     /// <param name="face">From 0 to below <see cref="FaceCount"/>.</param>
-    public static Model Councillor(Owner race, int face = 0, CharacterColor? dress = null)
+    public static Model Councillor(Owner race, int face = 0)
     {
         var plan = PlanOf(race, face);
-        return Of(plan, dress?.Dye(plan.Colours) ?? plan.Colours);
+        return Of(plan, plan.Colours);
     }
 
     /// <param name="face">From 0 to below <see cref="FaceCount"/>.</param>

@@ -10,15 +10,7 @@ namespace Vexils.Game.Art.Speakers;
 /// </summary>
 public static class StationSpeakers
 {
-    private const float PortsShare = .3f;
-
-    public static Model Build(StationKind kind, CharacterColor? dress = null)
-    {
-        var (plan, colours) = Keeper(kind);
-        return SpeakerModels.Of(plan, dress?.Dye(colours, PortsShare) ?? colours);
-    }
-
-    private static (SpeakerPlan, SpeakerColours) Keeper(StationKind kind) => kind switch
+    public static Model Build(StationKind kind) => kind switch
     {
         StationKind.Business => Banker(),
         StationKind.Medical => Doctor(),
@@ -30,34 +22,34 @@ public static class StationSpeakers
     };
 
     /// <summary>A monocle on a chain; the other two eyes watch the door.</summary>
-    private static (SpeakerPlan, SpeakerColours) Banker()
+    private static Model Banker()
     {
         var plan = ZurSpeaker.Plan();
         plan.AddUnmirrored(Metal,
             Ring(At(.128, 1, .232), .092, .008, .01, rounding: .004).Turned(0, 26, 0),
             Rod(At(.21, .97, .2), At(.235, .6, .13), .006),
             Rod(At(.235, .6, .13), At(.2, .32, .1), .006));
-        return (plan, plan.Colours with
+        return SpeakerModels.Of(plan, plan.Colours with
         {
             Robe = Rgb(0x1E3A30), Sash = Rgb(0xB88A40), Metal = Rgb(0xE8C070), Crest = Rgb(0x3E6A50),
         });
     }
 
     /// <summary>A mirror on the forehead, and a coat that hides nothing.</summary>
-    private static (SpeakerPlan, SpeakerColours) Doctor()
+    private static Model Doctor()
     {
         var plan = DuvivuSpeaker.Plan();
         AddStrap(plan, At(0, 1.29, .005), At(.305, 0, .33), lean: 0);
         plan.AddUnmirrored(Metal, Drum(At(0, 1.315, .338), .098, .012, .006).Turned(-24, 0, 0));
         plan.AddUnmirrored(Dark, Drum(At(0, 1.322, .352), .022, .006, .002).Turned(-24, 0, 0));
-        return (plan, plan.Colours with
+        return SpeakerModels.Of(plan, plan.Colours with
         {
             Robe = Rgb(0xA8BAB4), Sash = Rgb(0x5C9C8C), Metal = Rgb(0xD8E0E0), Crest = Rgb(0xC07C84),
         });
     }
 
     /// <summary>A headset, steel on the shoulders, and a chest full of bars.</summary>
-    private static (SpeakerPlan, SpeakerColours) Commander()
+    private static Model Commander()
     {
         var plan = DirudSpeaker.Plan();
         plan.AddUnmirrored(Dark, Box(At(-.375, .95, -.02), Size(.035, .1, .1), .015));
@@ -68,7 +60,7 @@ public static class StationSpeakers
             for (int column = 0; column < 3 - row / 2; column++)
                 plan.AddUnmirrored((row + column) % 2 == 0 ? Metal : Sash,
                     Box(At(.22 + .13 * column, -.1 - .065 * row, .285), Size(.055, .022, .012), .004));
-        return (plan, plan.Colours with
+        return SpeakerModels.Of(plan, plan.Colours with
         {
             Skin = Rgb(0x8A8078), Crest = Rgb(0x565C64), Robe = Rgb(0x343C46), Sash = Rgb(0x59636E),
             Metal = Rgb(0xE8A848),
@@ -76,7 +68,7 @@ public static class StationSpeakers
     }
 
     /// <summary>White hair, a beard with burn marks, and a second lens for whatever hides behind the first.</summary>
-    private static (SpeakerPlan, SpeakerColours) Professor()
+    private static Model Professor()
     {
         var plan = PeopleSpeaker.Plan();
         plan.Grow(Robe, .03,
@@ -88,7 +80,7 @@ public static class StationSpeakers
             Drum(At(-.085, 1.04, .262), .062, .03, .006, wall: .008).Turned(0, -18, 0),
             Rod(At(-.15, 1.06, .23), At(-.23, 1.07, .08), .01));
         plan.AddUnmirrored(Ember, Drum(At(-.085, 1.04, .262), .05, .016, .004).Turned(0, -18, 0));
-        return (plan, plan.Colours with
+        return SpeakerModels.Of(plan, plan.Colours with
         {
             Skin = Rgb(0x8C6248), Crest = Rgb(0xD4D2CC), Robe = Rgb(0xA0A8B8), Sash = Rgb(0x6C60A0),
             Metal = Rgb(0x9CD8D0),
@@ -96,14 +88,14 @@ public static class StationSpeakers
     }
 
     /// <summary>An eyepatch, an earring, and somebody's red scarf.</summary>
-    private static (SpeakerPlan, SpeakerColours) Fence()
+    private static Model Fence()
     {
         var plan = VizeSpeaker.Plan();
         AddStrap(plan, At(0, 1.175, 0), At(.158, 0, .203), lean: .055);
         plan.AddUnmirrored(Sash, Drum(At(-.126, 1.083, .15), .072, .016, .012).Turned(0, -42, 0));
         plan.AddUnmirrored(Metal, Ring(At(.172, .93, -.01), .042, .006, .006, rounding: .003).Turned(0, 70, 0));
         AddScarf(plan, At(0, .4, -.05), .125);
-        return (plan, plan.Colours with
+        return SpeakerModels.Of(plan, plan.Colours with
         {
             Skin = Rgb(0xC4BCAC), Crest = Rgb(0x9A3A38), Robe = Rgb(0x2E282A), Sash = Rgb(0xA84038),
             Metal = Rgb(0xE8B850),
@@ -111,15 +103,15 @@ public static class StationSpeakers
     }
 
     /// <summary>An old flight jacket, white hair, a scarf in everybody's gold.</summary>
-    private static (SpeakerPlan, SpeakerColours) Host()
+    private static Model Host()
     {
         var plan = PeopleSpeaker.Pilot(
             new PeopleFace(HairCut.Bob, Rgb(0xA87858), Rgb(0xD8CDB4), Rgb(0x5A4230), Rgb(0xE8AC44)));
-        return (plan, plan.Colours);
+        return SpeakerModels.Of(plan, plan.Colours);
     }
 
     /// <summary>A crown of gun barrels on the blackest stone.</summary>
-    private static (SpeakerPlan, SpeakerColours) Baron()
+    private static Model Baron()
     {
         var plan = DirudSpeaker.Plan();
         foreach (var (x, height) in ((double, double)[])[(0, .3), (.11, .24), (.21, .17)])
@@ -130,7 +122,7 @@ public static class StationSpeakers
         }
         for (int i = 0; i < 7; i++) // a chain of office, or of an anchor
             plan.Add(Metal, Ring(At(.072 * i, -.17 + .009 * i * i, .295), .034, .012, .012, rounding: .006));
-        return (plan, plan.Colours with
+        return SpeakerModels.Of(plan, plan.Colours with
         {
             Skin = Rgb(0x5E5658), Crest = Rgb(0x2E2628), Robe = Rgb(0x4A1A20), Sash = Rgb(0x7A2830),
             Metal = Rgb(0xE08850),

@@ -12,19 +12,17 @@ public sealed class AudienceStage : Stage
 {
     private const float EyeHeight = .72f, Turn = .36f;
 
-    private AudienceStage(Hall hall, Model bust, Colour tint, bool isBroad, Owner? banners, SceneObject? parent)
-        : base("Audience", parent)
+    private AudienceStage(Hall hall, Model bust, Colour tint, bool isBroad, Owner? banners, CharacterColor? dress,
+        SceneObject? parent) : base("Audience", parent)
     {
         (Film.Bloom, Film.BloomFrom, Film.Vignette, Film.Exposure) = (.36f, 1.15f, .75f, 1.02f);
         Camera.FieldOfView = 17.5f;
         Aim(new Vector3(0, EyeHeight, 7.2f), new Vector3(0, EyeHeight, 0));
         Hall = Spawn(new HallLook(hall) { Banners = banners });
 
-        // A face this near needs the finest grade on any machine; a rough one stands in while it is made.
-        bust.Prepare(Grade.Flight);
         Speaker = Spawn(new SpeakerLook(bust, tint)
         {
-            FixedGrade = Grade.Fine, WindowLight = hall.Colours.SkyLow.Linear() * 3.2f,
+            FixedGrade = Grade.Near, Ripens = true, Dress = dress, WindowLight = hall.Colours.SkyLow.Linear() * 3.2f,
         });
 
         // Broad shoulders stand farther away.
@@ -39,12 +37,12 @@ public sealed class AudienceStage : Stage
 
     public static AudienceStage OfCouncil(
         Owner race, SceneObject? parent = null, int face = 0, CharacterColor? dress = null, Owner? banners = null) =>
-        new(CouncilHalls.Of(race), SpeakerModels.Councillor(race, face, dress), Palette.Of(race),
-            isBroad: race == Owner.Dirud, banners ?? race, parent);
+        new(CouncilHalls.Of(race), SpeakerModels.Councillor(race, face), Palette.Of(race),
+            isBroad: race == Owner.Dirud, banners ?? race, dress, parent);
 
     public static AudienceStage OfStation(StationKind kind, SceneObject? parent = null, CharacterColor? dress = null) =>
-        new(StationHalls.Of(kind), StationSpeakers.Build(kind, dress), StationHalls.Of(kind).Colours.Lamp,
-            isBroad: kind is StationKind.War or StationKind.Dominion, banners: null, parent);
+        new(StationHalls.Of(kind), StationSpeakers.Build(kind), StationHalls.Of(kind).Colours.Lamp,
+            isBroad: kind is StationKind.War or StationKind.Dominion, banners: null, dress, parent);
 
     private void Breathe(float share)
     {

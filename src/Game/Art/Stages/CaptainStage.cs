@@ -12,9 +12,6 @@ public sealed class CaptainStage : Stage
 {
     private const float ScreenUnitsPerUnit = 400, Turn = .36f;
 
-    /// <summary>The finest mesh takes seconds, so it waits until nothing else is being made or asked for.</summary>
-    private const double SecondsBeforeFinest = .8;
-
     private static readonly Nebula sky = new()
     {
         Inks = [Rgb(0x141B28), Rgb(0x1C283A), Rgb(0x2A344A), Rgb(0x5A4A4C)],
@@ -25,7 +22,6 @@ public sealed class CaptainStage : Stage
     private readonly GlowLook glow;
     private SpeakerLook? pilot;
     private Model? wanted;
-    private double quietSince;
     private (float Size, float Lift) pose;
 
     public CaptainStage(SceneObject? parent = null) : base("Captain", parent)
@@ -40,7 +36,7 @@ public sealed class CaptainStage : Stage
     /// <summary>The pilot before stays until this one's mesh is there.</summary>
     public void Show(Owner race, int face)
     {
-        (wanted, quietSince, banner.Race) = (SpeakerModels.Pilot(race, face), Clock.UnscaledTime, race);
+        (wanted, banner.Race) = (SpeakerModels.Pilot(race, face), race);
         glow.Colour = Palette.Of(race).Mix(Black, .66f);
     }
 
@@ -56,8 +52,6 @@ public sealed class CaptainStage : Stage
         if (pilot?.Model != wanted && wanted?.Prepare(Grade.Near) == true) Present(wanted);
         if (pilot == null) return;
 
-        if (Baking.IsBusy) quietSince = Clock.UnscaledTime;
-        else if (Clock.UnscaledTime - quietSince > SecondsBeforeFinest) pilot.FixedGrade = Grade.Fine;
         float breath = (float)(Clock.Time * .45 % Math.Tau);
         pilot.Transform.Position = place + Vector3.UnitY * (pose.Lift + .004f * MathF.Sin(3 * breath));
         pilot.Transform.LocalRotation = Quaternion.CreateFromYawPitchRoll(Turn + .05f * MathF.Sin(breath), 0, 0);
@@ -74,7 +68,10 @@ public sealed class CaptainStage : Stage
             _ => (.86f, .22f),
         };
         pilot?.Object.Destroy();
-        pilot = Spawn(new SpeakerLook(bust, Palette.Of(banner.Race)) { FixedGrade = Grade.Near, Brightness = 1.1f });
+        pilot = Spawn(new SpeakerLook(bust, Palette.Of(banner.Race))
+        {
+            FixedGrade = Grade.Near, Ripens = true, Brightness = 1.1f,
+        });
         pilot.Transform.LocalScale = new Vector3(pose.Size);
     }
 

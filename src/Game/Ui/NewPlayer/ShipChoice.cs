@@ -58,7 +58,7 @@ public sealed class ShipChoice : Column
         wanted = HullOf(builder, colour);
         if (look != null) return;
 
-        stand.Show(look = new HullLook(wanted) { Flag = Owner.You, FlagSize = .72f, FixedGrade = Grade.Near },
+        stand.Show(look = new HullLook(wanted) { Flag = Owner.You, FlagSize = .62f, FixedGrade = Grade.Near },
             radius: 1.42f, lean: .72f);
         (stand.Stand!.Turn, stand.Stand.Film.Exposure) = (.9f, .64f);
         stand.Stand.Spawn(new HoopLook(1.18f) { Order = DrawOrder.Orbits }, new Vector3(0, -.16f, 0));

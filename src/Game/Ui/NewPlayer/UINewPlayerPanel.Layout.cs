@@ -48,6 +48,11 @@ public sealed partial class UINewPlayerPanel
                 Items = [Middle(), racePanel, classPanel],
             },
             Title(),
+            new Paragraph("UI_NewPlayerWarning".Translate(), TextSize.Note, Palette.Dim)
+            {
+                Width = 2 * ColumnWidth + ColumnGap, Height = Sizes.BarHeight, Anchor = Anchor.Bottom,
+                Align = Anchor.Centre, Margin = Sizes.Margin,
+            },
             new PennantButton("UI_NewPlayer_Back".Translate(), Icon.Back)
             {
                 Width = 300, Height = Sizes.BarHeight, Anchor = Anchor.BottomLeft, Margin = Sizes.Margin,

@@ -18,8 +18,6 @@ public sealed partial class UINewPlayerPanel : Menu
     {
         Build();
         OnRaceSelect(race);
-        UIManager.Instance.ShowInfoWindow(
-            "UI_NewPlayer_Title".Translate(), "UI_NewPlayerWarning".Translate(), Icon.Captain);
         Front.Telemetry.LogEvent("FUNNELS_TUTOR2_STEP2700_CHARACTERCUSTOMIZATIONSCREEN_SHOWN");
     }
 

@@ -10,6 +10,8 @@ namespace Vexils.Game.Ui.Port;
 /// <summary>What is seen in a port. The same port always has the same speaker in the same colours.</summary>
 public static class PortScene
 {
+    private const float DyeInHouses = .3f;
+
     public static Stage Of(IHasSpaceport port, SceneObject parent) => port switch
     {
         SpaceBase station => House(EquipPrefabHelper.HouseOf(station.shipType), station.GetInteriorSeed(), parent),
@@ -27,7 +29,7 @@ public static class PortScene
     }
 
     private static AudienceStage House(StationKind kind, int seed, SceneObject parent) =>
-        AudienceStage.OfStation(kind, parent, Dress(FigureOf(kind), seed));
+        AudienceStage.OfStation(kind, parent, Dress(FigureOf(kind), seed) with { Strength = DyeInHouses });
 
     private static CharacterColor Dress(MyPrefabType figure, int seed)
     {

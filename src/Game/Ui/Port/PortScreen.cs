@@ -23,7 +23,7 @@ public sealed class PortScreen : Menu
             Items = [Head(port, player, flag), new Rule(),
                 new Paragraph(PortGreeting.Of(port, player), TextSize.Speech)],
         };
-        if (port is Planet planet) panel.Add(FactsOf(planet, colour));
+        if (port is Planet { owner: not OwnerType.Rurer } planet) panel.Add(FactsOf(planet, colour));
         Add(new Shade(Anchor.Top, 150), new Shade(Anchor.Bottom, 170), panel);
     }
 

@@ -5,6 +5,9 @@ namespace Vexils.Game.Ui.Windows;
 /// <summary>Two saved games side by side, of which the player picks one and then says to keep it.</summary>
 public sealed class SaveCompareWindow : MessageWindow
 {
+    /// <summary>A copy without a game has no figures.</summary>
+    private const string Unknown = "—";
+
     private readonly List<Texture2D> screenshots = [];
     private readonly Label hint = new NoteLabel("UI_CloudSave_Pick".Translate()) { Anchor = Anchor.Centre };
     private readonly PennantButton keep;
@@ -43,8 +46,8 @@ public sealed class SaveCompareWindow : MessageWindow
                 new StrongLabel(card.DeviceName) { Width = Length.Fill },
                 new Fact("UI_CloudSave_Saved".Translate(), card.SaveDate),
                 new Fact("UI_CloudSave_GameDate".Translate(), card.GameDate),
-                new Fact("UI_CloudSave_Credits".Translate(), card.Credits),
-                new Fact("UI_CloudSave_Purchases".Translate(), card.Purchases),
+                new Fact("UI_CloudSave_Credits".Translate(), card.Meta.Credits < 0 ? Unknown : card.Credits),
+                new Fact("UI_CloudSave_Purchases".Translate(), card.Meta.Purchases < 0 ? Unknown : card.Purchases),
             ],
         };
         return new CardToggle
