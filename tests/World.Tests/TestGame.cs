@@ -20,7 +20,7 @@ public sealed class TestGame : IDisposable
         UserFolders.Root = Folder;
         Log.ErrorReported += errors.Enqueue;
         Front.FallSilent();
-        ThreadHelper.Create();
+        GameController.NextSeed = () => 1;
         if (!dataLoaded)
         {
             LocalizationManager.LoadMain(Language.English);

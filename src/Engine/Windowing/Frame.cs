@@ -53,6 +53,7 @@ public static class Frame
         foreach (var root in SceneObject.Roots) root.Destroy();
         Routines.StopAll();
         once.Clear();
+        GameWindow.IsQuitting = false;
         Clock.TimeScale = 1;
         unstepped = 0;
         Hand.Current = new ScriptedHand();

@@ -11,8 +11,6 @@ public static class GameWindow
 
     private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "Software", "Basic Render"];
 
-    private static bool isQuitting;
-
     public static event Action? Resized;
 
     /// <summary>The window was minimised. Frames go on, slowly and without a picture.</summary>
@@ -24,6 +22,7 @@ public static class GameWindow
     /// <summary>The last moment at which the scene is whole.</summary>
     public static event Action? Quitting;
 
+    public static bool IsQuitting { get; internal set; }
     public static bool IsOpen { get; private set; }
     public static bool HasGraphicsCard { get; private set; }
     public static bool IsPaused { get; private set; }
@@ -75,7 +74,7 @@ public static class GameWindow
     public static void Run()
     {
         double last = Clock.RealTime;
-        while (!isQuitting && !WindowShouldClose())
+        while (!IsQuitting && !WindowShouldClose())
         {
             FollowWindow();
             double now = Clock.RealTime;
@@ -89,7 +88,7 @@ public static class GameWindow
     }
 
     /// <summary>Ends the loop after the present frame.</summary>
-    public static void Quit() => isQuitting = true;
+    public static void Quit() => IsQuitting = true;
 
     public static void Close()
     {

@@ -74,6 +74,12 @@ public sealed partial class ContextManager : Component
         // The very first place has nothing to be hidden from, and should be there in the first frame.
         bool isCovered = currentContext is not null;
         Ui.DisablePopupMessages(this);
+
+        // The first sight of a game takes longest to make, so the loading panel stays until it is there.
+        bool entersGame = Current is GameContext.MAIN_MENU or GameContext.CREATE_PLAYER
+            && GameController.Instance.IsGameStarted();
+        if (entersGame)
+            Ui.LoadingPanel.Play();
         if (isCovered)
         {
             bool isDark = false;
@@ -83,8 +89,10 @@ public sealed partial class ContextManager : Component
 
         bool loaded = TryLoad(request.Context, context);
         if (loaded && isCovered)
-            yield return Wait.For(Pictures());
+            yield return Wait.For(Pictures(withWaitPanel: !entersGame));
 
+        if (entersGame)
+            Ui.LoadingPanel.Stop();
         Ui.EnablePopupMessages(this);
         if (switchRequests.IsEmpty)
         {
@@ -103,14 +111,16 @@ public sealed partial class ContextManager : Component
     }
 
     /// <summary>Models are asked for by being drawn, so the first frame of a place only sets them going.</summary>
-    private static IEnumerator<Wait> Pictures()
+    private static IEnumerator<Wait> Pictures(bool withWaitPanel)
     {
         double patience = Clock.UnscaledTime + LongestWaitForPictures;
-        Ui.WaitPanel.Play(2 * LongestWaitForPictures, SecondsBeforeWaitPanel);
+        if (withWaitPanel)
+            Ui.WaitPanel.Play(2 * LongestWaitForPictures, SecondsBeforeWaitPanel);
         yield return Wait.NextFrame;
         yield return Wait.NextFrame;
         yield return Wait.Until(() => !Baking.IsBusy || Clock.UnscaledTime > patience);
-        Ui.WaitPanel.Stop();
+        if (withWaitPanel)
+            Ui.WaitPanel.Stop();
     }
 
     private bool TryLoad(GameContext kind, IGameContext context)

@@ -87,7 +87,8 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         if (player.takeOff && moveToStarAfterTakeOff is { } star)
         {
             moveToStarAfterTakeOff = null;
-            SetJumpToStar(star, verbose: false);
+            if (SetJumpToStar(star, verbose: false) != LayRouteResult.NoJump && !Clock.IsForcePause())
+                Clock.SetAutoStartNewDay();
         }
 
         player.takeOff = false;

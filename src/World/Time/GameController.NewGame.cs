@@ -4,10 +4,13 @@ public sealed partial class GameController
 {
     public const int DaysBeforePlayer = 50;
 
+    /// <summary>Where the seed of a new galaxy comes from; a test can put in one that it knows.</summary>
+    public static Func<int> NextSeed { get; set; } = Random.Shared.Next;
+
     /// <summary>Makes a galaxy on the loading worker, behind the loading panel, and takes the player into it.</summary>
-    public static void StartNewGame(PlayerChoices choices, int? seed = null, Action<bool>? finished = null)
+    public static void StartNewGame(PlayerChoices choices, Action<bool>? finished = null)
     {
-        var game = Prepare(choices, seed ?? Random.Shared.Next());
+        var game = Prepare(choices, NextSeed());
         Account.DropOnNewGame();
         bool made = false;
         ThreadRoutine.Instance.StartThread(

@@ -33,7 +33,7 @@ public sealed class NewGameTests
     {
         using var game = TestGame.Empty();
         bool? made = null;
-        GameController.StartNewGame(TestGame.Captain, seed: 1, success => made = success);
+        GameController.StartNewGame(TestGame.Captain, success => made = success);
         Assert.True(ThreadHelper.PumpUntil(() => made is not null, TimeSpan.FromMinutes(1)));
 
         Assert.True(made);
@@ -48,7 +48,7 @@ public sealed class NewGameTests
     {
         using var game = TestGame.Empty();
         bool? made = null;
-        GameController.StartNewGame(TestGame.Captain with { Type = (CharacterType)99 }, 1, success => made = success);
+        GameController.StartNewGame(TestGame.Captain with { Type = (CharacterType)99 }, success => made = success);
         Assert.True(ThreadHelper.PumpUntil(() => made is not null, TimeSpan.FromMinutes(1)));
 
         Assert.False(made);
