@@ -1,23 +1,23 @@
 using Vexils.Bench;
+using Vexils.Bench.Living;
 using Vexils.Bench.Saves;
 
 var benches = new Dictionary<string, Action<string[]>>
 {
-    ["frame"] = FrameBench.Run,
-    ["effects"] = EffectsBench.Run,
-    ["widgets"] = WidgetBench.Run,
-    ["film"] = FilmBench.Run,
-    ["galaxy"] = GalaxyBench.Run,
-    ["refit"] = RefitBench.Run,
-    ["stream"] = StreamBench.Run,
-    ["kills"] = KillsBench.Run,
     ["damages"] = DamagesBench.Run,
     ["draws"] = Draws.Run,
-    ["economy"] = Vexils.Bench.Living.EconomyBench.Run,
-    ["war"] = Vexils.Bench.Living.WarBench.Run,
+    ["economy"] = EconomyBench.Run,
+    ["effects"] = EffectsBench.Run,
+    ["film"] = FilmBench.Run,
+    ["frame"] = FrameBench.Run,
+    ["galaxy"] = GalaxyBench.Run,
+    ["kills"] = KillsBench.Run,
+    ["layouts"] = Layouts.Run,
+    ["refit"] = RefitBench.Run,
     ["ships"] = ShipsBench.Run,
-    ["draws"] = Vexils.Bench.Draws.Run,
-    ["layouts"] = Vexils.Bench.Layouts.Run,
+    ["stream"] = StreamBench.Run,
+    ["war"] = WarBench.Run,
+    ["widgets"] = WidgetBench.Run,
 };
 
 if (args.Length == 0 || !benches.TryGetValue(args[0], out var run))
