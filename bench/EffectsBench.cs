@@ -22,6 +22,8 @@ public static class EffectsBench
         if (args is not ["cold"]) Rehearse();
         Frame.Clear();
 
+        // In a small window, filling the picture hides nothing of what the first time costs.
+        GameWindow.Resize(320, 180);
         var stage = new SpaceStage(Nebula.OfSystem(0));
         var ship = stage.Spawn(new HullLook(Shipyard.Ship(Owner.People, HullRole.Vexil)));
         var target = stage.Spawn(new GlowLook(Colour.Black, 0), new Vector3(6, 0, 0)).Object;
@@ -39,6 +41,7 @@ public static class EffectsBench
         foreach (var (name, make) in effects)
             Console.WriteLine($"{name}: first {Longest(stage, make()):0} ms, then {Longest(stage, make()):0} ms");
 
+        GameWindow.Resize(Screen.DesignWidth, Screen.DesignHeight);
         Measure("with dust and decor", 25, DrawFrame);
         stage.GetBelow<StarDust>()!.Destroy();
         stage.GetBelow<FrustumObjManager>()!.Destroy();

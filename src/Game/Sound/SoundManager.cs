@@ -11,7 +11,7 @@ public static partial class SoundManager
 
     private static readonly Dictionary<string, AudioClip> clips = [];
     private static readonly List<AudioSource> voices = [];
-    private static readonly Crowd shots = new();
+    private static readonly Crowd shots = new(), bangs = new();
     private static double nextBackgroundSound;
 
     /// <summary>Raised for whatever is asked for, also where nothing can be heard.</summary>
@@ -62,12 +62,12 @@ public static partial class SoundManager
     public static void PlayInBattle(SFXType kind, Vector3 place)
     {
         bool inEarshot = SoundCard.Listener is not { } ears || AudioSource.Hear(place - ears.Position).Gain > 0;
-        if (inEarshot && shots.Admit(Clock.UnscaledTime) is > 0 and float volume)
+
+        // However thick the shooting, the end of a ship is heard.
+        var crowd = kind is >= SFXType.Explosion_00 and <= SFXType.Explosion_05 ? bangs : shots;
+        if (inEarshot && crowd.Admit(Clock.UnscaledTime) is > 0 and float volume)
             Play(kind, place, volume, 0.96f + 0.08f * Random.Shared.NextSingle());
     }
-
-    public static void PlayRandomExplosionFX(Vector3 place) =>
-        PlayInBattle(AnyOf(SFXType.Explosion_00, SFXType.Explosion_05), place);
 
     /// <summary>May be called in every frame, like the other background sounds: it keeps its own pauses.</summary>
     public static void PlaySpaceSound() => PlayBackground(SFXType.Space_00, SFXType.Space_16, waitForItsEnd: true);

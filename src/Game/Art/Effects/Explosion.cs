@@ -8,7 +8,7 @@ public sealed class Explosion(Blast blast) : Effect(blast.Forerunners * Forerunn
 {
     private const float ForerunnerGap = .11f, ForerunnerLasts = .45f, PiecesLinger = 1.7f;
     private const float Radius = 150;
-    private const int Threads = 26;
+    private const int Threads = 26, Billows = 5;
 
     /// <summary>Seconds after which the fire hides the hull.</summary>
     public float HullIsGoneAfter => GreatFireAt + .09f;
@@ -22,12 +22,14 @@ public sealed class Explosion(Blast blast) : Effect(blast.Forerunners * Forerunn
         for (int i = 0; i < blast.Forerunners; i++)
         {
             var luck = new Luck(Object.Id, i, 1);
-            DrawFire(centre + luck.Direction(0) * luck.Between(1, 14, 44) * scale, 30 * scale,
-                Ease.Share(Age, i * ForerunnerGap, ForerunnerLasts), luck[2]);
+            var place = centre + luck.Direction(0) * luck.Between(1, 14, 44) * scale;
+            float burnt = Ease.Share(Age, i * ForerunnerGap, ForerunnerLasts);
+            DrawFire(place, 26 * scale, burnt, luck[2]);
+            Flare.Flash(place, 44 * scale * Ease.Flash(burnt), blast.Fire);
         }
 
         if (time is <= 0 or >= 1) return;
-        DrawFire(centre, 112 * scale * blast.FireSize, time, new Luck(Object.Id, 0)[0]);
+        DrawGreatFire(centre, scale * blast.FireSize, time);
         DrawThreads(centre, scale, time);
         for (int i = 0; i < blast.Rings; i++)
         {
@@ -36,11 +38,24 @@ public sealed class Explosion(Blast blast) : Effect(blast.Forerunners * Forerunn
         }
     }
 
+    /// <summary>Billows roll out from under the middle, and are the first to cool.</summary>
+    private void DrawGreatFire(Vector2 centre, float scale, float time)
+    {
+        for (int i = 0; i < Billows; i++)
+        {
+            var luck = new Luck(Object.Id, i, 4);
+            var way = Luck.Towards((i + luck[0]) * MathF.Tau / Billows) * luck.Between(1, 36, 66) * Ease.Out(time);
+            DrawFire(centre + way * scale, luck.Between(2, 38, 58) * scale, float.Lerp(luck[3] * .25f, 1, time),
+                luck[4]);
+        }
+        DrawFire(centre, 84 * scale, time, new Luck(Object.Id, 0)[0]);
+        Flare.Flash(centre, 190 * scale * Ease.Flash(Ease.Share(time, 0, .35f)), blast.Fire);
+    }
+
     private void DrawFire(Vector2 centre, float radius, float time, float seed)
     {
         if (time is <= 0 or >= 1) return;
         Flare.Fire(centre, radius * (.25f + .75f * Ease.Out(time)), blast.Fire, time, seed * 17);
-        if (time < .4f) Flare.Flash(centre, radius * 1.5f * Ease.Flash(time / .4f), blast.Fire);
     }
 
     private void DrawThreads(Vector2 centre, float scale, float time)

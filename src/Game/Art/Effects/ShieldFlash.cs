@@ -13,6 +13,6 @@ public sealed class ShieldFlash(Vector3 attacker) : Effect(Pace.ShieldFades)
         var towardsHit = view.ToScreen(attacker) - centre;
         if (towardsHit == Vector2.Zero) towardsHit = Vector2.UnitX;
         Flare.Shield(
-            centre, Radius / .9f * UsualPixelsPerUnit * scale, Colour.Mix(Colour.Black, Share), towardsHit);
+            centre, Radius / .9f * UsualPixelsPerUnit * scale, Colour.Mix(Colour.Black, Share * Share), towardsHit);
     }
 }

@@ -18,9 +18,9 @@ void main()
 
     float heat = body + 0.42 - 1.5 * time;
     vec3 light = tintLight() * 0.05 + vec3(0.012, 0.010, 0.014);
-    light = mix(light, tintLight() * tintLight() * 0.45 + tintLight() * 0.08, smoothstep(-0.32, -0.28, heat));
-    light = mix(light, tintLight() * 1.5, smoothstep(0.06, 0.10, heat));
-    light = mix(light, mix(tintLight(), vec3(1.0, 0.92, 0.78), 0.7) * 2.6, smoothstep(0.46, 0.52, heat));
+    light = mix(light, tintLight() * tintLight() * 0.45 + tintLight() * 0.08, smoothstep(-0.24, -0.20, heat));
+    light = mix(light, tintLight() * 1.05, smoothstep(0.16, 0.20, heat));
+    light = mix(light, mix(tintLight(), vec3(1.0, 0.92, 0.78), 0.55) * 1.9, smoothstep(0.56, 0.61, heat));
 
     float torn = 0.05 + 0.6 * time * time * time * time;
     float cover = smoothstep(torn, torn + 0.04, body) * fadeOut(0.6, 1.0, time);

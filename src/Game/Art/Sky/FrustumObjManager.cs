@@ -12,7 +12,7 @@ public sealed class FrustumObjManager : Renderer
     private const int VeilsAcross = 2, SheetSize = 512;
 
     /// <summary>The shares of cells that hold a veil, and a swarm of stones.</summary>
-    private const float VeiledCells = .6f, StonyCells = .3f;
+    private const float VeiledCells = .6f, StonyCells = .4f;
 
     private static readonly Stratum[] veils = [new(64, 44, new(.2f, -.06f)), new(20, 27, new(.16f, -.08f))];
     private static readonly Stratum[] swarms = [new(34, 21, new(-.08f, .04f)), new(13, 16, new(-.1f, -.03f))];
@@ -49,15 +49,15 @@ public sealed class FrustumObjManager : Renderer
     private void DrawVeils(View view, Stratum stratum, float presence, Span<(Vector3, Luck)> buffer)
     {
         const int side = SheetSize / VeilsAcross;
-        float halfLength = stratum.CellSize * .42f;
+        float halfLength = stratum.CellSize * .6f;
         using var _ = ShaderProgram.Flat("veil").Use();
         foreach (var (place, luck) in stratum.InView(view, halfLength, buffer))
         {
             if (luck[0] > VeiledCells) continue;
             int shape = (int)(luck[1] * VeilsAcross * VeilsAcross);
-            var half = new Vector2(1, .42f) * halfLength * luck.Between(2, .6f, 1) * view.PixelsPerUnit(place);
+            var half = new Vector2(1, .26f) * halfLength * luck.Between(2, .6f, 1) * view.PixelsPerUnit(place);
             float turn = nebula.Slant + .3f * MathF.Sin((float)Clock.Time * .02f + luck[3] * MathF.Tau);
-            var ink = nebula.Inks[2].Mix(nebula.Inks[3], luck.Between(5, .3f, 1)).Fade(.42f * presence);
+            var ink = nebula.Inks[3].Mix(Palette.Faint, luck.Between(5, .15f, .7f)).Fade(.26f * presence);
             Raylib.DrawTexturePro(sheet!.Target.Texture,
                 new Rectangle(shape % VeilsAcross * side, shape / VeilsAcross * side, side, side),
                 new Rectangle(view.ToScreen(place), half * 2), half, -float.RadiansToDegrees(turn), ink);
@@ -80,8 +80,8 @@ public sealed class FrustumObjManager : Renderer
                 var offset = new Vector3(luck[lot] - .5f, luck[lot + 1] - .5f, luck[lot + 2] - .5f) * reach * 1.4f;
                 float turn = luck[lot + 3] * MathF.Tau + (float)Clock.Time * luck.Between(lot + 4, -.4f, .4f);
                 shards.Add(stone % 3 == 0 ? ShardShape.Flake : ShardShape.Lump, view.ToScreen(place + offset),
-                    (.04f + .13f * Ease.In(luck[lot + 5])) * pixels, turn, MathF.Sin(turn) * .9f, paint,
-                        .6f * presence);
+                    (.06f + .16f * Ease.In(luck[lot + 5])) * pixels, turn, MathF.Sin(turn) * .9f, paint,
+                        .7f * presence);
             }
         }
     }

@@ -9,13 +9,13 @@ namespace Vexils.Game.Art.Sky;
 public sealed class StarDust : Renderer
 {
     /// <summary>A thread is as long as the way of so many seconds.</summary>
-    private const float Shutter = .075f;
+    private const float Shutter = .07f;
 
     /// <summary>Units a second; a camera that leaps would otherwise rule the whole picture with lines.</summary>
     private const float FastestShown = 14;
 
     private static readonly Colour light = Colour.Rgb(0xD8DCF0);
-    private static readonly Stratum[] strata = [new(-6, 6.5f), new(2, 4.4f), new(11, 5.4f), new(28, 7.5f)];
+    private static readonly Stratum[] strata = [new(-6, 8), new(2, 6), new(11, 7), new(28, 9)];
 
     private readonly CameraFollow follow;
     private Vector3 lastPlace, velocity;
@@ -46,7 +46,7 @@ public sealed class StarDust : Renderer
             float radius = MathF.Max(luck.Between(0, .018f, .034f) * view.PixelsPerUnit(place), 1.3f);
             float nearness = 1 / (1 + MathF.Abs(stratum.Depth) * .05f);
             streaks.Add(view.ToScreen(place + velocity * Shutter), view.ToScreen(place), radius,
-                light.Fade(luck.Between(1, .08f, .3f) * nearness * presence));
+                light.Fade(luck.Between(1, .07f, .27f) * nearness * presence));
         }
     }
 }

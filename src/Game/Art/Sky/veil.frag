@@ -13,7 +13,8 @@ out vec4 result;
 void main()
 {
     float thickness = texture(texture0, uv).r;
-    thickness += (hash2(gl_FragCoord.xy) - 0.5) * min(thickness, 0.09);
-    float tone = step(0.1, thickness) * 0.28 + step(0.34, thickness) * 0.3 + step(0.6, thickness) * 0.42;
+    thickness += (hash2(gl_FragCoord.xy) - 0.5) * min(thickness, 0.12);
+    float steps = step(0.14, thickness) * 0.25 + step(0.4, thickness) * 0.33 + step(0.66, thickness) * 0.42;
+    float tone = mix(thickness, steps, 0.6);
     result = vec4(tint.rgb * tint.rgb, tint.a * tone);
 }

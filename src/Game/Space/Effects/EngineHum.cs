@@ -28,7 +28,7 @@ public sealed class EngineHum(MoviePlayer ship) : Component
             SoundManager.Play(isBurning ? SFXType.ForsageOn : SFXType.ForsageOff);
         }
 
-        float thrust = MathF.Min(ship.Look.Thrust, 1) * (1 - ship.Look.Descent) * (1 - ship.Look.Dive);
+        float thrust = ship.Look.IsSeen ? MathF.Min(ship.Look.Thrust, 1) * (1 - ship.Look.Descent) : 0;
         loudness = float.Lerp(thrust, loudness, MathF.Exp(-Clock.Delta / SwellsIn));
         if (SoundManager.ClipOf(ship.hullSize >= HeavyFrom ? SFXType.Engine_Heavy : SFXType.Engine_Light) is { } clip)
             Hum(clip, pitch: .85f + loudness * (isBurning ? .45f : .2f));
