@@ -2,9 +2,6 @@ namespace Vexils.World.Characters;
 
 public partial class Character
 {
-    /// <summary>A star is drawn a little below the centre of its system, and burns from there.</summary>
-    private static readonly Vector2 StarCentre = new(0, -1.25f);
-
     public virtual bool TakeDamage(ShotDamage shotDamage, bool visible, out int finalDamage)
     {
         finalDamage = 0;
@@ -97,7 +94,7 @@ public partial class Character
         }
 
         lastStarHit = step;
-        var distance = Vector2.Distance(Position, StarCentre);
+        var distance = Vector2.Distance(Position, Star.SunCentre);
         if (distance > CurrentStar.propDamageRadius)
         {
             return;

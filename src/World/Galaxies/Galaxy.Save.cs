@@ -13,7 +13,19 @@ public sealed partial class Galaxy
         SerializeTables(archive);
     }
 
-    public void PostProcess(SaveFileContent content) => RemoveBadActors();
+    public void PostProcess(SaveFileContent content)
+    {
+        RemoveBadActors();
+        if (content.Version <= 28 && zodireNewResearch == 0)
+        {
+            zodireNewResearch = -1;
+        }
+
+        if (content.Version <= 33)
+        {
+            CalcVexilsCapital();
+        }
+    }
 
     private void SerializeCounters(SaveArchive archive)
     {
@@ -26,12 +38,14 @@ public sealed partial class Galaxy
         archive.Value(ref transportCnt);
         archive.Value(ref turn);
         archive.Value(ref planetNewsId);
+        archive.Dropped<int>(lastVersion: 2);
         archive.Ref(ref zodireAttackStar);
         archive.Value(ref zodireAttackState);
         archive.Value(ref showPanelSpaceUp);
         archive.Value(ref openCommunicator);
         archive.Value(ref sbWorkPercent);
-        techLevel = archive.Value(techLevel);
+        techLevel = archive.PlainByte(techLevel);
+        archive.DroppedBytes(3, lastVersion: 2);
     }
 
     private void SerializeStory(SaveArchive archive)
@@ -42,6 +56,7 @@ public sealed partial class Galaxy
         archive.Value(ref ruvaruToStar);
         archive.Value(ref zodireLeave);
         archive.Value(ref zodireNewResearch);
+        archive.Dropped<int>(lastVersion: 2);
         archive.Value(ref ravuvuLanding);
         archive.Value(ref ravuvuSelfDestruction);
         archive.Value(ref ruvaruTurnWin);
@@ -59,25 +74,28 @@ public sealed partial class Galaxy
     private void SerializeCustomFactors(SaveArchive archive)
     {
         archive.Value(ref customRules);
-        archive.Value(ref customRurerStr);
-        archive.Value(ref customRurerAggro);
-        archive.Value(ref customRurerSpawn);
-        archive.Value(ref customPirateAggro);
-        archive.Value(ref customCoalAggro);
-        archive.Value(ref customAsteroidMod);
-        archive.Value(ref customSunDamageMod);
-        archive.Value(ref customExtraInventions);
-        archive.Value(ref customAkrinMod);
-        archive.Value(ref customNodeDropMod);
-        archive.Value(ref customABDropValueMod);
-        archive.Value(ref customDropValueMod);
-        archive.Value(ref customAgPlanets);
-        archive.Value(ref customMiPlanets);
-        archive.Value(ref customInPlanets);
-        archive.Value(ref customExtraVexils);
-        archive.Value(ref customABHitpointsMod);
-        archive.Value(ref customABDamageMod);
-        archive.Value(ref customAITolerateJunk);
+        Factor(ref customRurerStr);
+        Factor(ref customRurerAggro);
+        Factor(ref customRurerSpawn);
+        Factor(ref customPirateAggro);
+        Factor(ref customCoalAggro);
+        Factor(ref customAsteroidMod);
+        Factor(ref customSunDamageMod);
+        Factor(ref customExtraInventions);
+        Factor(ref customAkrinMod);
+        Factor(ref customNodeDropMod);
+        Factor(ref customABDropValueMod);
+        Factor(ref customDropValueMod);
+        Factor(ref customAgPlanets);
+        Factor(ref customMiPlanets);
+        Factor(ref customInPlanets);
+        Factor(ref customExtraVexils);
+        Factor(ref customABHitpointsMod);
+        Factor(ref customABDamageMod);
+        Factor(ref customAITolerateJunk);
+        archive.DroppedBytes(1, lastVersion: 2);
+
+        void Factor(ref byte value) => value = archive.Version <= 2 ? archive.PlainByte(value) : archive.Value(value);
     }
 
     private void SerializeCustomSwitches(SaveArchive archive)
@@ -104,6 +122,7 @@ public sealed partial class Galaxy
         archive.Value(ref okToFreePlayer);
         archive.Value(ref galaxyDestroyInProgress);
         archive.Value(ref createdOnSystemCrc);
+        archive.Dropped<int>(lastVersion: 2);
         archive.Ref(ref strongestVexil);
         archive.Ref(ref richVexil);
         archive.Value(ref vexilMaxCapital);
@@ -128,8 +147,15 @@ public sealed partial class Galaxy
         archive.Values(ref rurerResearch);
         archive.Block(ref starOwnersCount);
         archive.Block(ref goodsCountList);
-        archive.Value(ref rurerJammerProgramInScienceBaseStorage);
-        archive.Value(ref newsId);
-        archive.Values(claimedPathEnds);
+        if (archive.Version >= 53)
+        {
+            archive.Value(ref rurerJammerProgramInScienceBaseStorage);
+        }
+
+        if (archive.Version >= SerializationSettings.Version_ExactResume)
+        {
+            archive.Value(ref newsId);
+            archive.Values(claimedPathEnds);
+        }
     }
 }

@@ -7,6 +7,8 @@ public partial class Equipment : Item
     public const int NoSlot = -1;
     public const float FullDuration = 100f;
 
+    private const long MaxCostOverBase = 10;
+
     public string? sysName;
 
     /// <summary>Set while the item is fitted. Only the ship's storage should change it.</summary>
@@ -71,6 +73,8 @@ public partial class Equipment : Item
     /// <summary>What the item would cost fresh from its builder.</summary>
     public virtual int BaseCost() => cost;
 
+    public bool MayCost(int price) => price >= 0 && price <= MaxCostOverBase * BaseCost();
+
     public void RecalcCost() => propCost = BaseCost();
 
     public override void Serialize(SaveArchive archive)
@@ -89,8 +93,28 @@ public partial class Equipment : Item
         archive.Text(ref sysName);
         archive.Values(ref _extraSpecials);
         archive.Value(ref FDS);
-        archive.Value(ref fragility);
-        archive.Value(ref packed);
+        if (archive.Version >= 6)
+        {
+            archive.Value(ref fragility);
+        }
+
+        if (archive.Version >= 10)
+        {
+            archive.Value(ref packed);
+        }
+    }
+
+    public override void PostProcess(SaveFileContent content)
+    {
+        if (content.Version <= 6)
+        {
+            CalcFragility();
+        }
+
+        if ((content.Version <= 10 && (premium || packed)) || (content.Version <= 26 && !MayCost(cost)))
+        {
+            RecalcCost();
+        }
     }
 
     /// <summary>

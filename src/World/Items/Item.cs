@@ -3,7 +3,6 @@ namespace Vexils.World.Items;
 /// <summary>Anything a ship can carry. It stays in the item registry until it is destroyed.</summary>
 public abstract partial class Item : SuperClass
 {
-    private const long MaxCostOverBase = 10;
 
     private const int ClassShift = 48;
 
@@ -102,8 +101,7 @@ public abstract partial class Item : SuperClass
 
     public void SetCost(int value)
     {
-        if (IsShipEquipments(type, true) && this is Equipment equipment
-            && (value < 0 || value > MaxCostOverBase * equipment.BaseCost()))
+        if (IsShipEquipments(type, true) && this is Equipment equipment && !equipment.MayCost(value))
         {
             // A mark, a module and improvements together can reach the limit in ordinary play; nothing can go below 0.
             Log.Instance.Add(value < 0 ? LogCriticalType.Error : LogCriticalType.Warning, LogCategoryType.GameLogic,
@@ -160,7 +158,10 @@ public abstract partial class Item : SuperClass
         archive.Value(ref owner);
         archive.Value(ref durability);
         archive.Owned(ref FScriptItem);
-        archive.Value(ref premium);
+        if (archive.Version >= 9)
+        {
+            archive.Value(ref premium);
+        }
     }
 
     private static int PremiumSaleCost => PremiumItemsConfig.Instance.itemSaleCost;

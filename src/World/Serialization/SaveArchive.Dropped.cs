@@ -12,6 +12,8 @@ public sealed partial class SaveArchive
         }
     }
 
+    public void DroppedBytes(int count, int lastVersion) => Skip(Version <= lastVersion ? count : 0);
+
     public void DroppedList<T>(int lastVersion)
         where T : unmanaged
     {

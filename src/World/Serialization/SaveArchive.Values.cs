@@ -105,6 +105,13 @@ public sealed partial class SaveArchive
         return value;
     }
 
+    /// <summary>A byte in one byte, whatever the version.</summary>
+    public byte PlainByte(byte value)
+    {
+        Move(new Span<byte>(ref value));
+        return value;
+    }
+
     [MethodImpl(Hot)]
     private string Characters(string? value)
     {

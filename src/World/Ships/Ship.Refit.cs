@@ -70,11 +70,6 @@ public sealed partial class Ship
             }
         }
 
-        foreach (var artefact in storage.equipedArtefacts)
-        {
-            free -= artefact.size;
-        }
-
         Blend(ref averageEqValue, sum / Math.Max(1, count));
         Blend(ref averageFreeSpaceRatio, MathF.Max(0f, (float)free / Math.Max(1, HullSize)));
 
@@ -171,6 +166,7 @@ public sealed partial class Ship
         return newValue - oldValue;
     }
 
+    /// <summary>Artefacts are spared: their worth is not measured here, so each would seem useless.</summary>
     private void SellUselessEquipment()
     {
         var guard = new DebugStopWhile(100);

@@ -13,6 +13,8 @@ public sealed partial class Ship : ISerializable
         archive.Value(ref face);
         archive.Ref(ref actor);
         archive.Value(ref forsage);
+        archive.Dropped<int>(lastVersion: 2);
+        archive.Dropped<long>(lastVersion: 13);
         archive.Value(ref lastStep);
         archive.Value(ref speedStep);
         archive.Value(ref speedAngle);
@@ -26,12 +28,17 @@ public sealed partial class Ship : ISerializable
         archive.Value(ref averageMoneyToCapital);
         archive.Value(ref averageFreeSpaceRatio);
         archive.Value(ref currentMovePoint);
+        archive.Dropped<int>(lastVersion: 2);
         archive.Optional(ref storage);
         archive.Value(ref position);
         archive.Value(ref shipColor);
         archive.Value(ref pathColor);
         archive.Optional(ref _pathBuilder);
         archive.Block(ref _currentPath);
-        archive.Value(ref mass);
+        archive.DroppedList<SpecialBonuses>(lastVersion: 12);
+        if (archive.Version >= 13)
+        {
+            archive.Value(ref mass);
+        }
     }
 }

@@ -36,11 +36,6 @@ public sealed partial class Ship
             total += item.explotable ? item.size : 0;
         }
 
-        foreach (var artefact in storage.equipedArtefacts)
-        {
-            total += artefact.size;
-        }
-
         var percent = CalcSpecialBonus(BonusItem.Mass) + (extraEq?.AkrinBonus(BonusItem.Mass) ?? 0);
         return Maths.Round(total * (percent / 100f + 1f) * AntigravFactor);
     }

@@ -14,7 +14,7 @@ public sealed class OldLayoutTests : IDisposable
     public void A_jammer_is_read_as_far_as_its_version_goes(int version, int level, bool wasRepaired, bool isOn)
     {
         var station = new TechLevelStation();
-        var record = new Record(version, station.id).NoReference().NoReference().Byte(1).Numbers(7, 3)
+        var record = new OldRecord(version, station.id).NoReference().NoReference().Byte(1).Numbers(7, 3)
             .Between(2, 2, r => r.Numbers(99))
             .Text("Loom").Numbers(0, 0)
             .Between(4, 53, r => r.Bool(false))
@@ -37,7 +37,7 @@ public sealed class OldLayoutTests : IDisposable
     public void An_asteroid_forgets_the_paths_that_it_once_kept(int version, string name)
     {
         var asteroid = new Asteroid();
-        var record = new Record(version, asteroid.id).NoReference().Numbers(0, 0, 0, 42, 3)
+        var record = new OldRecord(version, asteroid.id).NoReference().Numbers(0, 0, 0, 42, 3)
             .Between(2, 32, r => r.Numbers(99))
             .Byte(1)
             .Between(2, 2, r => r.Numbers(99))
@@ -50,37 +50,5 @@ public sealed class OldLayoutTests : IDisposable
         record.ReadInto(asteroid);
 
         Assert.Equal((name, 42, new Vector2(1.5f, 0)), (asteroid.name, asteroid.minerals, asteroid.Position));
-    }
-
-    private sealed class Record(int version, long id)
-    {
-        private readonly List<byte> bytes = [.. BitConverter.GetBytes(id)];
-
-        public Record Byte(byte value) => Append([value]);
-
-        public Record Numbers(params int[] values) => Append(values.SelectMany(BitConverter.GetBytes));
-
-        public Record NoReference() => Numbers(-1, -1);
-
-        public Record Bool(bool value) => version < 50 ? Numbers(value ? 1 : 0) : Byte(value ? (byte)1 : (byte)0);
-
-        public Record Text(string text) => Byte(0).Byte((byte)text.Length).Append(text.Select(letter => (byte)letter));
-
-        public Record Between(int first, int last, Func<Record, Record> part) =>
-            version >= first && version <= last ? part(this) : this;
-
-        public void ReadInto(ISerializable target)
-        {
-            var archive = SaveArchive.ForReading([.. bytes]);
-            archive.Version = version;
-            target.Serialize(archive);
-            Assert.Equal(0, archive.Remaining);
-        }
-
-        private Record Append(IEnumerable<byte> more)
-        {
-            bytes.AddRange(more);
-            return this;
-        }
     }
 }

@@ -63,7 +63,7 @@ public sealed class StationTests : IDisposable
     {
         GameController.Instance.LeaveHomePort();
         SpaceBase station = Build(TShipType.PirateBase);
-        var film = new Film();
+        var film = new RecordedFilm();
         Front.Movie = film;
 
         Assert.True(station.TakeDamage(Shot(1_000_000), true, out _));
@@ -134,11 +134,4 @@ public sealed class StationTests : IDisposable
     private ShotDamage Shot(int damage) => new(game.Player, damage, DamageType.Energy, 0, ItemType.LaserManufactured);
 
     private SpaceBase Build(TShipType kind) => new SpaceBase().Init(kind, game.Player.CurrentStar);
-
-    private sealed class Film : IMovieService
-    {
-        public List<MovieEvent> Events { get; } = [];
-
-        public void AddEvent(MovieEvent happening, bool immediate = true) => Events.Add(happening);
-    }
 }

@@ -45,6 +45,16 @@ public sealed class ShipValueTests : IDisposable
     }
 
     [Fact]
+    public void AFittedArtefactWeighsItsSizeOnce()
+    {
+        var bare = ship.FullEquipMass();
+
+        var artefact = ship.Fit(ItemType.ArtefactRadar);
+
+        Assert.Equal(bare + artefact.size, ship.FullEquipMass());
+    }
+
+    [Fact]
     public void RepeatedHitsAddUpLessAndLessAndFade()
     {
         var radar = (Radar)ship.Fit(ItemType.Radar, level: 8);

@@ -106,6 +106,7 @@ public sealed partial class Constellation : ISerializable
     {
         archive.Value(ref FId);
         archive.Value(ref FGrowCap);
+        archive.Dropped<int>(lastVersion: 2);
         archive.Value(ref FVisible);
         storeId = archive.Value(storeId);
         sectorId = archive.Value(sectorId);

@@ -17,10 +17,10 @@ public sealed partial class Star
         itemsDrop.Add(drop);
     }
 
-    /// <summary>Puts an item, where it lies, into a container that never expires.</summary>
+    /// <summary>Puts an item, where it lies, into a container of its own.</summary>
     public void AddDropItem(Item drop, bool noTarget)
     {
-        var container = new SpaceContainer(this, drop, SpaceContainer.EndlessLife) { noTarget = noTarget };
+        var container = new SpaceContainer(this, drop) { noTarget = noTarget };
         container.SetDirectPosition(drop.pos);
         itemsDrop.Add(container);
     }
@@ -98,7 +98,10 @@ public sealed partial class Star
             if (actor == deadActor || !actor.isAlive || GameUtils.Dist2(actor.Position, deadActor.Position) > reach2)
                 continue;
             if (actor.TakeDamage(blast, visible, out _) && Sight.IsVisible(this))
+            {
+                Front.Movie.AddEvent(new DeathEvent(IMovieService.STEP_NOW, actor));
                 return true;
+            }
         }
 
         return false;

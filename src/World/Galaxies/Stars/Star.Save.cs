@@ -16,10 +16,12 @@ public sealed partial class Star
         archive.Ref(ref constellation);
         archive.Value(ref rnd);
         archive.Value(ref rndOut);
+        archive.Dropped<int>(lastVersion: 2);
         archive.Value(ref dayInvadeInertia);
         archive.Value(ref safeRadius);
         archive.Value(ref damageRadius);
         archive.Value(ref CntOwners);
+        archive.Dropped<int>(lastVersion: 2);
         techLevelStation = archive.Ref(techLevelStation);
         archive.Text(ref name);
         archive.Value(ref position);
@@ -33,15 +35,64 @@ public sealed partial class Star
         archive.OwnedList(ref allAsteroids);
         archive.Refs(ref spaceBases);
         archive.Refs(ref allActorsList);
-        archive.Value(ref noComeRurer);
-        archive.Values(ref _totalDamageAgainstNormals);
-        archive.Values(ref _totalDamageAgainstKlings);
-        archive.Values(ref _totalDamageAgainstPirates);
-        archive.Value(ref starIsAttackTarget);
-        archive.Value(ref attackTargetDate);
+        if (archive.Version <= 33)
+        {
+            SerializeWhereabouts(archive);
+        }
 
-        // Who is landed could be asked of the actors, but not the order, and pilots choose their targets in it.
+        SerializeWar(archive);
+        if (archive.Version >= SerializationSettings.Version_ExactResume)
+        {
+            SerializeWhereabouts(archive);
+        }
+    }
+
+    public override void PostProcess(SaveFileContent content)
+    {
+        if (content.Version >= SerializationSettings.Version_ExactResume)
+        {
+            return;
+        }
+
+        if (content.Version <= 3)
+        {
+            allActorsList.RemoveAll(actor => actor.HasNoBrain());
+        }
+
+        UpdateActorsIndexes();
+        allLandedActors = allActorsList.FindAll(actor => actor.IsLanded());
+        allSpaceActorsList = allActorsList.FindAll(actor => !actor.IsLanded());
+        if (content.Version <= 36)
+        {
+            allActorsList.FindAll(actor => actor.CurrentStar != this).ForEach(RemoveCharacter);
+        }
+    }
+
+    // Who is landed could be asked of the actors, but not the order, and pilots choose their targets in it.
+    private void SerializeWhereabouts(SaveArchive archive)
+    {
         archive.Refs(ref allLandedActors);
         archive.Refs(ref allSpaceActorsList);
+    }
+
+    private void SerializeWar(SaveArchive archive)
+    {
+        if (archive.Version >= 14)
+        {
+            archive.Value(ref noComeRurer);
+        }
+
+        if (archive.Version >= 28)
+        {
+            archive.Values(ref _totalDamageAgainstNormals);
+            archive.Values(ref _totalDamageAgainstKlings);
+            archive.Values(ref _totalDamageAgainstPirates);
+        }
+
+        if (archive.Version >= 51)
+        {
+            archive.Value(ref starIsAttackTarget);
+            archive.Value(ref attackTargetDate);
+        }
     }
 }

@@ -15,8 +15,13 @@ public sealed class StarStatus : ISerializable
 
     public void Serialize(SaveArchive archive)
     {
-        archive.Value(ref safety);
-        archive.Value(ref overLoading);
+        archive.DroppedBytes(2 * sizeof(float), lastVersion: 14);
+        if (archive.Version >= 15)
+        {
+            archive.Value(ref safety);
+            archive.Value(ref overLoading);
+        }
+
         archive.Value(ref battle);
         archive.Value(ref lastTurnStrengthCheck);
         archive.Value(ref owners);

@@ -33,6 +33,8 @@ public sealed class ArtefactBomb : Artefact
         archive.Value(ref powerMax);
         archive.Value(ref radius);
         archive.Value(ref radius2);
+        archive.DroppedBytes(20, lastVersion: 2);
         archive.Ref(ref actorOwner);
+        archive.Dropped<Vector2>(lastVersion: 2);
     }
 }

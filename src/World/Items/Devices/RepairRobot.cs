@@ -27,7 +27,7 @@ public sealed class RepairRobot() : Equipment(ItemClass.RepairRobot, ItemType.Re
     public override void Serialize(SaveArchive archive)
     {
         base.Serialize(archive);
-        archive.Value(ref recoverHitPoints);
+        recoverHitPoints = archive.Version <= 2 ? archive.PlainByte(recoverHitPoints) : archive.Value(recoverHitPoints);
     }
 
     protected override void Improve(ImproveLevel level) =>

@@ -109,6 +109,7 @@ public sealed class Explorer() : Equipment(ItemClass.Explorer, ItemType.Satellit
     {
         base.Serialize(archive);
         archive.Value(ref explorerType);
+        archive.Dropped<int>(lastVersion: 2);
         archive.Ref(ref planet);
         archive.Value(ref place);
         archive.Value(ref wear);
@@ -116,10 +117,25 @@ public sealed class Explorer() : Equipment(ItemClass.Explorer, ItemType.Satellit
         archive.Value(ref landSpeed);
         archive.Value(ref hillSpeed);
         archive.Value(ref brokFactor);
+        if (archive.Version <= 4)
+        {
+            ReadOldEnding(archive);
+            return;
+        }
+
         archive.Value(ref idle);
         propType = archive.Value(propType);
         archive.Value(ref speed);
         archive.Ref(ref player);
+    }
+
+    private void ReadOldEnding(SaveArchive archive)
+    {
+        archive.Skip(2 * sizeof(float));
+        archive.Value(ref speed);
+        archive.Value(ref idle);
+        archive.Ref(ref player);
+        propType = archive.Value(propType);
     }
 
     private int DrawPrice(StandartCount grade, ref int rnd)

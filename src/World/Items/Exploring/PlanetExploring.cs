@@ -10,6 +10,7 @@ public sealed class PlanetExploring : ISerializable
     public void Serialize(SaveArchive archive)
     {
         archive.Value(ref exploreStart);
+        archive.Dropped<int>(lastVersion: 2);
         archive.Ref(ref explorer);
         archive.Ref(ref planet);
     }

@@ -100,8 +100,24 @@ public sealed partial class Hull() : Equipment(ItemClass.Hull, ItemType.Hull)
         archive.Value(ref energyMax);
         archive.Value(ref hitProtect);
         archive.Value(ref shipType);
-        archive.Values(ref fragilityByDmgType);
-        archive.Value(ref mass);
+        if (archive.Version >= 6)
+        {
+            archive.Values(ref fragilityByDmgType);
+        }
+
+        if (archive.Version >= 12)
+        {
+            archive.Value(ref mass);
+        }
+    }
+
+    public override void PostProcess(SaveFileContent content)
+    {
+        base.PostProcess(content);
+        if (content.Version <= 12)
+        {
+            mass = CalculateMass();
+        }
     }
 
     protected override void Improve(ImproveLevel level)

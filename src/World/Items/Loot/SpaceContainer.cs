@@ -78,6 +78,12 @@ public sealed partial class SpaceContainer : SuperClass, ITargetObject
     {
         base.Serialize(archive);
         archive.Ref(ref item);
+        if (archive.Version <= 2)
+        {
+            ReadFirstLayout(archive);
+            return;
+        }
+
         archive.Value(ref life);
         archive.Value(ref destination);
         archive.Ref(ref looter);
@@ -86,7 +92,25 @@ public sealed partial class SpaceContainer : SuperClass, ITargetObject
         archive.Values(ref currentPath);
         archive.Value(ref stepsMax);
         archive.Value(ref stepsLeft);
-        isAlive = archive.Value(isAlive);
-        archive.Value(ref noTarget);
+        isAlive = archive.Flag(isAlive);
+        if (archive.Version >= 4)
+        {
+            archive.Value(ref noTarget);
+        }
+    }
+
+    private void ReadFirstLayout(SaveArchive archive)
+    {
+        archive.Skip(4 * sizeof(int) + sizeof(long));
+        archive.Ref(ref looter);
+        archive.Ref(ref star);
+        archive.Skip(2 * sizeof(int));
+        archive.Value(ref stepsMax);
+        archive.Value(ref stepsLeft);
+        isAlive = archive.Flag(isAlive);
+        archive.Value(ref life);
+        archive.Value(ref destination);
+        archive.Value(ref position);
+        archive.Values(ref currentPath);
     }
 }

@@ -96,13 +96,29 @@ public sealed partial class Missile() : SuperClass(GameConst.idMaskMissile), ITa
         archive.Value(ref lastDistMin);
         archive.Value(ref prevStepAngle);
         archive.Value(ref speed);
-        isAlive = archive.Value(isAlive);
+        isAlive = archive.Flag(isAlive);
         archive.Value(ref position);
+        archive.DroppedList<PathPoint>(lastVersion: 32);
         archive.Value(ref prevStepTargetPos);
         archive.Value(ref shotType);
-        archive.Ref(ref target);
-        archive.Value(ref noTarget);
-        archive.Value(ref weaponType);
-        archive.Value(ref lastCalcStep);
+        if (archive.Version >= 3)
+        {
+            archive.Ref(ref target);
+        }
+
+        if (archive.Version >= 4)
+        {
+            archive.Value(ref noTarget);
+        }
+
+        if (archive.Version >= 13)
+        {
+            archive.Value(ref weaponType);
+        }
+
+        if (archive.Version >= SerializationSettings.Version_ExactResume)
+        {
+            archive.Value(ref lastCalcStep);
+        }
     }
 }

@@ -26,6 +26,14 @@ public sealed class MissileWeapon() : Weapon(ItemClass.MissileWeapon)
         return false;
     }
 
+    public override void Serialize(SaveArchive archive)
+    {
+        base.Serialize(archive);
+
+        // The count of a list of missiles that was always empty.
+        archive.Dropped<int>(lastVersion: 53);
+    }
+
     private void Launch(ITargetObject target, Character attacker, int step, bool visible)
     {
         if (owner != OwnerType.Rurer || (attacker.isPlayer && Galaxy.modAmmo == 1))

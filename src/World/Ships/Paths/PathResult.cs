@@ -46,7 +46,16 @@ public sealed class PathResult : ISerializable
 
     public void Serialize(SaveArchive archive)
     {
+        archive.Dropped<float>(lastVersion: 32);
+        archive.DroppedList<Vector2>(lastVersion: 32);
+        archive.DroppedList<int>(lastVersion: 32);
         archive.Values(ref pathPointList);
-        archive.Value(ref initialPoint);
+        archive.DroppedList<Vector2>(lastVersion: 32);
+        archive.DroppedList<float>(lastVersion: 32);
+        archive.DroppedList<float>(lastVersion: 32);
+        if (archive.Version >= 33)
+        {
+            archive.Value(ref initialPoint);
+        }
     }
 }

@@ -64,5 +64,6 @@ public sealed class ShipPathBuilder : ISerializable
         archive.Value(ref maxStepsPerDay);
         archive.Value(ref speedStep);
         archive.Value(ref speedAngle);
+        archive.DroppedList<PathPoint>(lastVersion: 32);
     }
 }

@@ -10,6 +10,7 @@ public sealed partial class ShipStorage : ISerializable
         archive.Value(ref totalSpace);
         archive.Value(ref equipSize);
         archive.Value(ref goodsSize);
+        archive.Dropped<int>(lastVersion: 2);
         archive.Refs(ref allItemsList);
         archive.Refs(ref weaponList);
         archive.Refs(ref equipmentList);
@@ -20,12 +21,16 @@ public sealed partial class ShipStorage : ISerializable
         archive.Refs(ref equipedArtefacts);
         archive.Refs(ref equipedWeapons);
         archive.Block(ref equipedItems);
-        archive.Block(ref slotCount);
+        slotCount = archive.Version >= 33 ? archive.Block(slotCount)
+            : new SlotTypeIntSet(archive.Values(new Dictionary<SlotType, int>()));
         archive.Value(ref ownerShipType);
         archive.Value(ref ownerRurerType);
-        archive.Value(ref ownerOwnerType);
-        archive.Values(ref bonuses);
-        archive.Values(ref specialBonuses);
+        if (archive.Version >= 13)
+        {
+            archive.Value(ref ownerOwnerType);
+            archive.Values(ref bonuses);
+            archive.Values(ref specialBonuses);
+        }
     }
 
     /// <summary>Makes a consistent hold out of whatever a damaged save held.</summary>
@@ -41,6 +46,7 @@ public sealed partial class ShipStorage : ISerializable
         artefactList.AddRange(equipedArtefacts);
         Tidy(artefactList);
         MendGoods();
+        CatchUpWith(content.Version);
         if (propHull is null)
         {
             FitSpareHull();
@@ -78,6 +84,20 @@ public sealed partial class ShipStorage : ISerializable
             {
                 list.RemoveAt(i);
             }
+        }
+    }
+
+    private void CatchUpWith(int savedVersion)
+    {
+        if (savedVersion <= 16)
+        {
+            equipmentList.AddRange([.. weaponList.Except(equipmentList)]);
+            RecalculateBonuses();
+        }
+
+        if (savedVersion <= 21)
+        {
+            RecalcSlotCount();
         }
     }
 

@@ -1,0 +1,11 @@
+namespace Vexils.World.Tests;
+
+/// <summary>A film that only keeps what it is told.</summary>
+internal sealed class RecordedFilm : IMovieService
+{
+    public List<MovieEvent> Events { get; } = [];
+
+    public void AddEvent(MovieEvent happening, bool immediate = true) => Events.Add(happening);
+
+    public void AddBeforePlayerTurnEvent(MovieEvent happening) => Events.Add(happening);
+}
