@@ -15,8 +15,14 @@ internal sealed class ShipDiary(Character actor)
     public int LongestStill { get; private set; }
     public int LongestDamaged { get; private set; }
 
-    /// <summary>The chance to win at the start of each fight that the ship picked.</summary>
+    /// <summary>The chance to win at the start of each attack that the ship made.</summary>
     public List<float> Odds { get; } = [];
+
+    /// <summary>The same, added up over all who were after that target.</summary>
+    public List<float> JointOdds { get; } = [];
+
+    /// <summary>Where the ship was last seen, doing what and against whom.</summary>
+    public string LastSeen { get; private set; } = "";
 
     /// <summary>What each cargo would fetch at its market, as a share of its price where it was loaded.</summary>
     public List<float> Margins { get; } = [];
@@ -26,9 +32,7 @@ internal sealed class ShipDiary(Character actor)
         GlobalTask? goal = actor.brain?.globalTask;
         string doing = goal?.GetType().Name.Replace("Task", "") ?? (actor.IsLanded() ? "Docked" : "Idle");
 
-        // A ship without a goal rests while nobody watches; that is thrift, not a fault.
-        bool shouldMove = goal is not null || actor.ship.dSpeed() == 0 || Sight.IsVisible(actor);
-        daysStill = shouldMove && actor.inSpace && actor.Position == lastPlace ? daysStill + 1 : 0;
+        daysStill = actor.inSpace && actor.Position == lastPlace ? daysStill + 1 : 0;
         daysDamaged = actor.HPPercent < 50 ? daysDamaged + 1 : 0;
         LongestStill = Math.Max(LongestStill, daysStill);
         LongestDamaged = Math.Max(LongestDamaged, daysDamaged);
@@ -40,6 +44,8 @@ internal sealed class ShipDiary(Character actor)
         }
 
         Doings.Add(doing);
+        StarStatus status = actor.CurrentStar.status;
+        LastSeen = $"{doing}/{(status.battle ? "battle" : status.owners)}/{actor.GetEnemy()?.shipType}";
         string place = actor.port?.Name ?? $"{actor.Position:F1}";
         Lines.Add($"{Galaxy.Instance.turn,5} {actor.CurrentStar.name,-12} {place,-16} {doing,-10}"
             + $" {NameOf(goal?.OrderObject),-28} hull {actor.HPPercent,3} room {actor.ship.FreeSpace(),4}"
@@ -60,6 +66,8 @@ internal sealed class ShipDiary(Character actor)
         if (target is { isAlive: true } && target != lastTarget)
         {
             Odds.Add(actor.ChanceToWin(target));
+            JointOdds.Add(actor.CurrentStar.allActorsList
+                .Where(other => other.GetOrderObject() == target).Sum(other => other.ChanceToWin(target)));
         }
 
         lastTarget = target;

@@ -7,6 +7,7 @@ namespace Vexils.Bench;
 internal static class ShipsBench
 {
     private const int TooLong = 14;
+    private const int CommonestEnds = 8;
 
     public static void Run(string[] args)
     {
@@ -42,9 +43,13 @@ internal static class ShipsBench
         Console.WriteLine("  days: " + string.Join(", ", days.CountBy(doing => doing)
             .OrderByDescending(share => share.Value)
                 .Select(share => $"{share.Key} {100.0 * share.Value / days.Count:F1}%")));
+        Console.WriteLine("  destroyed (goal/star/enemy): " + string.Join(", ", ships.Where(ship => !ship.Actor.isAlive)
+            .CountBy(ship => ship.LastSeen).OrderByDescending(end => end.Value).Take(CommonestEnds)
+            .Select(end => $"{end.Key} {end.Value}")));
         ReportWorst("stood still in space", ships, ship => ship.LongestStill);
         ReportWorst("stayed under half hull", ships, ship => ship.LongestDamaged);
         ReportShare("fights picked with the odds on their side", [.. ships.SelectMany(ship => ship.Odds)]);
+        ReportShare("the same, counting all attackers", [.. ships.SelectMany(ship => ship.JointOdds)]);
         ReportShare("cargoes bound for a profit", [.. ships.SelectMany(ship => ship.Margins)]);
     }
 

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Vexils.World.Ai;
 
 /// <summary>Questions about an actor that brains, tasks and actions have in common.</summary>
@@ -15,6 +17,19 @@ internal static class ActorTraits
 
         /// <summary>A member of the pirate clan that fights its war instead of scavenging.</summary>
         public bool IsClanFighter => actor.owner == OwnerType.PirateClan && actor.pirateType != PirateType.Scavenger;
+
+        /// <summary>A vexil or a pirate that fights for its own gain, and may think better of it.</summary>
+        public bool IsFreeCaptain =>
+            actor.shipType is TShipType.Vexil or TShipType.Pirate && !actor.isPlayer && !actor.IsClanFighter;
+
+        public bool CanBeat(Character other) => actor.ChanceToWin(other) >= 1;
+
+        /// <summary>The fight has turned against the actor, and it knows.</summary>
+        public bool IsCowedBy(Character? other) => actor.inFear && actor.Meets(other) && !actor.CanBeat(other);
+
+        /// <summary>The other is out in the space of the same star.</summary>
+        public bool Meets([NotNullWhen(true)] Character? other) =>
+            other is { isAlive: true, inSpace: true } && other.CurrentStar == actor.CurrentStar;
 
         public bool HookReaches(SpaceContainer drop) =>
             GameUtils.Dist(actor.Position, drop.Position) <= actor.ship.CalculateCargohookRadiusSelf();

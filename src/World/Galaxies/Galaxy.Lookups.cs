@@ -49,11 +49,11 @@ public sealed partial class Galaxy
         return null;
     }
 
-    public Star? FindNearestStarForJump(Star origin, Character actor)
+    public Star? FindNearestStarForJump(Star origin, Character actor, Predicate<Star>? suits = null)
     {
         foreach (StarDist neighbour in origin.starDist.AsSpan(1))
         {
-            if (neighbour.star.AllowedForJump(actor))
+            if (neighbour.star.AllowedForJump(actor) && (suits?.Invoke(neighbour.star) ?? true))
                 return neighbour.star;
         }
 

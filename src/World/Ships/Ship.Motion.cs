@@ -121,7 +121,9 @@ public sealed partial class Ship
                 : MathF.Max(reach, weapon.propRadius);
         }
 
-        return reach > 0f ? Maths.Round(0.85f * reach) : CloseFollowRadius;
+        // Rounded up, the distance could leave the hunter hovering just out of range of a ship that stands still.
+        var distance = 0.85f * reach;
+        return reach > 0f ? MathF.Min(Maths.Round(distance), 0.95f * reach) : CloseFollowRadius;
     }
 
     public void CalcFollowPathTo(Ship? target, FollowType followType, bool visible)

@@ -20,7 +20,7 @@ public sealed class ShipLifeTests
                 ship.Key.Position, ship.Key.port, ship.Key.brain!.globalTask, ship.Key.HasAnyGoods)));
         }
 
-        Assert.DoesNotContain(diaries, ship => StandsStillOnItsWay(ship.Value));
+        Assert.DoesNotContain(diaries, ship => StandsStill(ship.Value));
         Assert.DoesNotContain(diaries, ship => NeverManagesToLand(ship.Value));
 
         List<Sighting>[] traders = OfKind(TShipType.Transport);
@@ -36,8 +36,8 @@ public sealed class ShipLifeTests
             [.. diaries.Where(ship => ship.Key.shipType == kind).Select(ship => ship.Value)];
     }
 
-    private static bool StandsStillOnItsWay(List<Sighting> days) => days
-        .Where(day => day is { Port: null, Goal: MoveTask or LandTask or JumpTask or TradeTask or TakeLootTask })
+    private static bool StandsStill(List<Sighting> days) => days
+        .Where(day => day is { Port: null, Goal: not (AttackTask or RobberyTask or WarriorAttackTask) })
         .CountBy(day => day.Place)
         .Any(place => place.Value > Weeks);
 

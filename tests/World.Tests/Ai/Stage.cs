@@ -37,6 +37,10 @@ internal sealed class Stage : IDisposable
         actor.RecalculateState();
     }
 
+    /// <summary>Makes the ship's weapons overwhelming, or harmless.</summary>
+    public static void Arm(Character actor, bool deadly) =>
+        actor.ship.GetEquipedWeapons().ForEach(weapon => weapon.minDamage = weapon.maxDamage = deadly ? 200 : 0);
+
     /// <summary>Decides the actor's day as the star's turn would.</summary>
     public DecisionAI Decide(Character actor)
     {

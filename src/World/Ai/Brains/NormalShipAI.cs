@@ -47,10 +47,9 @@ public abstract partial class NormalShipAI(long subMask, Character actor) : Ship
             actions.Add(new AttackAction(asteroid, weapon));
         }
 
-        // Nobody minds a ship that stands still unseen.
-        if (!MovesShip(actions) && Sight.IsVisible(actor))
+        if (!MovesShip(actions))
         {
-            actions.Add(RandomMove());
+            Loiter(actions);
         }
     }
 
@@ -66,7 +65,10 @@ public abstract partial class NormalShipAI(long subMask, Character actor) : Ship
         }
     }
 
-    /// <summary>Seeks repairs when damaged; otherwise wanders, and now and then moves on to the next star.</summary>
+    /// <summary>
+    /// Seeks repairs when damaged; otherwise wanders, and moves on to the next star now and then, or at once when the
+    /// war frightens it.
+    /// </summary>
     protected void SpaceDecisionCommon()
     {
         if (actor.NeedRepairHull() && actor.ship.RepairRobot is not { broken: false } && !inBattle
@@ -75,11 +77,12 @@ public abstract partial class NormalShipAI(long subMask, Character actor) : Ship
             FlyToNearestPlanetOrBase();
         }
 
-        if (MyRnd.RndOut01(ref Galaxy.Instance.rndOut) <= ChanceToStayInStar)
+        bool fleesWar = actor.inFear && IsWarZone(CurrentStar);
+        if (MyRnd.RndOut01(ref Galaxy.Instance.rndOut) <= ChanceToStayInStar && !fleesWar)
         {
             decision.Add(RandomMove());
         }
-        else if (Galaxy.Instance.FindNearestStarForJump(CurrentStar, actor) is { } star && ReachesOnFullTank(star))
+        else if (FindNearestPeacefulStar() is { } star && ReachesOnFullTank(star))
         {
             SetJumpTask(star, CurrentStar);
         }
@@ -115,4 +118,11 @@ public abstract partial class NormalShipAI(long subMask, Character actor) : Ship
     protected bool ReachesOnFullTank(Star star) =>
         actor.ship.FuelTank is { } tank
         && GameUtils.Dist(CurrentStar.position, star.position) <= Maths.Min(tank.capacity, actor.ship.EngineParsec);
+
+    private bool IsWarZone(Star star) =>
+        star.status.battle || star.status.owners == StarOwners.Klings
+        || (star.status.owners == StarOwners.Pirates && actor.owner != OwnerType.PirateClan);
+
+    private Star? FindNearestPeacefulStar() =>
+        Galaxy.Instance.FindNearestStarForJump(CurrentStar, actor, star => !IsWarZone(star));
 }

@@ -41,8 +41,8 @@ public sealed class PirateAI(Character actor) : FreeCaptainAI(GameConst.idSubMas
         {
             SetRobberyTask(victim);
         }
-        else if (GetLastAttackedChar() is { isAlive: true, noTarget: false, inPrison: false } offender
-            && !IsAlly(offender))
+        else if (GetLastAttackedChar() is { noTarget: false } offender && actor.Meets(offender) && !IsAlly(offender)
+                 && actor.CanBeat(offender))
         {
             SetAttackTask(offender);
         }
@@ -116,7 +116,7 @@ public sealed class PirateAI(Character actor) : FreeCaptainAI(GameConst.idSubMas
         {
             // The player is held up by one robber at a time.
             if (!other.IsSpaceBase() && WantAttack(other) && !recentlyRobbed.ContainsKey(other.id)
-                && (other is not Player player || player.MayInteract()))
+                && (other is not Player player || player.MayInteract()) && actor.CanBeat(other))
             {
                 return other;
             }
@@ -125,13 +125,25 @@ public sealed class PirateAI(Character actor) : FreeCaptainAI(GameConst.idSubMas
         return null;
     }
 
+    /// <summary>In a battle there is no choice; otherwise the fighters at hand must be a match for it.</summary>
+    private bool PackDares(Character stranger)
+    {
+        int pack = 0;
+        foreach (Character other in CurrentStar.allSpaceActorsList)
+        {
+            pack += other.IsClanFighter && !other.IsSpaceBase() ? 1 : 0;
+        }
+
+        return CurrentStar.status.battle || pack * actor.ChanceToWin(stranger) >= 1;
+    }
+
     /// <summary>Any ship from outside the clan; failing that, a station that is not the pirates' own.</summary>
     private Character? FindStranger()
     {
         Character? station = null;
         foreach (Character other in new ActorRound(CurrentStar, actor.rndOut))
         {
-            if (other.owner == OwnerType.PirateClan || other.noTarget || other.inPrison)
+            if (other.owner == OwnerType.PirateClan || other.noTarget || other.inPrison || !PackDares(other))
             {
                 continue;
             }

@@ -6,6 +6,7 @@ public abstract partial class ShipAI
     private const float WanderBound = 45;
     private const float StarClearance = 3;
     private const int LeastEngineStateForOverdrive = 10;
+    private const float CoastingDegreesPerDay = 1;
 
     /// <summary>A point a short flight from the given one, and clear of the star.</summary>
     public Vector2 GetRandomPosition(Vector2 pos)
@@ -72,6 +73,23 @@ public abstract partial class ShipAI
         {
             actions.Add(new UseForsageAction());
         }
+    }
+
+    /// <summary>
+    /// A ship with nowhere to go wanders while it is watched. Unseen it coasts round the sun, which needs no path.
+    /// </summary>
+    protected void Loiter(List<AIAction> actions)
+    {
+        if (Sight.IsVisible(actor))
+        {
+            actions.Add(RandomMove());
+            return;
+        }
+
+        const float Angle = CoastingDegreesPerDay * Maths.Deg2Rad;
+        Vector2 place = actor.Position;
+        actor.ship.ClearPath();
+        actor.ship.position = Maths.Cos(Angle) * place + Maths.Sin(Angle) * new Vector2(-place.Y, place.X);
     }
 
     protected static bool MovesShip(List<AIAction> actions) => actions.Exists(static action => action.IsMoveAction);

@@ -165,7 +165,9 @@ public abstract partial class ShipAI
 
         for (int i = attackMarks.Count - 1; i >= 0; i--)
         {
-            if (!attackMarks[i].Valid())
+            // A mark that the actor has flown away from would keep its weapon busy for good.
+            AttackMark mark = attackMarks[i];
+            if (!mark.Valid() || (mark.breakOnChangeStar && mark.starStart != CurrentStar))
             {
                 RemoveUnordered(attackMarks, i);
             }

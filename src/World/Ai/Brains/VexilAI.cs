@@ -15,7 +15,7 @@ public sealed class VexilAI(Character actor) : FreeCaptainAI(GameConst.idSubMask
         {
             DecideAsPartner(master);
         }
-        else if (globalTask is null && actor.inFear && actor.IsBadlyDamaged)
+        else if (globalTask is null && (actor.IsCowedBy(GetEnemy()) || (actor.inFear && actor.IsBadlyDamaged)))
         {
             FlyToNearestPlanetOrBase();
         }
@@ -40,7 +40,7 @@ public sealed class VexilAI(Character actor) : FreeCaptainAI(GameConst.idSubMask
     }
 
     public override Character? FindAttackTarget() =>
-        actor.masterPartner is { } master ? MastersTarget(master) : GetLastAttackedChar() ?? FindPrey();
+        actor.masterPartner is { } master ? MastersTarget(master) : FindUnfinishedFight() ?? FindPrey();
 
     protected override bool IsRefuge(Star star) => base.IsRefuge(star) && star.constellation.FId != PirateConstellation;
 
@@ -50,6 +50,10 @@ public sealed class VexilAI(Character actor) : FreeCaptainAI(GameConst.idSubMask
         StatusType.Warrior => other.IsPirate() && other.AttackTarget() is Character victim && victim.IsTrader(),
         _ => false,
     };
+
+    /// <summary>Every attack renews the memory of the last: one on an absent ship would never be given up.</summary>
+    private Character? FindUnfinishedFight() =>
+        GetLastAttackedChar() is { } foe && actor.Meets(foe) && actor.CanBeat(foe) ? foe : null;
 
     private Character? FindPrey()
     {
@@ -62,7 +66,8 @@ public sealed class VexilAI(Character actor) : FreeCaptainAI(GameConst.idSubMask
         Character? prey = null;
         foreach (Character other in new ActorRound(CurrentStar, actor.rnd, skipLast: true))
         {
-            if (other != actor && other.isAlive && !other.IsSpaceBase() && IsPreyFor(standing, other))
+            if (other != actor && actor.Meets(other) && !other.IsSpaceBase() && IsPreyFor(standing, other)
+                && actor.CanBeat(other))
             {
                 prey = other;
             }

@@ -32,7 +32,7 @@ public sealed class ZavudidozoziAI(Character? owner, Zavudidozozi tran)
             FlyToNearestPlanetOrBase();
         }
 
-        if (master.GetEnemy() is not { } foe)
+        if (master.GetEnemy() is not { } foe || foe == actor || !actor.Meets(foe))
         {
             KeepWith(master, mayRoam: !needsRepairs);
         }

@@ -31,9 +31,7 @@ public sealed partial class GlobalBrain
     {
         if (!PartnersList.TryGetValue(master, out var partners))
         {
-            // The partners of a master that has died are not told, and leave in their own time.
-            if (master.isAlive)
-                Log.Error(LogCategoryType.HostLog, $"LeaveFromMaster Master has no slaves. {master.id} {master.name}");
+            Log.Error(LogCategoryType.HostLog, $"LeaveFromMaster Master has no slaves. {master.id} {master.name}");
         }
         else if (partners.RemoveAll(partnership => partnership.slave == slave) > 0)
         {
@@ -41,7 +39,12 @@ public sealed partial class GlobalBrain
         }
     }
 
-    public void DismissAllMySlaves(Character master) => PartnersList.Remove(master);
+    /// <summary>Partners part only face to face, so those of the dead must be set free here.</summary>
+    public void DismissAllMySlaves(Character master)
+    {
+        if (PartnersList.Remove(master, out var partners))
+            partners.ForEach(partnership => partnership.slave.SetMaster(null));
+    }
 
     public void ClearPartnersList() => PartnersList.Clear();
 

@@ -45,7 +45,6 @@ public sealed partial class GlobalBrain : IGlobalBrainService, IDisposable
             return false;
         }
 
-        player.ResetWeaponsState();
         Decide(player, day, !simulation, again: false);
         ResolveTurnConflicts(day, playerStar, !simulation);
         return true;
@@ -56,9 +55,13 @@ public sealed partial class GlobalBrain : IGlobalBrainService, IDisposable
         try
         {
             if (again)
+            {
                 actor.RecalcDecision(day, visible);
-            else
-                actor.Turn(day, visible);
+                return;
+            }
+
+            actor.ResetWeaponsState();
+            actor.Turn(day, visible);
         }
         catch (Exception error)
         {
@@ -110,7 +113,6 @@ public sealed partial class GlobalBrain : IGlobalBrainService, IDisposable
             if (actor.isPlayer)
                 continue;
 
-            actor.ResetWeaponsState();
             Decide(actor, day, visible, again: false);
         }
 

@@ -28,8 +28,8 @@ public sealed class AttackTask(ITargetObject? target) : GlobalTask(GameConst.idS
             return true;
         }
 
-        // A prisoner won't come out for months.
-        if (opponent.inPrison)
+        // A prisoner won't come out for months, and only those at war lay siege to a port.
+        if (opponent.inPrison || (actor.IsFreeCaptain && (opponent.IsLanded() || actor.IsCowedBy(opponent))))
         {
             return false;
         }

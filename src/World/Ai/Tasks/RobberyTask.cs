@@ -27,7 +27,7 @@ public sealed class RobberyTask : GlobalTask
 
     public override bool Valid(Character actor) =>
         target is { isAlive: true, inPrison: false } && !complete && target.CurrentStar == actor.CurrentStar
-            && !actor.IsBadlyDamaged;
+            && !actor.IsBadlyDamaged && !actor.IsCowedBy(target);
 
     public override void GetTodayAction(Character actor, DecisionAI decision)
     {

@@ -34,6 +34,25 @@ public sealed class DominatorTests : IDisposable
     }
 
     [Fact]
+    public void The_hole_that_Zodire_leaves_by_vanishes_from_the_film()
+    {
+        var film = new Removals();
+        GameController.Instance.LeaveHomePort();
+        game.Player.isGod = true;
+        PlayUntil(() => Stage == ZodireStage.HoleOpen);
+        game.Player.JumpToStar(0, Dominators.zodire!.CurrentStar, default, new Vector2(15, 15), false, false);
+        game.Player.inWarp = false;
+        BlackHole hole = game.Galaxy.GetBlackHoleByType(game.Player.CurrentStar, BlackHole.ZodireAttack)!;
+        Front.Movie = film;
+        Dominators.zodire!.SetFlagNotAttack();
+        Dominators.zodire.SetOrderNone();
+
+        PlayUntil(() => Stage < ZodireStage.Arrived);
+
+        Assert.Contains(hole, film.Removed);
+    }
+
+    [Fact]
     public void Zodire_leaves_the_galaxy_when_the_story_lets_him()
     {
         game.Galaxy.zodireLeave = game.Galaxy.turn;
@@ -102,6 +121,13 @@ public sealed class DominatorTests : IDisposable
         for (int day = 0; day < 120 && !done(); day++)
             game.PlayDays(1);
         Assert.True(done());
+    }
+
+    private sealed class Removals : IMovieService
+    {
+        public List<ILogicObject> Removed { get; } = [];
+
+        public void RemoveMovieObject(ILogicObject logic) => Removed.Add(logic);
     }
 
     private sealed class Switches : IPlayerFlow

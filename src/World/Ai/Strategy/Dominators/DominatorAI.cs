@@ -78,8 +78,8 @@ public class DominatorAI : ShipAI
             RunAmok(actions);
         else if (globalTask == null && actor.IsLanded())
             actions.Add(new TakeOffAction());
-        else if (globalTask == null && Sight.IsVisible(actor))
-            actions.Add(RandomMove());
+        else if (globalTask == null)
+            Loiter(actions);
     }
 
     /// <summary>During an attack, turns every weapon on something.</summary>

@@ -7,8 +7,6 @@ namespace Vexils.World.Ai.Strategy.Dominators;
 /// </summary>
 public sealed partial class ZodireAI : BossAI
 {
-    private const int AttackHole = 4;
-    private const int FinalHole = 255;
     private const int DaysAtHole = 3;
 
     /// <summary>The far end of an attack hole: out of everybody's sight and reach.</summary>
@@ -32,7 +30,7 @@ public sealed partial class ZodireAI : BossAI
     }
 
     private bool IsAtResearch => Galaxy.Instance.GetStarIndex(boss.CurrentStar) == Galaxy.Instance.zodireNewResearch;
-    private BlackHole? HoleHere => Galaxy.Instance.GetBlackHoleByType(boss.CurrentStar, AttackHole);
+    private BlackHole? HoleHere => Galaxy.Instance.GetBlackHoleByType(boss.CurrentStar, BlackHole.ZodireAttack);
 
     public override Character? FindAttackTarget() => IsLeaving ? null : SearchEnemy();
 
@@ -88,7 +86,7 @@ public sealed partial class ZodireAI : BossAI
         Star star = boss.CurrentStar;
         Stage = ZodireStage.HoleOpen;
         galaxy.SetBlackHolesZodireType();
-        BlackHole hole = OpenHole(AttackHole, star, galaxy);
+        BlackHole hole = OpenHole(BlackHole.ZodireAttack, star, galaxy);
         ComeThrough(boss, hole, step: 0);
 
         Planet yard = Dominators.GetVirtualPlanet(star);
@@ -182,6 +180,8 @@ public sealed partial class ZodireAI : BossAI
         }
 
         galaxy.blackHoleList.Remove(hole);
+        if (Sight.IsVisible(boss))
+            Front.Movie.RemoveMovieObject(hole);
         Star here = boss.CurrentStar;
         Star? refuge = here.NearestStar(star =>
             star != here && IsQuiet(star) && star.status.series == RurerSeries.Zodire)
@@ -201,7 +201,8 @@ public sealed partial class ZodireAI : BossAI
     private void Leave(Galaxy galaxy)
     {
         Star home = GameController.Instance.player!.ship.homePlanet?.star ?? boss.CurrentStar;
-        BlackHole hole = galaxy.GetBlackHoleByType(boss.CurrentStar, FinalHole) ?? OpenHole(FinalHole, home, galaxy);
+        BlackHole hole = galaxy.GetBlackHoleByType(boss.CurrentStar, BlackHole.ZodireFinal)
+            ?? OpenHole(BlackHole.ZodireFinal, home, galaxy);
         SetJumpHoleTask(hole, boss.CurrentStar);
     }
 }

@@ -10,6 +10,7 @@ public sealed class GroupOrder : ISerializable
     /// <summary>The star to jump to or the planet to land on.</summary>
     public SuperClass? orderObject;
 
+    /// <summary>In system units, far beyond the rim: its direction tells the members where to wait.</summary>
     public Vector2 destination;
     public TGroupOrderEnd orderEnd;
     public int endTime;

@@ -111,7 +111,7 @@ public sealed class LiberatorGroupAI : SuperClass
             new GroupOrder
             {
                 order = GlobalTaskType.Move,
-                destination = normalStar.CalcJumpPoint(enemyStar) * GameConst.elf2scene,
+                destination = normalStar.CalcJumpPoint(enemyStar),
                 orderEnd = TGroupOrderEnd.t_EndGroupAtDate,
                 endTime = Galaxy.Instance.turn + MyRnd.RndOut(45, 55, ref rndOut),
             },

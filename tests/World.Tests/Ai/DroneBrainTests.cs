@@ -1,0 +1,77 @@
+using Vexils.World.Tests.Characters;
+
+namespace Vexils.World.Tests.Ai;
+
+public sealed class DroneBrainTests : IDisposable
+{
+    private readonly TestGame game = TestGame.InSpace();
+    private readonly Zavudidozozi drone = new();
+
+    public DroneBrainTests()
+    {
+        game.Player.isGod = true;
+        game.Player.ship.position = Characters.Stage.OpenSpace;
+        drone.Init(OwnerType.People, game.Player.CurrentStar, small: false);
+        drone.InitInSpace(game.Player);
+        drone.isGod = true;
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void ItFightsItsMastersEnemy()
+    {
+        Character pirate = game.Spawn(TShipType.Pirate);
+
+        game.Player.SetEnemy(pirate);
+        pirate.Turn(game.Galaxy.turn, false);
+        drone.Fly();
+
+        Assert.True(drone.IsAttacking(pirate));
+    }
+
+    [Fact]
+    public void ItGoesAfterAMasterThatHasLeftItsEnemyInAThirdStar()
+    {
+        Star home = drone.CurrentStar;
+        Character pirate = game.Spawn(TShipType.Pirate);
+        pirate.JumpToStar(0, home.starDist[2].star, default, Characters.Stage.OpenSpace, false, false);
+        game.Player.SetEnemy(pirate);
+        game.Player.JumpToStar(0, home.starDist[1].star, default, Characters.Stage.OpenSpace, false, false);
+
+        drone.Fly();
+
+        Assert.Same(game.Player.CurrentStar, drone.GetOrderObject());
+        game.PlayUntil(() => drone.CurrentStar == game.Player.CurrentStar, 40);
+    }
+
+    [Theory]
+    [InlineData(ItemSeekPermit.Goods, 2)]
+    [InlineData(ItemSeekPermit.Equipment, 0)]
+    public void ItGathersOnlyWhatItMay(ItemSeekPermit permit, int gathered)
+    {
+        drone.ship.propHull.ChangeSize(20);
+        drone.ship.CalculateSpace();
+        game.Player.AddGoods(ItemType.Luxury, 2, 0);
+        game.Player.DropGoods(-1, false, ItemType.Luxury, 2);
+        drone.SeekItems = true;
+        drone.SetSeekPermit(permit, true);
+
+        game.PlayDays(4);
+
+        Assert.Equal(gathered, drone.ship.GetGoodsCount(ItemType.Luxury));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ItFollowsItsMasterIntoPortOnlyWithLeave(bool mayLand)
+    {
+        drone.SetLandPermit(0, mayLand);
+        game.Player.CheatLand(game.Home());
+
+        drone.Fly();
+
+        Assert.Equal(mayLand, drone.OrderType == GlobalTaskType.Land);
+    }
+}

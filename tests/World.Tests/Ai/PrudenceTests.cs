@@ -1,0 +1,115 @@
+namespace Vexils.World.Tests.Ai;
+
+/// <summary>Which fights and dangers ships keep out of.</summary>
+public sealed class PrudenceTests : IDisposable
+{
+    private static readonly Vector2 Spot = new(15, 5);
+    private static readonly Vector2 Beside = Spot + new Vector2(0.5f, 0);
+
+    private readonly Stage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APirateRobsOnlyThoseItCanBeat(bool armed)
+    {
+        Character pirate = stage.Pirate(Spot);
+        Character[] traders = [stage.Transport(-Spot), stage.Transport(-Beside)];
+        Stage.Arm(pirate, armed);
+        traders.ForEach(trader => Stage.Arm(trader, !armed));
+
+        bool robs = Enumerable.Range(0, 300).Any(_ =>
+        {
+            stage.Decide(pirate);
+            return pirate.OrderType == GlobalTaskType.Robbery;
+        });
+
+        Assert.Equal(armed, robs);
+    }
+
+    [Fact]
+    public void AVexilThatCannotWinBreaksOffBeforeItsHullIsGone()
+    {
+        Character vexil = stage.Vexil(Spot);
+        Character pirate = stage.Pirate(Beside);
+        Stage.Arm(vexil, false);
+        Stage.Arm(pirate, true);
+        pirate.SetAttackTask(vexil);
+        vexil.SetAttackTask(pirate);
+        vexil.brain!.OnTakeDamage(pirate);
+
+        stage.Decide(vexil);
+
+        Assert.Equal(GlobalTaskType.Land, vexil.OrderType);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AVexilGivesUpAFoeThatHasLandedOrLeft(bool landed)
+    {
+        Character vexil = stage.Vexil(Spot);
+        Character foe = stage.Pirate(Beside);
+        Stage.Arm(vexil, true);
+        Stage.Arm(foe, false);
+        vexil.brain!.lastAttackedChar = new ActorsAgreement(foe, 5);
+        stage.Decide(vexil);
+        Assert.Same(foe, vexil.GetOrderObject());
+
+        if (landed)
+        {
+            foe.Land(stage.Home, 0, false);
+        }
+        else
+        {
+            foe.JumpToStar(0, stage.Star.starDist[1].star, default, Spot, false, false);
+        }
+
+        stage.Decide(vexil);
+        Assert.NotSame(foe, vexil.GetOrderObject());
+    }
+
+    [Fact]
+    public void AFrightenedTraderLeavesABattleForAStarAtPeace()
+    {
+        Character trader = stage.Transport(Spot);
+        trader.ship.FuelTank!.capacity = trader.ship.Engine!.parsec = 100;
+        trader.prevPort = stage.Star.FindNearestLoyalPort(trader);
+        Star nearest = stage.Star.starDist[1].star;
+        (stage.Star.status.battle, nearest.status.owners) = (true, StarOwners.Klings);
+        Stage.Cripple(trader);
+
+        stage.Decide(trader);
+
+        Star refuge = Assert.IsType<Star>(trader.GetOrderObject());
+        Assert.False(refuge.status.battle || refuge.status.owners == StarOwners.Klings);
+    }
+
+    [Theory]
+    [InlineData(230)]
+    [InlineData(370)]
+    public void AHunterComesWithinRangeOfAShipThatStandsStill(int range)
+    {
+        Character hunter = stage.Warrior(Spot);
+        hunter.ship.GetEquipedWeapons().ForEach(weapon => weapon.radius = range);
+
+        Assert.True(hunter.ship.CalcFollowRadius(FollowType.Min) < range * GameConst.elf2scene);
+    }
+
+    [Fact]
+    public void WeaponsAreFreeAgainOnceTheShipHasLeftTheirTargetBehind()
+    {
+        Character trader = stage.Transport(Spot);
+        trader.brain!.OnTakeDamage(stage.Pirate(Beside));
+        stage.Decide(trader);
+        Assert.NotEmpty(trader.brain.attackMarks);
+
+        trader.JumpToStar(0, stage.Star.starDist[1].star, default, Spot, false, false);
+        GameTimeController.Instance.AddDays(6);
+        stage.Decide(trader);
+
+        Assert.Empty(trader.brain.attackMarks);
+    }
+}

@@ -1,0 +1,63 @@
+using Vexils.World.Tests.Characters;
+
+namespace Vexils.World.Tests.Ai.Strategy;
+
+/// <summary>Ships that act together: liberators, partners and crowds.</summary>
+public sealed class CampaignTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Start();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Liberators_wait_together_at_the_rim_and_jump_on_the_appointed_day()
+    {
+        const int Muster = 2;
+        var service = ServiceLocator.Get<ILiberatorService>();
+        LiberatorGroupAI group = Enumerable.Range(0, 100).Select(_ => service.CreateLiberatorGroup(game.Galaxy))
+            .First(formed => formed != null)!;
+        List<Character> members = [.. group.actors];
+        Vector2 rim = group.normalStar!.CalcJumpPoint(group.enemyStar!) * GameConst.elf2scene;
+
+        group.orderList[Muster].endTime = game.Galaxy.turn + 20;
+        foreach (Character member in members)
+        {
+            member.TakeOff(-1);
+            member.JumpToStar(0, group.normalStar, default, rim / 2, false, false);
+            member.orderNum = Muster;
+            member.SetOrderNone();
+        }
+
+        game.PlayDays(19);
+
+        Assert.DoesNotContain(members, member => member.CurrentStar == group.enemyStar);
+        Assert.True(members.Count(member =>
+            member.CurrentStar == group.normalStar && Vector2.Distance(member.Position, rim) < 8) > members.Count / 2);
+        game.PlayUntil(() => members.Count(member => member.CurrentStar == group.enemyStar) > members.Count / 2, 10);
+    }
+
+    [Fact]
+    public void The_partner_of_a_dead_master_is_free()
+    {
+        (Character master, Character partner) = (game.Spawn(TShipType.Vexil), game.Spawn(TShipType.Vexil));
+        ServiceLocator.Get<IGlobalBrainService>().SetPartner(master, partner, 100);
+
+        master.Die(0, false, null);
+        game.PlayDays(2);
+
+        Assert.Null(partner.masterPartner);
+    }
+
+    [Fact]
+    public void In_a_crowd_of_more_than_fifty_the_last_ships_reload_too()
+    {
+        Character last = Enumerable.Range(0, 51).Select(_ => game.Spawn(TShipType.Warrior)).ToList()[^1];
+        Weapon weapon = last.ship.GetEquipedWeapons()[0];
+        game.PlayDays(1);
+        weapon.isShootToday = true;
+
+        ServiceLocator.Get<IGlobalBrainService>().FinalizePlayerDecision(last.CurrentStar, game.Galaxy.turn, true);
+
+        Assert.False(weapon.isShootToday);
+    }
+}
