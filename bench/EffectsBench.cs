@@ -21,6 +21,7 @@ public static class EffectsBench
         Settle();
         if (args is not ["cold"]) Rehearse();
         Frame.Clear();
+        MeasureDecor();
 
         // In a small window, filling the picture hides nothing of what the first time costs.
         GameWindow.Resize(320, 180);
@@ -41,12 +42,25 @@ public static class EffectsBench
         foreach (var (name, make) in effects)
             Console.WriteLine($"{name}: first {Longest(stage, make()):0} ms, then {Longest(stage, make()):0} ms");
 
-        GameWindow.Resize(Screen.DesignWidth, Screen.DesignHeight);
-        Measure("with dust and decor", 25, DrawFrame);
-        stage.GetBelow<StarDust>()!.Destroy();
-        stage.GetBelow<FrustumObjManager>()!.Destroy();
-        Measure("without", 25, DrawFrame);
         GameWindow.Close();
+    }
+
+    /// <summary>Frames with and without take turns, so that a busy machine slows both alike.</summary>
+    private static void MeasureDecor()
+    {
+        var stage = new SpaceStage(Nebula.OfSystem(0));
+        Renderer[] decor = [stage.GetBelow<StarDust>()!, stage.GetBelow<FrustumObjManager>()!];
+        Settle();
+        double Time(bool isShown)
+        {
+            Array.ForEach(decor, part => part.IsEnabled = isShown);
+            return Milliseconds(DrawFrame);
+        }
+
+        var pairs = Enumerable.Range(0, 40).Select(_ => (With: Time(true), Without: Time(false))).ToArray();
+        Console.WriteLine($"fastest frame with dust and decor {pairs.Min(pair => pair.With):0.0} ms, "
+            + $"without {pairs.Min(pair => pair.Without):0.0} ms");
+        Frame.Clear();
     }
 
     private static void Settle()

@@ -104,7 +104,7 @@ public static class FrameBench
         }
     }
 
-    internal static void Measure(string name, int frames, Action frame)
+    private static void Measure(string name, int frames, Action frame)
     {
         for (int i = 0; i < frames || Baking.IsBusy; i++) frame();
         var times = new double[frames];

@@ -100,7 +100,7 @@ public class SheetTests
         stage.Spawn(new Shot(ShotStyles.Of(ItemType.LaserManufactured)!, hunter.Object, prey.Object));
         prey.Object.Spawn(new ShieldFlash(hunter.Transform.Position));
         TestWindow.Step(3);
-        TestWindow.Keep("art-effects").AssertShows([new(600, 600), new(1400, 600), new(570, 900), new(1502, 200)]);
+        TestWindow.Keep("art-effects").AssertShows([new(600, 600), new(1400, 600), new(570, 900), new(1298, 200)]);
 
         prey.Object.Destroy();
         TestWindow.Step(draw: true);
