@@ -4,6 +4,15 @@ using Vexils.Bench.Saves;
 
 var benches = new Dictionary<string, Action<string[]>>
 {
+    ["frame"] = FrameBench.Run,
+    ["effects"] = EffectsBench.Run,
+    ["widgets"] = WidgetBench.Run,
+    ["soak"] = SoakBench.Run,
+    ["film"] = FilmBench.Run,
+    ["galaxy"] = GalaxyBench.Run,
+    ["refit"] = RefitBench.Run,
+    ["stream"] = StreamBench.Run,
+    ["kills"] = KillsBench.Run,
     ["damages"] = DamagesBench.Run,
     ["draws"] = Draws.Run,
     ["economy"] = EconomyBench.Run,

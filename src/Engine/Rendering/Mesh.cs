@@ -9,6 +9,9 @@ public sealed unsafe class Mesh : IDisposable
 
     public Mesh(params ReadOnlySpan<MeshData> data) => Replace(data);
 
+    /// <summary>How many pieces the graphics card holds.</summary>
+    public static int Count { get; private set; }
+
     public Bounds Bounds { get; private set; }
     public int TriangleCount { get; private set; }
 
@@ -54,6 +57,7 @@ public sealed unsafe class Mesh : IDisposable
             Rlgl.UnloadVertexBuffer(piece.Vertices);
             Rlgl.UnloadVertexBuffer(piece.Indices);
         }
+        Count -= pieces.Count;
         pieces.Clear();
         TriangleCount = 0;
     }
@@ -75,6 +79,7 @@ public sealed unsafe class Mesh : IDisposable
         fixed (ushort* first = data.Indices)
             indices = Rlgl.LoadVertexBufferElement(first, data.Indices.Length * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
+        Count++;
         pieces.Add((array, vertices, indices, data.Indices.Length));
     }
 

@@ -25,7 +25,16 @@ public static class GameWindow
     public static bool IsQuitting { get; internal set; }
     public static bool IsOpen { get; private set; }
     public static bool HasGraphicsCard { get; private set; }
-    public static bool IsPaused { get; private set; }
+    public static bool IsPaused
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Problems.GuardEach(value ? Paused : Resumed);
+        }
+    }
     public static bool HasFocus { get; private set; } = true;
 
     /// <summary>Frames a second at most; 0 follows the display.</summary>
@@ -127,11 +136,7 @@ public static class GameWindow
     private static void FollowWindow()
     {
         FollowSize();
-        if (IsPaused != IsWindowMinimized())
-        {
-            IsPaused = !IsPaused;
-            Problems.GuardEach(IsPaused ? Paused : Resumed);
-        }
+        IsPaused = IsWindowMinimized();
         if (HasFocus != IsWindowFocused())
         {
             HasFocus = !HasFocus;
