@@ -94,7 +94,7 @@ public partial class Character
         }
 
         lastStarHit = step;
-        var distance = Vector2.Distance(Position, Star.SunCentre);
+        var distance = Position.Length();
         if (distance > CurrentStar.propDamageRadius)
         {
             return;

@@ -30,7 +30,7 @@ public sealed class CombatTests : IDisposable
     {
         var player = game.Player;
         player.SetGodMode(true);
-        player.ship.position = new Vector2(0, -1.25f);
+        player.ship.position = Vector2.Zero;
 
         game.Spawn(TShipType.Pirate).Hit(player, 1_000_000);
         player.lastStarHit = -1;
@@ -125,7 +125,7 @@ public sealed class CombatTests : IDisposable
     [Fact]
     public void A_star_burns_once_a_day_from_midday_on_and_never_kills_a_boss()
     {
-        var centre = new Vector2(0, -1.25f);
+        var centre = Vector2.Zero;
         var trader = game.Spawn(TShipType.Transport);
         trader.ship.position = centre;
         trader.StarHit(23, false);

@@ -30,6 +30,22 @@ public sealed class PlayerControllerTests : IDisposable, INotices, IPlayerFlow
         Assert.Equal(["UI_CantSetDecision_Text".Translate()], toasts);
     }
 
+    [Theory]
+    [InlineData(-0.3f)]
+    [InlineData(0.3f)]
+    public void A_course_laid_round_the_sun_is_safe_on_both_sides(float side)
+    {
+        var film = new RecordedFilm();
+        Front.Movie = film;
+        Player.ship.position = new Vector2(-4, side);
+        Assert.True(Orders.SetOrderMoveTo(new Vector2(4, side)));
+
+        game.PlayDays(Player.ship.GetTodayPath().DaysCount);
+
+        Assert.DoesNotContain(film.Events, happening => happening is StarHitEvent burn && burn.actor == Player);
+        Assert.True(Player.Position.X > 3);
+    }
+
     [Fact]
     public void The_player_lands_and_takes_off_again()
     {

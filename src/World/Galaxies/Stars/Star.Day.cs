@@ -6,9 +6,6 @@ public sealed partial class Star
     private const int DaysBetweenForcedLiberators = 14;
     private const int AttackMarkDays = 50;
 
-    /// <summary>The sun stands a little below the origin of its system.</summary>
-    public static readonly Vector2 SunCentre = new(0, -1.25f);
-
     // The loops walk copies, because what they step may leave the star.
     private Character[] _tmpActorsList = [];
     private SpaceContainer[] _tmpContainersList = [];
@@ -106,7 +103,7 @@ public sealed partial class Star
         try
         {
             actor.Step(step, visible);
-            if (!actor.IsLanded() && GameUtils.Dist2(actor.Position, SunCentre) < GameUtils.Sqr(propDamageRadius))
+            if (!actor.IsLanded() && actor.Position.LengthSquared() < GameUtils.Sqr(propDamageRadius))
                 actor.StarHit(step, visible);
         }
         catch (Exception error)
