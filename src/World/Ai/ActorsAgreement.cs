@@ -30,6 +30,7 @@ public sealed class ActorsAgreement : ISerializable
     public void Serialize(SaveArchive archive)
     {
         archive.Value(ref turn);
+        archive.Dropped<bool>(lastVersion: 36);
         archive.Ref(ref character);
     }
 }

@@ -32,11 +32,26 @@ public sealed partial class Player
         archive.Owned(ref order);
         archive.Optionals(ref attackMarks);
         archive.Optionals(ref pickUpMarks);
-        archive.Value(ref premiumOverdriveActive);
-        archive.Refs(starRoute);
-        archive.Value(ref jammerProgramgetCount);
-        archive.Value(ref TimeToStartNewVideo);
-        archive.Value(ref takeOff);
-        archive.Value(ref platinum);
+        if (archive.Version >= 16)
+        {
+            archive.Value(ref premiumOverdriveActive);
+        }
+
+        if (archive.Version >= 51)
+        {
+            archive.Refs(starRoute);
+        }
+
+        if (archive.Version >= 53)
+        {
+            archive.Value(ref jammerProgramgetCount);
+        }
+
+        if (archive.Version >= SerializationSettings.Version_ExactResume)
+        {
+            archive.Value(ref TimeToStartNewVideo);
+            archive.Value(ref takeOff);
+            archive.Value(ref platinum);
+        }
     }
 }

@@ -47,6 +47,7 @@ public abstract class AIAction(long subMask, ActionType type) : SuperClass(GameC
     {
         base.Serialize(archive);
         archive.Ref(ref exeActor);
+        archive.Dropped<ActionType>(lastVersion: 53);
     }
 
     /// <summary>Near enough to a point to jump from it or to dock at it.</summary>

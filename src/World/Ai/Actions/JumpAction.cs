@@ -34,11 +34,15 @@ public sealed class JumpAction(Star star, Vector2 position, Vector2 afterJumpPos
     public override void Serialize(SaveArchive archive)
     {
         base.Serialize(archive);
+        archive.Dropped<bool>(lastVersion: 53);
         archive.Ref(ref targetStar);
         archive.Value(ref complete);
         archive.Value(ref jumpPosition);
         archive.Value(ref afterJumpPosition);
-        archive.Value(ref chargeFuel);
+        if (archive.Version >= 17)
+        {
+            archive.Value(ref chargeFuel);
+        }
     }
 
     public override string ToString() => $"Task jump to star {targetStar.name} position: {targetStar.position}";

@@ -32,6 +32,7 @@ public sealed class TakeLootAction(SpaceContainer? drop)
         base.Serialize(archive);
         archive.Ref(ref drop);
         archive.Ref(ref actorHook);
+        archive.Dropped<Vector2>(lastVersion: 53);
     }
 
     public override string ToString() => $"Action take loot {drop} at position: {drop?.Position}";

@@ -18,6 +18,7 @@ public sealed class ZavudidozoziBackAction()
     public override void Serialize(SaveArchive archive)
     {
         base.Serialize(archive);
+        archive.Dropped<long>(lastVersion: 53);
         archive.Value(ref complete);
     }
 }

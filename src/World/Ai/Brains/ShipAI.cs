@@ -118,12 +118,16 @@ public abstract partial class ShipAI : SuperClass
         archive.Optional(ref enemy);
         archive.Optional(ref ally);
         archive.OwnedList(responses);
+        archive.Dropped<int>(lastVersion: 53);
         archive.Optionals(attackMarks);
         archive.Optionals(pickUpMarks);
         archive.Refs(doNotDestroy);
         archive.Block(ref decision);
-        allies.Serialize(archive);
-        enemies.Serialize(archive);
+        if (archive.Version >= SerializationSettings.Version_ExactResume)
+        {
+            allies.Serialize(archive);
+            enemies.Serialize(archive);
+        }
     }
 
     private void ChooseGoal()

@@ -132,6 +132,14 @@ public sealed partial class WarriorAI(Character actor) : NormalShipAI(GameConst.
         return LandAtLoyalPort();
     }
 
+    public override void Serialize(SaveArchive archive)
+    {
+        base.Serialize(archive);
+        archive.Dropped<bool>(lastVersion: 53);
+        archive.Dropped<bool>(lastVersion: 53);
+        archive.Dropped<bool>(lastVersion: 53);
+    }
+
     private void PatrolOrGoHome()
     {
         if (NeedToPatrol())

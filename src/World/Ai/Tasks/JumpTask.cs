@@ -56,7 +56,10 @@ public sealed class JumpTask : GlobalTask
         archive.Ref(ref targetStar);
         archive.Value(ref jumpPosition);
         archive.Value(ref afterJumpPosition);
-        archive.Value(ref chargeFuel);
+        if (archive.Version >= 17)
+        {
+            archive.Value(ref chargeFuel);
+        }
     }
 
     private static Vector2 RimPoint(Star star, Star towards) => star.CalcJumpPoint(towards) * GameConst.elf2scene;

@@ -7,4 +7,10 @@ public sealed class TakeOffTask() : GlobalTask(GameConst.idSubMaskTakeOffTask, G
     public override Vector2 GetLastPosition(Character actor) => actor.Position;
 
     public override void GetTodayAction(Character actor, DecisionAI decision) => decision.Add(new TakeOffAction());
+
+    public override void Serialize(SaveArchive archive)
+    {
+        base.Serialize(archive);
+        archive.Dropped<long>(lastVersion: 53);
+    }
 }

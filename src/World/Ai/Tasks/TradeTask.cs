@@ -39,6 +39,12 @@ public sealed class TradeTask(Planet planet) : GlobalTask(GameConst.idSubMaskTra
     {
         base.Serialize(archive);
         archive.Ref(ref planet);
-        archive.Value(ref hasLeftPort);
+        archive.Dropped<ItemType>(lastVersion: 53);
+        archive.Dropped<int>(lastVersion: 53);
+        archive.Dropped<bool>(lastVersion: 53);
+        if (archive.Version >= SerializationSettings.Version_ExactResume)
+        {
+            archive.Value(ref hasLeftPort);
+        }
     }
 }

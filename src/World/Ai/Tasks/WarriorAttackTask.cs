@@ -50,7 +50,10 @@ public sealed class WarriorAttackTask(Character? target)
     {
         base.Serialize(archive);
         archive.Ref(ref target);
-        archive.Value(ref lastTurnAttackedByTarget);
+        if (archive.Version >= 10)
+        {
+            archive.Value(ref lastTurnAttackedByTarget);
+        }
     }
 
     private static bool WillBeJudgedAt(Planet planet, Character convict, Character warrior) =>

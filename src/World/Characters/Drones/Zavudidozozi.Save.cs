@@ -13,6 +13,9 @@ public sealed partial class Zavudidozozi
         archive.Value(ref LandStorage);
         archive.Block(ref SeekPermit);
         archive.Values(ref LandPermit);
-        archive.Value(ref savedSize);
+        if (archive.Version >= 40)
+        {
+            archive.Value(ref savedSize);
+        }
     }
 }

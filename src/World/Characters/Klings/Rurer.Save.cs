@@ -9,6 +9,9 @@ public sealed partial class Rurer
         archive.Value(ref rurerType);
         archive.Value(ref series);
         archive.Value(ref runProgrammName);
-        archive.Value(ref jummerProgramImpact);
+        if (archive.Version >= 53)
+        {
+            archive.Value(ref jummerProgramImpact);
+        }
     }
 }

@@ -15,6 +15,13 @@ public abstract class BossAI : DominatorAI
 
     protected bool IsPlayerHere => GameController.Instance.player?.CurrentStar == boss.CurrentStar;
 
+    public override void Serialize(SaveArchive archive)
+    {
+        base.Serialize(archive);
+        archive.Dropped<long>(lastVersion: 53);
+        archive.Dropped<long>(lastVersion: 53);
+    }
+
     protected static bool IsLairOf(Rurer? other, Star star) => other?.CurrentStar == star;
 
     protected void BossSendShipsToWar() => new KlingWar(boss).SendShips();

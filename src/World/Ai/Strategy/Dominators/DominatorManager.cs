@@ -65,6 +65,13 @@ public sealed partial class DominatorManager : IDominatorService, IRoflPriority,
         ravuvu = archive.Ref(ravuvu);
         zodire = archive.Ref(zodire);
         ruvaru = archive.Ref(ruvaru);
+        if (archive.Version < SerializationSettings.Version_ExactResume)
+        {
+            // The virtual planet's id and the war gate; both are made anew.
+            archive.Skip(sizeof(long) + (archive.Version == 53 ? sizeof(int) : 0));
+            return;
+        }
+
         archive.Owned(ref virtualPlanet);
         archive.Value(ref _nextTurnToSendShipToWarByRurerBoss);
         archive.Ref(ref starBossDied);

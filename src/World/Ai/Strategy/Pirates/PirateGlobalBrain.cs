@@ -39,7 +39,10 @@ public sealed partial class PirateGlobalBrain : IPirateGlobalBrain
     {
         archive.Value(ref rndOut);
         mainPlanet = archive.Ref(mainPlanet);
-        archive.Value(ref _nextTurnToSendShipToWarByPirates);
+        if (archive.Version >= 53)
+        {
+            archive.Value(ref _nextTurnToSendShipToWarByPirates);
+        }
     }
 
     private static void WarnOfAttack(Star target) =>
