@@ -23,6 +23,9 @@ public static class GameWindow
     public static event Action? Quitting;
 
     public static bool IsQuitting { get; internal set; }
+    /// <summary>Asked when the player wants to leave; false keeps the window open.</summary>
+    public static Func<bool>? MayQuit { get; set; }
+
     public static bool IsOpen { get; private set; }
     public static bool HasGraphicsCard { get; private set; }
     public static bool IsPaused
@@ -83,7 +86,7 @@ public static class GameWindow
     public static void Run()
     {
         double last = Clock.RealTime;
-        while (!IsQuitting && !WindowShouldClose())
+        while (!IsOver())
         {
             FollowWindow();
             double now = Clock.RealTime;
@@ -118,6 +121,8 @@ public static class GameWindow
         SwapEmptyFrame();
         FollowSize();
     }
+
+    private static bool IsOver() => (IsQuitting || WindowShouldClose()) && (IsQuitting = MayQuit?.Invoke() ?? true);
 
     private static void SwapEmptyFrame()
     {

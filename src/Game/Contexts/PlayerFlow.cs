@@ -6,8 +6,6 @@ namespace Vexils.Game.Contexts;
 /// <summary>Takes the player where the world says.</summary>
 public sealed class PlayerFlow : IPlayerFlow
 {
-    private const int ScreenshotWidth = 640;
-
     public GameContext? CurrentContext => ContextManager.Instance.Current;
 
     public void SwitchTo(GameContext context, Action<bool>? done) => ContextManager.Instance.SwitchTo(context, done);
@@ -28,7 +26,8 @@ public sealed class PlayerFlow : IPlayerFlow
     public void TakeScreenshot(Action<byte[]?> taken)
     {
         var picture = Frame.Photograph(withInterface: false);
-        Task.Run(() => picture.Scaled(ScreenshotWidth, ScreenshotWidth * picture.Height / picture.Width).ToJpeg(70))
+        var (width, height) = CreateScreenshotForSavedGameTask.PictureSize(picture.Width, picture.Height);
+        Task.Run(() => picture.Scaled(width, height).ToJpeg(70))
             .ContinueWith(small => Frame.Once(() =>
             {
                 if (small.Exception is { } error)

@@ -14,18 +14,24 @@ public static class Launch
     private const string Title = "Vexils";
     private const int FirstWidth = 1600, FirstHeight = 900;
 
+    private static readonly TimeSpan TimeToSave = TimeSpan.FromSeconds(4);
+
     public static void Run()
     {
         AppDomain.CurrentDomain.UnhandledException += (_, crash) => CrashDumps.Write(crash.ExceptionObject);
         Problems.Reported += (message, error) => Log.Error(LogCategoryType.HostLog, "{0} {1}", message, error);
         GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
         Log.Instance.AttachLog();
+        using var claim = new FolderClaim(UserFolders.Root);
+        using var terminated = QuitOn(PosixSignal.SIGTERM);
+        using var interrupted = QuitOn(PosixSignal.SIGINT);
+        using var hungUp = QuitOn(PosixSignal.SIGHUP);
 
         // Tables and texts are read while the window opens.
         var data = Task.Run(WorldStart.LoadData);
         GameWindow.Open(Title, FirstWidth, FirstHeight);
         Begin(UserFolders.Cache);
-        Routines.Start(WhenLoaded(data));
+        Routines.Start(WhenLoaded(data, claim));
         GameWindow.Run();
         Log.Instance.Deinit();
     }
@@ -38,13 +44,26 @@ public static class Launch
         _ = new TitleScene();
     }
 
-    private static IEnumerator<Wait> WhenLoaded(Task data)
+    /// <summary>The signal ends the program when its handler returns; until then there is time to save.</summary>
+    private static PosixSignalRegistration QuitOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, _ =>
+    {
+        GameWindow.Quit();
+        Thread.Sleep(TimeToSave);
+    });
+
+    private static IEnumerator<Wait> WhenLoaded(Task data, FolderClaim claim)
     {
         yield return Wait.EndOfFrame;
         yield return Wait.Until(() => data.IsCompleted);
         if (data.Exception?.GetBaseException() is { } error)
         {
             Refuse(error);
+            yield break;
+        }
+
+        if (claim.IsTakenByAnother)
+        {
+            UIManager.Instance.ShowModalWindow("Launcher_AlreadyRunning".Translate(), GameWindow.Quit);
             yield break;
         }
 

@@ -9,6 +9,10 @@ namespace Vexils.Game.Start;
 /// </summary>
 public sealed class MainGame : Component
 {
+    private const float SecondsAWarningHolds = 120;
+
+    private double warnedUntil;
+
     public static MainGame Create() => new SceneObject("MainEntry").AddComponent<MainGame>();
 
     /// <summary>The way to the title screen, and what is asked there once.</summary>
@@ -33,6 +37,7 @@ public sealed class MainGame : Component
         Frame.Updating += TickWorld;
         GameWindow.Paused += OnPaused;
         GameWindow.Resumed += OnResumed;
+        GameWindow.MayQuit = SaveOrWarn;
     }
 
     protected override void OnDisabled()
@@ -40,16 +45,20 @@ public sealed class MainGame : Component
         Frame.Updating -= TickWorld;
         GameWindow.Paused -= OnPaused;
         GameWindow.Resumed -= OnResumed;
+        GameWindow.MayQuit = null;
         Front.FallSilent();
     }
 
-    protected override void OnQuit()
+    protected override void OnQuit() => GameController.Instance.DeinitThread();
+
+    /// <summary>A player whose game cannot be saved hears of it once, and may then leave all the same.</summary>
+    private bool SaveOrWarn()
     {
-        // The rest of a running day needs no audience.
-        Front.FallSilent();
-        if (!GameController.Instance.SaveBeforeLeaving())
-            Log.Error(LogCategoryType.BinSaveManager, "The game could not be saved on leaving.");
-        GameController.Instance.DeinitThread();
+        if (GameController.Instance.SaveBeforeLeaving() || Clock.RealTime < warnedUntil)
+            return true;
+        warnedUntil = Clock.RealTime + SecondsAWarningHolds;
+        UIManager.Instance.ShowModalWindow("UI_Quit_SaveFailed".Translate());
+        return false;
     }
 
     private static void TickWorld() => WorldStart.Tick(Clock.Delta);

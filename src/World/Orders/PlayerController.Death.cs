@@ -11,11 +11,19 @@ public sealed partial class PlayerController
         Clock.StopDayStart();
         NextTurnStop();
         player.ResetDecision();
+        onNextTurnStartActions.Clear();
         gameOver = true;
 
         // An unseen death has no explosion to wait for.
         deathFxEnd |= !Clock.movieVisible;
         TryRessurectPlayer();
+
+        // No day starts for the dead, so a death between two days would wait for its turn for ever.
+        Clock.AddRealtimeEvent(() =>
+        {
+            afterDeathTurnStart |= gameOver && Clock.dayFinished;
+            TryRessurectPlayer();
+        });
     }
 
     public void OnDeathFxEnd()

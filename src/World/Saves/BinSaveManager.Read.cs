@@ -94,6 +94,11 @@ public sealed partial class BinSaveManager
     {
         var content = SaveFileContent.Fresh(GameController.Instance, GameTimeController.Instance);
         content.Load(file.ReadGame());
+        if (content.galaxy.allActors.FirstOrDefault() is not Player)
+        {
+            throw new InvalidDataException("The first actor of the galaxy is not the player.");
+        }
+
         content.Install();
         versionLoaded = content.Version;
         if (LoadRepairs.Run(versionLoaded))

@@ -19,8 +19,8 @@ public sealed partial class BinSaveManager : IBinarySaveService
         {
             Directory.CreateDirectory(paths.SaveFolder);
             new SeparatedSavedGameFiles(paths).MigrateToSolidFileformat();
-            RestoreMissingMain();
             SafeFile.DeleteLeftovers(paths.SaveFolder);
+            RestoreMissingMain();
         });
     }
 
@@ -50,11 +50,13 @@ public sealed partial class BinSaveManager : IBinarySaveService
 
     public bool CopyToMain(SaveFileType saveFileType) => CopyFileTo(paths[saveFileType], MainPath);
 
-    public bool CopyToBroken(SaveFileType saveFileType) =>
-        CopyFileTo(paths[saveFileType], paths[saveFileType] + ".broken");
+    public bool CopyToBroken(SaveFileType saveFileType) => CopyFileTo(paths[saveFileType], paths.Broken(saveFileType));
 
-    public bool MoveToMain(SaveFileType saveFileType) =>
-        Transfer(SafeFile.Move, "Moving", paths[saveFileType], MainPath);
+    public bool MoveToBroken(SaveFileType saveFileType) =>
+        Transfer(SafeFile.Move, "Moving", paths[saveFileType], paths.Broken(saveFileType));
+
+    public bool MoveToMain(SaveFileType saveFileType) => !IsSavedGameFileExists(saveFileType)
+        || (KeepMainGame() && Transfer(SafeFile.Move, "Moving", paths[saveFileType], MainPath));
 
     public bool RemoveSaveGameFileByType(SaveFileType type) =>
         Try("Deleting '{0}' failed", paths[type], () => SafeFile.Delete(paths[type]));
@@ -129,6 +131,16 @@ public sealed partial class BinSaveManager : IBinarySaveService
         return result;
     }
 
+    /// <summary>Whatever game the main file holds lives on in the backup, or among the broken copies.</summary>
+    private bool KeepMainGame() => Try("Keeping '{0}' failed", MainPath, () =>
+    {
+        if (OpenMainToReplace().IsIntact(SavedGameFileSection.Game))
+        {
+            SafeFile.Copy(MainPath, paths[SaveFileType.Backup]);
+        }
+    });
+
+    // A failure goes to the caller: a main file that is started afresh would hide the copies beside it.
     private void RestoreMissingMain()
     {
         using var hold = FileLock.AcquireWriterLock(MainPath);
@@ -143,7 +155,7 @@ public sealed partial class BinSaveManager : IBinarySaveService
             [isTmpWhole ? paths.TmpFilePath : null, paths[SaveFileType.LastGood], paths[SaveFileType.Backup]];
         if (copies.OfType<string>().Where(File.Exists).MaxBy(File.GetLastWriteTimeUtc) is { } newest)
         {
-            CopyFileTo(newest, MainPath);
+            SafeFile.Copy(newest, MainPath);
         }
     }
 }

@@ -49,9 +49,13 @@ public interface IBinarySaveService : IService
 
     bool CopyToMain(SaveFileType saveFileType);
 
+    /// <summary>The game that is pushed aside becomes the backup.</summary>
     bool MoveToMain(SaveFileType saveFileType);
 
     bool CopyToBroken(SaveFileType saveFileType);
+
+    /// <summary>Works where a copy fails: on a full disk, and for a file that cannot be read.</summary>
+    bool MoveToBroken(SaveFileType saveFileType);
 
     /// <summary>Takes the game out of the main file; its identity and the account statistics stay.</summary>
     bool RemoveSavedGame();

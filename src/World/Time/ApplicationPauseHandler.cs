@@ -11,6 +11,8 @@ public sealed class ApplicationPauseHandler : Singleton<ApplicationPauseHandler>
 
     public event Action<float>? ApplicationResumed;
 
+    public bool IsPaused => timeAtPause is not null;
+
     public void SetPaused(bool paused)
     {
         if (paused && timeAtPause is null)

@@ -57,7 +57,7 @@ public sealed partial class GameController
     {
         dayLimit?.Cancel();
         WaitForOtherStars();
-        writing?.ContinueWith(_ => { }).Wait();
+        WaitForWriting();
     }
 
     /// <summary>A whole day of the whole galaxy on the calling thread, unseen.</summary>

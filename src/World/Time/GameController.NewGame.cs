@@ -10,6 +10,12 @@ public sealed partial class GameController
     /// <summary>Makes a galaxy on the loading worker, behind the loading panel, and takes the player into it.</summary>
     public static void StartNewGame(PlayerChoices choices, Action<bool>? finished = null)
     {
+        if (ThreadRoutine.Instance.IsWorking())
+        {
+            finished?.Invoke(false);
+            return;
+        }
+
         var game = Prepare(choices, NextSeed());
         Account.DropOnNewGame();
         bool made = false;

@@ -19,6 +19,8 @@ public sealed partial class GameController
     /// <summary>A save has been asked for and is not on disk yet.</summary>
     public bool IsSavePending => needSave || isSavingGame || writing is { IsCompleted: false };
 
+    private bool MayBeSaved => inGame && !IsAbandoned;
+
     public void AutoSave(bool createNewScreenshot) => Save(null, null, createNewScreenshot);
 
     /// <summary>
@@ -39,7 +41,7 @@ public sealed partial class GameController
 
     public void GameTimeTick()
     {
-        if (needSave && inGame && IsNotPlayerTurnDone() && Controls.CanSetDecision(false))
+        if (needSave && MayBeSaved && IsNotPlayerTurnDone() && Controls.CanSetDecision(false))
             StartAskedSave();
     }
 
@@ -49,15 +51,14 @@ public sealed partial class GameController
     /// </summary>
     public bool SaveBeforeLeaving()
     {
-        if (!inGame)
+        if (!MayBeSaved)
             return true;
 
-        var clock = GameTimeController.Instance;
-        clock.SetForcePause();
-        if (!clock.dayFinished)
-            clock.PlayDay();
-        return clock.dayFinished && Write(TakeSnapshot()).Result;
+        GameTimeController.Instance.FinishRunningDay();
+        return Write(TakeSnapshot()).Result;
     }
+
+    private void WaitForWriting() => writing?.ContinueWith(_ => { }).Wait();
 
     private void StartAskedSave()
     {
@@ -71,21 +72,25 @@ public sealed partial class GameController
             needSave = _createScreenshotAfterSave = false;
         }
 
-        if (!photograph)
-        {
+        if (photograph)
+            Photograph(() => SaveGameAsync(saved, savedToCloud));
+        else
             SaveGameAsync(saved, savedToCloud);
-            return;
-        }
+    }
 
+    // The game holds still until this ends, so it must end: without a new picture the old one serves.
+    private void Photograph(Action then)
+    {
         isSavingGame = true;
-        Front.Flow.TakeScreenshot(picture =>
+        var picture = new CreateScreenshotForSavedGameTask();
+        picture.OnFinish += _ =>
         {
             isSavingGame = false;
-            if (picture is not null)
-                screenshot = TextureHolder.FromJPG(picture);
-            if (inGame)
-                SaveGameAsync(saved, savedToCloud);
-        });
+            screenshot = picture.Result ?? screenshot;
+            if (MayBeSaved)
+                then();
+        };
+        picture.Start();
     }
 
     private SaveSnapshot? TakeSnapshot()
@@ -135,7 +140,7 @@ public sealed partial class GameController
             success ? MessagePopup.POSITIVE : MessagePopup.NEGATIVE,
             (success ? "UI_GameController_GameSaved" : "UI_GameController_GameSaveFailed").Translate());
         DelayedSaveFinished(success, saved);
-        if (success && inGame)
+        if (success && MayBeSaved)
             CommitToCloud(savedToCloud);
         else
             DelayedSaveFinished(false, savedToCloud);

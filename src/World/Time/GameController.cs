@@ -31,6 +31,8 @@ public sealed partial class GameController : Singleton<GameController>, ISeriali
     /// <summary>A new or loaded game is ready to be played.</summary>
     public static event Action? OnGameready;
 
+    public bool IsAbandoned { get; private set; }
+
     private static IPlayerControllerService Controls => ServiceLocator.Get<IPlayerControllerService>();
 
     private static AccountInfo Account => ServiceLocator.Get<IAccountService>().GetAccountInfo();
@@ -54,11 +56,16 @@ public sealed partial class GameController : Singleton<GameController>, ISeriali
         WorldStart.SetupGameServices();
     }
 
+    /// <summary>The running game stays on the screen until it is reset, but is neither played nor saved.</summary>
+    public void Abandon() => IsAbandoned = inGame;
+
     /// <summary>Deletes the saved game; false when that fails.</summary>
     public bool ResetGameProgress()
     {
+        WaitForWriting();
         if (!ServiceLocator.Get<IBinarySaveService>().RemoveSavedGame())
             return false;
+        Abandon();
 
         Log.Important(LogCategoryType.Auxilary, "GAME PROGRESS DISCARDED!");
         Front.Telemetry.LogEvent("PROGRESSDISCARD");
@@ -68,8 +75,7 @@ public sealed partial class GameController : Singleton<GameController>, ISeriali
     /// <summary>The actors' plans for the coming day are in the save, so there is nothing to play first.</summary>
     public void StartLoadedGame(SavedGameMeta meta)
     {
-        player = Galaxy.Instance.allActors.FirstOrDefault() as Player
-            ?? throw new InvalidDataException("The first actor of the galaxy is not the player.");
+        player = (Player)Galaxy.Instance.allActors[0];
         playerPlanet = player.ship.homePlanet;
         screenshot = meta.Screenshot;
         Account.CountSession();

@@ -19,7 +19,7 @@ public sealed partial class GameTimeController
             return false;
 
         RunPlayerTurnEnd();
-        Front.Readouts.UpdateStatsPanel();
+        Guarded(Front.Readouts.UpdateStatsPanel);
         dayFinished = false;
         Game.NotPlayerNextTurnThread(star, totalDaysPast);
         return true;
@@ -36,17 +36,27 @@ public sealed partial class GameTimeController
                 CatchUp(Math.Min((int)(timeElapsed / StepLength), LastStep));
 
             if (movieVisible)
-            {
-                float progress = Math.Min(timeElapsed / StepLength - currentStep, 1);
-                Front.Movie.Tick(Math.Min(timeElapsed, DayLength), slice, currentStep, progress);
-            }
-
+                TickMovie(slice);
             if (timeElapsed >= DayLength)
                 break;
         }
 
         if (timeElapsed >= DayLength && currentStep == LastStep && !isDayPaused)
             FinishDay();
+    }
+
+    // A film that fails in every frame must not keep the day from ending, and with it the game from being saved.
+    private void TickMovie(float slice)
+    {
+        try
+        {
+            float progress = Math.Min(timeElapsed / StepLength - currentStep, 1);
+            Front.Movie.Tick(Math.Min(timeElapsed, DayLength), slice, currentStep, progress);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(LogCategoryType.GameLogic, error);
+        }
     }
 
     private void CatchUp(int step)
@@ -87,7 +97,7 @@ public sealed partial class GameTimeController
         movieVisible = Sight.IsVisible(player);
         Guarded(() => ServiceLocator.Get<IGlobalBrainService>()
             .CalculatePlayerStarTurn(player.CurrentStar, totalDaysPast, movieVisible));
-        Front.Movie.RunBeforePlayerTurnEvents();
+        Guarded(Front.Movie.RunBeforePlayerTurnEvents);
         RunPlayerTurnStart(totalDaysPast);
     }
 }

@@ -46,6 +46,8 @@ public sealed partial class GameTimeController : Singleton<GameTimeController>, 
 
     private static GameController Game => GameController.Instance;
 
+    private static bool IsPlayerAway => ApplicationPauseHandler.Instance.IsPaused;
+
     public void StartNewDay() => playerClickedStartNewDay = true;
 
     public void StopDayStart() => playerClickedStartNewDay = false;
@@ -96,10 +98,10 @@ public sealed partial class GameTimeController : Singleton<GameTimeController>, 
     public void Update(float deltaTime)
     {
         Game.GameTimeTick();
-        if (Game.isSavingGame)
+        if (Game.isSavingGame || Game.IsAbandoned)
             return;
 
-        if (playerClickedStartNewDay && dayFinished && Game.IsNotPlayerTurnDone())
+        if (playerClickedStartNewDay && dayFinished && !IsPlayerAway && Game.IsNotPlayerTurnDone())
             TryStartDay();
 
         if (isDayPaused)
@@ -125,6 +127,18 @@ public sealed partial class GameTimeController : Singleton<GameTimeController>, 
         while (!dayFinished && !isDayPaused)
             DayTimer(DayLength);
         return true;
+    }
+
+    /// <summary>Brings the running day to its end at once, whatever holds it, and lets no other follow.</summary>
+    public void FinishRunningDay()
+    {
+        SetForcePause();
+        while (!dayFinished)
+        {
+            blockRealtimeEvents.Clear();
+            isDayPaused = false;
+            PlayDay();
+        }
     }
 
     public void Clear()

@@ -13,7 +13,11 @@ public sealed class DataCheckerTests
     [InlineData("""{ "mWeapon": [{ "DamageType": ["Energy", "Fire"] }] }""", "unknown name \"Fire\"")]
     [InlineData("""{ "mWeapon": [{ "ShotType": 2 }] }""", "needs a name")]
     [InlineData("""{ "missileLifeInDays": 2.5 }""", "missileLifeInDays: a value of the wrong kind")]
-    [InlineData("""{ "mWeapon": [null] }""", "line 1: null is no value")]
+    [InlineData("""{ "mWeapon": [null] }""", "line 1: mWeapon[0]: null is no value")]
+    [InlineData("{\n\"MaxWeaponCnt\": 4\n\"minWeaponRadius\": 5 }", "line 3")]
+    [InlineData("""{ "mWeapon": [{}""", "line 1")]
+    [InlineData("{} {}", "line 1")]
+    [InlineData("", "line 1")]
     [InlineData("""{ "MaxWeaponCnt": 4, "MaxWeaponCnt": 5 }""", "MaxWeaponCnt")]
     public void AFileThatDoesNotFitItsTableIsRefusedWithThePlace(string json, string message)
     {
@@ -22,6 +26,12 @@ public sealed class DataCheckerTests
         Assert.StartsWith("WeaponConfig.json", error.Message);
         Assert.Contains(message, error.Message);
     }
+
+    [Theory]
+    [InlineData("""{ "ItemId": "kit" }""", "VirtualCurrencyPrices is missing")]
+    [InlineData("""{ "ItemId": "kit", "VirtualCurrencyPrices": { "CD": 1, "CD": 2 } }""", "CD: stands twice")]
+    public void ARowIsRefusedWhenItLacksAValueOrRepeatsOne(string json, string message) => Assert.EndsWith(
+        message, Assert.Throws<DataException>(() => ConfigFile.Parse<PremiumCatalog.Entry>(json, "")).Message);
 
     [Fact]
     public void AMissingFileIsNamed()

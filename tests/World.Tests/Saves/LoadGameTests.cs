@@ -80,6 +80,68 @@ public sealed class LoadGameTests : IDisposable, INotices
     }
 
     [Fact]
+    public void AGameThatTheCloudPushesAsideBecomesTheBackup()
+    {
+        Service.CopyMainTo(SaveFileType.Cloud);
+        game.PlayDays(1);
+        Assert.True(GameController.Instance.SaveBeforeLeaving());
+        byte[] local = File.ReadAllBytes(Main);
+        GameController.ResetGame();
+
+        Assert.True(new LoadGameCommand().Completed().Success);
+        Assert.Equal(local, File.ReadAllBytes(PathOf(SaveFileType.Backup)));
+    }
+
+    [Fact]
+    public void ASaveThatCouldNotBeReadForAMomentIsNotLostToAnOlderCopy()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "There a file in use cannot be replaced either.");
+        Service.CopyMainTo(SaveFileType.Backup);
+        game.PlayDays(1);
+        Assert.True(GameController.Instance.SaveBeforeLeaving());
+        byte[] newest = File.ReadAllBytes(Main);
+        GameController.ResetGame();
+
+        using (File.Open(Main, FileMode.Open, FileAccess.Read, FileShare.None))
+            Assert.True(new LoadGameCommand().Completed().Success);
+        Assert.Equal(newest, File.ReadAllBytes(Main + ".broken"));
+        Assert.NotEmpty(game.TakeErrors());
+    }
+
+    [Fact]
+    public void ASaveWithoutItsPlayerIsBrokenAndDoesNotBecomeTheLastGoodOne()
+    {
+        byte[] good = State();
+        Service.CopyMainTo(SaveFileType.LastGood);
+        game.Galaxy.allActorsInternal.Reverse();
+        Assert.True(GameController.Instance.SaveBeforeLeaving());
+        GameController.ResetGame();
+
+        Assert.True(new LoadGameCommand().Completed().Success);
+        Assert.Equal(good, State());
+        Assert.Equal(2, game.TakeErrors().Count);
+    }
+
+    [Fact]
+    public void ANewGameAfterAResetIsSavedAndIsTheOneThatLoads()
+    {
+        Assert.True(new ResetGameProgressCommand().Completed().Success);
+        Assert.False(LoadGameCommand.IsSavedGameExists);
+
+        List<bool> made = [];
+        GameController.NextSeed = () => 2;
+        GameController.StartNewGame(TestGame.Captain with { Name = "Ida" }, made.Add);
+        GameController.StartNewGame(TestGame.Captain, made.Add);
+        Assert.True(ThreadHelper.PumpUntil(() => made.Count == 2, TimeSpan.FromMinutes(2)));
+        Assert.Equal([false, true], made);
+
+        WorldStart.Tick(0);
+        GameController.ResetGame();
+        Assert.True(new LoadGameCommand().Completed().Success);
+        Assert.Equal("Ida", GameController.Instance.playerName);
+    }
+
+    [Fact]
     public void WithNoGoodCopyThePlayerIsToldAndNoGameStarts()
     {
         Spoil(Main, 3);

@@ -100,6 +100,18 @@ public sealed class SaveFileTests : IDisposable
         Assert.Single(game.TakeErrors());
     }
 
+    [Fact]
+    public void ASmallWriteStartsNoEmptyFileInFrontOfACopyThatCannotBeRestoredNow()
+    {
+        Service.SaveAll(Marked(1));
+        File.Move(Main, PathOf(SaveFileType.Backup));
+        using (File.Open(PathOf(SaveFileType.Backup), FileMode.Open, FileAccess.Read, FileShare.None))
+            Assert.False(Service.SaveScreenshot(Picture(100)));
+
+        Assert.True(LoadGameCommand.IsSavedGameExists);
+        Assert.Single(game.TakeErrors());
+    }
+
     [Theory]
     [InlineData(true, 3)]
     [InlineData(false, 2)]

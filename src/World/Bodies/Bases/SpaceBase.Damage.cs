@@ -77,8 +77,7 @@ public sealed partial class SpaceBase
             if (guest.isPlayer)
             {
                 Front.Flow.UnloadActiveContexts();
-                Front.Flow.SwitchTo(GameContext.SPACE, _ =>
-                    ServiceLocator.Get<IPlayerControllerService>().ShowPlayerGameOverWindow());
+                Front.Flow.SwitchTo(GameContext.SPACE);
             }
         }
 

@@ -10,6 +10,7 @@ public sealed class ExitToMainMenuCommand : Command
             return true;
         }
 
+        GameController.Instance.Abandon();
         Front.Movie.Stop();
         Front.Flow.UnloadActiveContexts();
         await Steps.Answer<bool>(switched => Front.Flow.SwitchTo(GameContext.MAIN_MENU, switched));

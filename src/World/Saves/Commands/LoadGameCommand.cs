@@ -22,6 +22,8 @@ public sealed class LoadGameCommand(SaveFileType? saveFileType = null) : Command
                 case LoadGameResult.Ok:
                     return await Adopt(copy, meta);
                 case LoadGameResult.OkNoServices:
+                    // No last good copy is made of this one, but a download must not stand before its later saves.
+                    await Steps.OnWorker(() => PutInPlace(copy));
                     await OfferReport("UI_Error_ServicesLoading");
                     return StartLoadedGame(meta);
                 case LoadGameResult.OldTutorial:
@@ -45,10 +47,6 @@ public sealed class LoadGameCommand(SaveFileType? saveFileType = null) : Command
         Front.Busy.StopLoader();
         return load.Success ? load.Result : (LoadGameResult.Broken, new SavedGameMeta());
     }
-
-    private static bool PutInPlace(SaveFileType copy) =>
-        (copy == SaveFileType.Cloud ? Saves.MoveToMain(copy) : Saves.CopyToMain(copy))
-        && (copy == SaveFileType.LastGood || Saves.CopyMainTo(SaveFileType.LastGood));
 
     /// <summary>A first save has code to compile and memory to claim; better now than as a jolt during play.</summary>
     private static void Rehearse(SavedGameMeta meta) => Saves.TakeSnapshot(meta)?.Dispose();
@@ -80,6 +78,10 @@ public sealed class LoadGameCommand(SaveFileType? saveFileType = null) : Command
         return [.. copies.Distinct()];
     }
 
+    private bool PutInPlace(SaveFileType copy) =>
+        (!brokenSaves.Contains(SaveFileType.Main) || Saves.MoveToBroken(SaveFileType.Main))
+        && (copy == SaveFileType.Cloud ? Saves.MoveToMain(copy) : Saves.CopyToMain(copy));
+
     private async Task SetAside(SaveFileType copy)
     {
         Log.Error(LogCategoryType.BinSaveManager, "Failed to load {0} game!", copy);
@@ -87,8 +89,7 @@ public sealed class LoadGameCommand(SaveFileType? saveFileType = null) : Command
         brokenSaves.Add(copy);
 
         // A broken download would otherwise stand in front of the good game at every start.
-        await Steps.OnWorker(() =>
-            Saves.CopyToBroken(copy) && (copy != SaveFileType.Cloud || Saves.RemoveSaveGameFileByType(copy)));
+        await Steps.OnWorker(() => copy == SaveFileType.Cloud ? Saves.MoveToBroken(copy) : Saves.CopyToBroken(copy));
     }
 
     private async Task<bool> Adopt(SaveFileType copy, SavedGameMeta meta)
@@ -96,7 +97,7 @@ public sealed class LoadGameCommand(SaveFileType? saveFileType = null) : Command
         await Steps.OnWorker(() =>
         {
             Rehearse(meta);
-            return PutInPlace(copy);
+            return PutInPlace(copy) && (copy == SaveFileType.LastGood || Saves.CopyMainTo(SaveFileType.LastGood));
         }).BehindWaitPanel();
         if (brokenSaves.Count == 0)
         {

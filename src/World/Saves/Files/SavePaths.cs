@@ -13,7 +13,9 @@ public sealed class SavePaths(string baseFolder)
 
     public string this[SaveFileType type] => SaveFilePath + Suffix(type);
 
-    public static string Suffix(SaveFileType type) => type switch
+    public string Broken(SaveFileType type) => this[type] + ".broken";
+
+    private static string Suffix(SaveFileType type) => type switch
     {
         SaveFileType.Main => "",
         SaveFileType.Backup => ".bak",

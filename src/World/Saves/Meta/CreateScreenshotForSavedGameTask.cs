@@ -12,7 +12,13 @@ public sealed class CreateScreenshotForSavedGameTask : TaskBase<TextureHolder>
         return (width, screenHeight * width / screenWidth);
     }
 
-    protected override void StartTask() => Front.Flow.TakeScreenshot(picture =>
+    protected override void StartTask() => Utils.Try(() => Front.Flow.TakeScreenshot(OnTaken), error =>
+    {
+        Log.ExceptionWarning(LogCategoryType.CloudSave, error, "Creation of screenshot failed");
+        Finish(false, null);
+    });
+
+    private void OnTaken(byte[]? picture)
     {
         bool isJpeg = TextureHolder.CheckJpgSignature(picture);
         if (picture is not null && !isJpeg)
@@ -21,5 +27,5 @@ public sealed class CreateScreenshotForSavedGameTask : TaskBase<TextureHolder>
         }
 
         Finish(isJpeg, isJpeg ? TextureHolder.FromJPG(picture) : null);
-    });
+    }
 }

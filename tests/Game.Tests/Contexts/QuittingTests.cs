@@ -1,0 +1,37 @@
+using Vexils.Game.Contexts;
+
+namespace Vexils.Game.Tests.Contexts;
+
+public sealed class QuittingTests
+{
+    [Fact]
+    public void A_game_that_cannot_be_saved_keeps_the_window_open_once() => GameFixture.InGame(game =>
+    {
+        Directory.CreateDirectory(new SavePaths(game.Folder).TmpFilePath);
+        GameFixture.StartDay(.5f);
+
+        Assert.False(GameWindow.MayQuit!());
+        TestWindow.StepSeconds(.5f);
+        Assert.Contains("UI_Quit_SaveFailed".Translate(), TestHand.Texts());
+        Assert.True(GameWindow.MayQuit!());
+        Assert.Equal(2, game.TakeErrors().Count);
+    });
+
+    [Fact]
+    public void Who_dies_in_the_last_day_still_chooses_how_to_come_back() => GameFixture.InGame(game =>
+    {
+        GameFixture.StartDay(.5f);
+        game.Player.Die(GameTimeController.Instance.currentStep, true, null);
+        Assert.True(GameWindow.MayQuit!());
+
+        ContextManager.Instance.SwitchTo(GameContext.MAIN_MENU);
+        GameFixture.Settle();
+        GameController.ResetGame();
+        var load = new LoadGameCommand().Run();
+        TestWindow.StepUntil(() => load.Finished);
+        GameFixture.Settle();
+
+        Assert.False(game.Player.isAlive);
+        Assert.Contains("UI_GameOver_Text".Translate(), TestHand.Texts());
+    });
+}
