@@ -3,15 +3,11 @@ namespace Vexils.Engine.Input;
 /// <summary>The mouse in this frame.</summary>
 public static class Mouse
 {
-    private static bool isRightDown;
-
     /// <summary>In pixels from the window's upper left corner.</summary>
     public static Vector2 Position { get; private set; } = new(-1);
     public static bool IsDown { get; private set; }
     public static bool WentDown { get; private set; }
     public static bool WentUp { get; private set; }
-    public static bool RightWentDown { get; private set; }
-
     /// <summary>Notches; positive is away from the player.</summary>
     public static float Wheel { get; private set; }
 
@@ -21,8 +17,7 @@ public static class Mouse
     internal static void Follow(HandState hand)
     {
         (WentDown, WentUp) = (hand.IsButtonDown && !IsDown, !hand.IsButtonDown && IsDown);
-        RightWentDown = hand.IsRightButtonDown && !isRightDown;
-        (Position, IsDown, isRightDown, Wheel) = (hand.Pointer, hand.IsButtonDown, hand.IsRightButtonDown, hand.Wheel);
+        (Position, IsDown, Wheel) = (hand.Pointer, hand.IsButtonDown, hand.Wheel);
         IsOnWidget = false;
     }
 }

@@ -17,7 +17,6 @@ public sealed class WindowHand : Hand
     {
         state.Pointer = Raylib.GetMousePosition();
         state.IsButtonDown = leftButton.Read();
-        state.IsRightButtonDown = Raylib.IsMouseButtonDown(MouseButton.Right);
         state.Wheel = Raylib.GetMouseWheelMoveV().Y;
 
         state.HeldKeys.Clear();

@@ -35,8 +35,6 @@ public partial class Widget : SceneObject
         Add(children);
     }
 
-    public void BringToFront() => SiblingIndex = int.MaxValue;
-
     /// <summary>Every frame while it is shown, before the layout.</summary>
     protected virtual void Update() { }
 

@@ -28,6 +28,13 @@ public sealed partial class ContextManager : Component
 
     private static UIManager Ui => UIManager.Instance;
 
+    /// <summary>
+    /// A change closes all windows. A landing or a jump must not take one from under the player's hand, nor lose the
+    /// answer that somebody waits for.
+    /// </summary>
+    private bool WaitsForWindow => Ui.HasOpenWindow && IsInGame(Current) && switchRequests.TryPeek(out var next)
+        && IsInGame(next.Context);
+
     public static bool IsComicsContext(GameContext context) => context >= GameContext.COMICS_REGEN_FIRST;
 
     /// <summary>Any thread may ask. The callback comes on the main thread, when the place can be seen.</summary>
@@ -40,13 +47,16 @@ public sealed partial class ContextManager : Component
         if (switching is { IsRunning: true })
             return;
 
-        if (switchRequests.TryDequeue(out var request))
+        if (!WaitsForWindow && switchRequests.TryDequeue(out var request))
             Begin(request);
         else
             currentContext?.Tick();
     }
 
     protected override void OnDestroyed() => Unload();
+
+    private static bool IsInGame(GameContext context) =>
+        context is GameContext.SPACE or GameContext.PLANET or GameContext.STATION or GameContext.PLANET_EXPLORATION;
 
     private void Begin(Request request)
     {
@@ -94,7 +104,7 @@ public sealed partial class ContextManager : Component
         if (entersGame)
             Ui.LoadingPanel.Stop();
         Ui.EnablePopupMessages(this);
-        if (switchRequests.IsEmpty)
+        if (!switchRequests.TryPeek(out var following) || !IsInGame(following.Context))
         {
             // Changes in a row share one curtain.
             curtain.Hide();

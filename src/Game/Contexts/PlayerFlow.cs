@@ -25,6 +25,13 @@ public sealed class PlayerFlow : IPlayerFlow
     /// </summary>
     public void TakeScreenshot(Action<byte[]?> taken)
     {
+        // A minimised window has no pixels to read; the save keeps its former picture.
+        if (GameWindow.IsPaused)
+        {
+            taken(null);
+            return;
+        }
+
         var picture = Frame.Photograph(withInterface: false);
         var (width, height) = CreateScreenshotForSavedGameTask.PictureSize(picture.Width, picture.Height);
         Task.Run(() => picture.Scaled(width, height).ToJpeg(70))

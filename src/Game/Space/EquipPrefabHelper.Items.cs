@@ -1,5 +1,6 @@
 using Vexils.Game.Art.Models;
 using Vexils.Game.Art.Things;
+using Vexils.Game.Ui.Hud;
 
 namespace Vexils.Game.Space;
 
@@ -37,7 +38,7 @@ public static partial class EquipPrefabHelper
     {
         UselessItem remains when remains.IsDomicRemains() =>
             Flotsam.Wreck(remains.GetRemainsNumber() % WreckShapes).Build(),
-        Protoplasm leaven => SmallThings.Leaven(OwnerOf(leaven.FDS)).Build(),
+        Protoplasm leaven => SmallThings.Leaven(IconResolver.GetFlag(leaven.FDS)).Build(),
         Explorer probe => ModelOf(probe.propType),
         Hull hull => HullOf(hull).Model,
         MicroModule module =>

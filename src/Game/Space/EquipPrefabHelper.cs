@@ -1,5 +1,6 @@
 using Vexils.Game.Art;
 using Vexils.Game.Art.Hulls;
+using Vexils.Game.Ui.Hud;
 
 namespace Vexils.Game.Space;
 
@@ -45,9 +46,7 @@ public static partial class EquipPrefabHelper
         { chameleon: true } => null,
         Player => Owner.You,
         not (SpaceBase or { shipType: TShipType.Vexil }) => null,
-        { owner: OwnerType.PirateClan } => Owner.Clan,
-        { owner: <= OwnerType.Vize } => (Owner)actor.owner,
-        _ => null,
+        _ => IconResolver.GetFlag(actor.owner),
     };
 
     /// <summary>An engine with a gift burns in the colour of the house that made it.</summary>
@@ -63,12 +62,10 @@ public static partial class EquipPrefabHelper
 
     private static (Owner Machine, KlingSize Size)? MachineOf(Character actor) => actor switch
     {
-        Rurer kling => (OwnerOf(kling.series), SizeOf(kling.rurerType)),
-        { chameleon: true } => (OwnerOf(actor.chameleonSeries), SizeOf(actor.chameleonType)),
+        Rurer kling => (IconResolver.GetFlag(kling.series), SizeOf(kling.rurerType)),
+        { chameleon: true } => (IconResolver.GetFlag(actor.chameleonSeries), SizeOf(actor.chameleonType)),
         _ => null,
     };
-
-    private static Owner OwnerOf(RurerSeries series) => Owner.Ravuvu + (int)series;
 
     private static KlingSize SizeOf(TRurerType type) => type switch
     {

@@ -48,7 +48,7 @@ public sealed partial class TheMovie
 
         if (FindMovieObject(SpaceSelection.Selected as ILogicObject) is not MovieActor ship || player is null)
             return;
-        if (ship is MoviePlayer || (player.IsEnoughRadar(ship.logic) && player.MayScan(ship.logic)))
+        if (ship is MoviePlayer or MovieStation || (player.IsEnoughRadar(ship.logic) && player.MayScan(ship.logic)))
             ship.ShowAttackRange();
         if (ship is not MoviePlayer && decisionPaths.TryGetValue(ship.logic, out var path))
             ship.ShowPath(path);

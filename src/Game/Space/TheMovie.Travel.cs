@@ -76,7 +76,7 @@ public sealed partial class TheMovie
     private void FinishPlayersJump()
     {
         if (isJumpAsked || isPlayerDiving || !Days.dayFinished || player is not { isAlive: true }
-            || player.IsLanded() || player.CurrentStar == visibleStar?.logic)
+            || player.IsLanded() || !IsLeftBehind)
             return;
 
         isJumpAsked = true;

@@ -38,6 +38,9 @@ public sealed partial class TheMovie : IMovieService, IRoflPriority
     /// <summary>None while the ship is in a port, in a jump or destroyed.</summary>
     public MoviePlayer? moviePlayer => FindMovieObject(player) as MoviePlayer;
 
+    /// <summary>The player is in another star already, while this one is still on the screen.</summary>
+    public bool IsLeftBehind => player is not null && player.CurrentStar != visibleStar?.logic;
+
     public IReadOnlyList<MovieObject> Visuals => visuals;
 
     /// <summary>For whoever gives clicks another meaning for a while, as when a weapon is being aimed.</summary>

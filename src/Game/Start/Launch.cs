@@ -1,5 +1,6 @@
 using System.Runtime;
 using System.Runtime.InteropServices;
+using Vexils.Engine.Platform;
 using Vexils.Game.Art.Hulls;
 using Vexils.Game.Art.Models;
 using Vexils.Game.Art.Stages;
@@ -71,6 +72,8 @@ public static class Launch
         SoundManager.Start(UserFolders.Cache);
         GameWindow.Quitting += SoundManager.Close;
         WorldStart.SetupServices();
+        new SceneObject("Memory").AddComponent(
+            new MemoryWatch { RanLow = left => MemoryManager.ReceivedMemoryWarning($"{left} MB") });
         MainGame.Create().ShowMainMenu();
         yield return Wait.For(Rehearsal.Run());
         yield return Wait.For(Shipyard.Stock());

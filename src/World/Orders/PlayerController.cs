@@ -152,7 +152,8 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         return false;
     }
 
-    private bool MayActInSpace(bool verbose) => !player.IsLanded() && CanSetDecision(verbose) && player.isAlive;
+    private bool MayActInSpace(bool verbose) =>
+        !player.IsLanded() && CanSetDecision(verbose) && player is { isAlive: true, inWarp: false };
 
     private bool SetSpaceOrder(Func<bool> setOrder)
     {

@@ -39,6 +39,30 @@ public sealed class ContextTests
     });
 
     [Fact]
+    public void The_curtain_rises_when_the_change_after_this_one_is_refused() => GameFixture.InGame(_ =>
+    {
+        Places.SwitchTo(GameContext.SPACE);
+        Places.SwitchTo(GameContext.COMICS_WIN_RAVUVU_DEAD);
+        TestWindow.StepUntil(() => Places.IsAtRest);
+
+        Assert.Equal(0, UIManager.Instance.TransitionPanel.Depth);
+    });
+
+    [Fact]
+    public void A_change_of_place_waits_for_the_answer_to_an_open_question() => GameFixture.InGame(_ =>
+    {
+        List<string> heard = [];
+        Front.Notices.ShowModalWindow("Ready?", () => heard.Add("answer"));
+        Places.SwitchTo(GameContext.SPACE, _ => heard.Add("change"));
+        TestWindow.StepSeconds(2);
+
+        TestHand.Strike(Key.Enter);
+        GameFixture.Settle();
+
+        Assert.Equal(["answer", "change"], heard);
+    });
+
+    [Fact]
     public void A_save_folder_that_cannot_be_written_is_named_until_it_can() => GameFixture.AtTitle(game =>
     {
         string obstacle = Directory.CreateDirectory(Path.Combine(UserFolders.Saves, "check")).FullName;

@@ -17,7 +17,7 @@ public sealed partial class RandomCaptain
     /// <summary>A short run would miss the rarer deeds, so it can ask for each once.</summary>
     public void TryEverything()
     {
-        foreach (var deed in (Action[])[Attack, Loot, Land, Jump, Die, LoseStation, Restart])
+        foreach (var deed in (Action[])[Restart, Attack, Loot, Land, Jump, Die, LoseStation])
         {
             for (Settle(); Player.IsLanded(); Settle())
                 TakeOff();

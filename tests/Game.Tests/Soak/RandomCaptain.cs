@@ -35,7 +35,8 @@ public sealed partial class RandomCaptain(int seed)
 
     private static bool IsAtRest =>
         ContextManager.Instance.IsAtRest && Days is { dayFinished: true, playerClickedStartNewDay: false }
-        && !Game.IsSavePending && !Ui.TransitionPanel.IsActive && !Ui.WaitPanel.IsShown;
+        && !Game.IsSavePending && !Ui.TransitionPanel.IsActive && !Ui.WaitPanel.IsShown
+        && !TheMovie.Instance.IsLeftBehind;
 
     public void Play(int days)
     {
@@ -95,7 +96,6 @@ public sealed partial class RandomCaptain(int seed)
         var place = ContextManager.Instance.Current;
         Require(Player.IsLanded() == (place != GameContext.SPACE), $"the screen is {place}");
         Require(!Player.inWarp, "the jump has not ended");
-        Require(Player.IsLanded() || TheMovie.Instance.visibleStar?.logic == Player.CurrentStar, "wrong star");
         Require(Player.IsLanded() || TheMovie.Instance.moviePlayer is not null, "the ship is not shown");
         ReadTexts();
         foreach (var shown in SceneObject.GetAll<SceneObject>().Where(found => found is Scene or Menu))
@@ -119,6 +119,7 @@ public sealed partial class RandomCaptain(int seed)
         Require(Game.SaveBeforeLeaving(), "the game could not be saved");
         Game.DeinitThread();
         Frame.Clear();
+        seen.Clear();
         WorldStart.SetupServices();
         MainGame.Create().ShowMainMenu();
         StepUntil(() => IsAtRest);

@@ -18,7 +18,8 @@ public sealed class SpaceHand(Func<Vector2, MovieObject?> signedAt) : Component
 
     private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
 
-    private static Player? LivingPlayer => GameController.Instance.player is { isAlive: true } player ? player : null;
+    private static Player? LivingPlayer =>
+        GameController.Instance.player is { isAlive: true } player && !Movie.IsLeftBehind ? player : null;
 
     private static bool MayAct => Orders.CanSetDecision(false) && LivingPlayer is not null;
 

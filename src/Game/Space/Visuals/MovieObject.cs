@@ -64,7 +64,8 @@ public abstract class MovieObject(ILogicObject logic) : ITouchable
     {
         if (kind == InputGestureType.Tap)
             TheMovie.Instance.ReportClick(this);
-        else if (!TheMovie.Instance.IsDoubleTapBlocked && Orders.CanSetDecision(false) && GiveObviousOrder())
+        else if (TheMovie.Instance is { IsDoubleTapBlocked: false, IsLeftBehind: false }
+            && Orders.CanSetDecision(false) && GiveObviousOrder())
             Orders.StartMovie();
     }
 

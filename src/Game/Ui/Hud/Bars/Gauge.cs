@@ -21,7 +21,7 @@ public sealed class Gauge : Row
     public void Show(int value, int most)
     {
         (left.Text, whole.Text) = (Numbers.Grouped(value), $"/ {Numbers.Grouped(most)}");
-        meter.Value = (float)value / most;
+        meter.Value = (float)value / Math.Max(most, 1);
         icon.Colour = Meter.ColourOf(meter.Value);
     }
 }
