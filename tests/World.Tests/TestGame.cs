@@ -102,6 +102,17 @@ public sealed class TestGame : IDisposable
         return taken;
     }
 
+    /// <summary>A new kling of a middling kind, so far to the right of the player.</summary>
+    public Rurer BringKling(float distance = 2)
+    {
+        var kling = (Rurer)Player.CurrentStar.planetList[0].BuyRandomRurer();
+        if (kling.IsLanded())
+            kling.TakeOff(IMovieService.STEP_NOW);
+        kling.rurerType = TRurerType.K3;
+        kling.ship.SetPosition(Player.Position + new Vector2(distance, 0), 0);
+        return kling;
+    }
+
     public void Dispose()
     {
         GameController.ResetGame();

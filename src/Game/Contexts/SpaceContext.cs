@@ -17,7 +17,7 @@ public sealed class SpaceContext : IGameContext
         TheMovie.Instance.Init(player, player.CurrentStar);
         UISpace.Init(player);
         UIManager.Instance.LoadMenu(TargetMenu.MenuName, new TargetMenu());
-        UIManager.Instance.LoadMenus(UIManager.topPanelKey, UIManager.bottomPanelKey);
+        UIManager.Instance.LoadMenus(UIManager.topPanelKey, UIManager.bottomPanelKey, UIManager.shortcutKey);
         MusicPlayer.PlayAnySpaceTrack();
     }
 

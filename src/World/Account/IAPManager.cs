@@ -5,6 +5,7 @@ public static class IAPManager
 {
     public const string Resurrection = "cubit_booster_resurrection";
     public const string InstantJump = "cubit_booster_jump";
+    public const string InstantOverdrive = "cubit_booster_overdrive";
     public const string OverweightPickUp = "equipment_pickup_overweight";
 
     public static string GetMapSectorItemId(int sector) => $"map_sector_{sector}";

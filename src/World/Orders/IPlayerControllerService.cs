@@ -68,9 +68,13 @@ public interface IPlayerControllerService : IService
     /// <summary>Hands the path that the present order would take to the film.</summary>
     void SendPathToMovie();
 
+    /// <summary>Says whether the afterburner runs now. A worn or missing engine can't start it.</summary>
     bool SwitchForsage();
 
     bool SetPremiumOverdriveEnabled(bool enabled);
+
+    /// <summary>Buys a pack of overdrive charges for cubits and switches the overdrive on.</summary>
+    bool BuyInstantOverdrive();
 
     /// <summary>Every weapon at the target, and after it from day to day until one of the two is gone.</summary>
     bool SetOrderAttackAuto(ITargetObject target);
@@ -91,6 +95,9 @@ public interface IPlayerControllerService : IService
 
     /// <summary>The klings in radar range on which a program can be run.</summary>
     IEnumerable<Rurer> ProgramTargets();
+
+    /// <summary>Runs a battle program on whatever was picked. True if a charge was spent, even in vain.</summary>
+    bool TryToRunProgram(ProgramType program, ILogicObject target);
 
     bool SetOrderScanCharacter(Character actor);
 
@@ -114,6 +121,9 @@ public interface IPlayerControllerService : IService
     bool SetChameleon(RurerSeries series);
 
     bool DeactivateChameleon();
+
+    /// <summary>Takes that series' disguise off if it is on; otherwise puts it on in place of any other.</summary>
+    bool SwitchChameleon(RurerSeries series);
 
     void DropDominatorAttackOrders();
 

@@ -51,6 +51,7 @@ public sealed partial class PlayerController
         deed.Add(hole.TurnCreate);
         Front.Movie.AddEvent(new HoleOpenEvent(IMovieService.STEP_NOW, hole));
         UseUp(artefact);
+        Front.Notices.ShowPopupMessage(MessagePopup.POSITIVE, "Gameplay_SubportalActivated_Text".Translate());
         return true;
     }
 
@@ -72,6 +73,16 @@ public sealed partial class PlayerController
 
         player.DeactivateChameleon();
         return true;
+    }
+
+    public bool SwitchChameleon(RurerSeries series)
+    {
+        if (player.chameleon && player.chameleonSeries == series)
+            return DeactivateChameleon();
+
+        return player.GetChameleonCount(series) > 0
+            && (!player.chameleon || DeactivateChameleon())
+            && SetChameleon(series);
     }
 
     public void DropDominatorAttackOrders()

@@ -57,6 +57,9 @@ public sealed partial class PlayerController
     public bool SwitchForsage()
     {
         GameController.Instance.WaitForOtherStars();
+        if (!player.IsForsageEnabled() && !MayStartForsage())
+            return false;
+
         player.SetForsage(!player.IsForsageEnabled());
         RefreshPath();
         return player.IsForsageEnabled();
@@ -98,6 +101,7 @@ public sealed partial class PlayerController
 
     private void RefreshPath()
     {
+        Front.Readouts.UpdateStatsPanel();
         _overdriveWasActivatedWhileDayNotFinished = !Clock.dayFinished;
         if (!Clock.dayFinished)
             return;

@@ -54,9 +54,6 @@ public sealed partial class PlayerController
 
     public void RemoveAttackMarksFrom(Character actor) => Front.Movie.SetObjectMarked(actor, false);
 
-    public IEnumerable<Rurer> ProgramTargets() => player.CurrentStar.allActorsList.OfType<Rurer>()
-        .Where(kling => !kling.IsRurerBoss() && player.IsEnoughRadar(kling));
-
     private bool MayAttack(ITargetObject target) =>
         target != player
         && (player.IsEnoughRadar(target) || Refuse("Help_ShotOutRange"))

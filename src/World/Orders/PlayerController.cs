@@ -97,7 +97,7 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
 
     public void OnPlayerTurnEnd()
     {
-        if (_overdriveWasActivatedWhileDayNotFinished)
+        if (StopForsageOfWornEngine() || _overdriveWasActivatedWhileDayNotFinished)
             player.CalculatePath(player.GetDestinationPoint());
         _overdriveWasActivatedWhileDayNotFinished = false;
     }

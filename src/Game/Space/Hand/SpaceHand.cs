@@ -1,6 +1,7 @@
 using Vexils.Game.Sound;
 using Vexils.Game.Space.Viewing;
 using Vexils.Game.Space.Visuals;
+using Vexils.Game.Ui.Hud.Shortcuts;
 
 namespace Vexils.Game.Space.Hand;
 
@@ -41,7 +42,11 @@ public sealed class SpaceHand(Func<Vector2, MovieObject?> signedAt) : Component
 
     private static void OnLogicObjectClick(MovieObject visual)
     {
-        if (MayAct)
+        if (!MayAct)
+            return;
+        if (ShortcutPanelController.Instance is { propActiveProgram: not null } shortcuts)
+            shortcuts.TryToRunProgram(visual.logic);
+        else
             SpaceSelection.Select(visual.logic);
     }
 

@@ -25,6 +25,8 @@ public sealed class Tooltip : Plate
         Opacity = Ease.Share(waited, Pace.TooltipWaits, Pace.Hover);
         (AnchorTo, label.Text) = (subject, subject?.Hint ?? "");
         bool isBelow = subject?.Bounds.Centre.Y < Screen.Height / 2;
-        (Anchor, Pivot, Y) = isBelow ? (Anchor.Bottom, Anchor.Top, Distance) : (Anchor.Top, Anchor.Bottom, -Distance);
+        (Anchor, Pivot, X, Y) = subject is IHintedAtLeft ? (Anchor.Left, Anchor.Right, -Distance, 0f)
+            : isBelow ? (Anchor.Bottom, Anchor.Top, 0f, Distance)
+            : (Anchor.Top, Anchor.Bottom, 0f, -Distance);
     }
 }

@@ -1,4 +1,5 @@
 using Vexils.Game.Ui.Hud.Bars;
+using Vexils.Game.Ui.Hud.Shortcuts;
 using Vexils.Game.Ui.MainMenu;
 using Vexils.Game.Ui.NewPlayer;
 
@@ -13,5 +14,6 @@ public static class MenuCatalog
         [UIManager.newCharacterKey] = () => new UINewPlayerPanel(),
         [UIManager.topPanelKey] = () => new PanelTopController(),
         [UIManager.bottomPanelKey] = () => new PanelBottomController(),
+        [UIManager.shortcutKey] = () => new ShortcutPanelController(),
     };
 }

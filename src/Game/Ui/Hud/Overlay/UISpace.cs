@@ -168,6 +168,8 @@ public sealed partial class UISpace : Menu
     {
         { Visual.IsMarked: true } when isPlanning || sign.IsShip => MarkerLook.Warning,
         { Visual: MovieSpaceContainer { IsPickUpMarked: true } } when isPlanning => MarkerLook.Highlight,
+        _ when isPlanning && programTargets.Contains(sign.Visual.logic) => MarkerLook.Warning,
+        _ when IsHighlighted(sign) => MarkerLook.Highlight,
         { IsSelected: true } => MarkerLook.Normal,
         { IsHovered: true } => MarkerLook.Hover,
         { Visual: MoviePlayer } when !IsMinimapEnabled => MarkerLook.Own,

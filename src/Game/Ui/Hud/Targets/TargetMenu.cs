@@ -3,6 +3,7 @@ using Vexils.Game.Space;
 using Vexils.Game.Space.Hand;
 using Vexils.Game.Space.Visuals;
 using Vexils.Game.Ui.Hud.Overlay;
+using Vexils.Game.Ui.Hud.Shortcuts;
 
 namespace Vexils.Game.Ui.Hud.Targets;
 
@@ -17,7 +18,7 @@ public sealed class TargetMenu : Menu
     private const float KnotDepth = 46;
 
     /// <summary>What the bars keep for themselves.</summary>
-    private static readonly Edges reserved = (Sizes.Margin, 104, Sizes.Margin, 116);
+    private static readonly Edges reserved = (Sizes.Margin, 104, ShortcutPanelController.Reach, 116);
 
     private MovieObject? target;
     private Vector2 ringPoint;

@@ -69,7 +69,7 @@ public sealed partial class UITargetActions : Column
     public void ShowArtefacts()
     {
         if (Player.HavePortal())
-            AddArtefact("UI_Target_OpenBlackHole", Icon.BlackHole, "ArtBlackHole", ActivatePortal);
+            AddArtefact("UI_Target_OpenBlackHole", Icon.BlackHole, "ArtBlackHole", Controls.CreateBlackHole);
         if (Player.HaveBomb())
             AddArtefact("UI_Target_DropBomb", Icon.Bomb, "ArtBomb", Controls.DropBomb);
         if (Player.HaveBeacon())
@@ -100,14 +100,6 @@ public sealed partial class UITargetActions : Column
         Click = () => UIManager.Instance.ShowInfoWindow(titleKey.Translate(), textKey.Translate(), icon),
         Face = { IsCentred = true },
     };
-
-    private static bool ActivatePortal()
-    {
-        if (!Controls.CreateBlackHole())
-            return false;
-        UIManager.Instance.ShowPopupMessage(MessagePopup.POSITIVE, "Gameplay_SubportalActivated_Text".Translate());
-        return true;
-    }
 
     private PennantButton Land(IHasSpaceport port) =>
         Order("UI_Target_Land", Icon.Land, () => Controls.SetOrderLand(port), Next);

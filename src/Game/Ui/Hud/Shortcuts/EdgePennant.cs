@@ -1,0 +1,49 @@
+namespace Vexils.Game.Ui.Hud.Shortcuts;
+
+/// <summary>A pennant that sticks out of the right edge. It is light while its panel is open.</summary>
+public sealed class EdgePennant : Button, IHintedAtLeft
+{
+    public const float ClothWidth = 62;
+
+    private const float Cut = 12;
+
+    private static readonly Paint resting = Cloths.Banner with { ShadowWidth = 14 };
+    private static readonly TextStyle countStyle = Fonts.Strong(TextSize.Badge);
+
+    private Icon icon;
+    private string count = "";
+    private bool isRunning;
+    private float hover, light;
+
+    public EdgePennant() => (Width, Height) = (ClothWidth, 58);
+
+    public bool IsOpen { get; set; }
+
+    /// <param name="isRunning">What it stands for is switched on, which turns it gold.</param>
+    public void Show(Icon icon, string count, bool isRunning = false) =>
+        (this.icon, this.count, this.isRunning) = (icon, count, isRunning);
+
+    protected override void Update()
+    {
+        float step = Clock.UnscaledDelta / Pace.Hover;
+        hover = Math.Clamp(hover + (IsHovered ? step : -step), 0, 1);
+        light = Math.Clamp(light + (IsOpen ? step : -step), 0, 1);
+    }
+
+    protected override void Draw(Canvas canvas)
+    {
+        var box = canvas.Snap(Bounds);
+        var dark = isRunning ? resting with { Border = Palette.Gold.Fade(.8f) } : resting;
+        canvas.Polygon(
+            [
+                box.Corner, box.At(Anchor.TopRight), box.At(Anchor.BottomRight), box.At(Anchor.BottomLeft),
+                box.At(Anchor.Left) + new Vector2(Cut, 0),
+            ],
+            dark.Mix(Cloths.Hover, hover).Mix(Cloths.Selected.Mix(Cloths.SelectedHover, hover), light));
+
+        var ink = (isRunning ? Palette.Gold : Palette.Bone).Mix(Palette.OnLight, light);
+        canvas.DrawIcon(icon, canvas.Snap(box.Corner + new Vector2(36, count == "" ? 29 : 25)), 25, ink);
+        countStyle.Draw(canvas, count, box.At(Anchor.BottomRight) - new Vector2(6, 11), Anchor.Right,
+            (isRunning ? Palette.Gold : Palette.Dim).Mix(Palette.NoteOnLight, light));
+    }
+}

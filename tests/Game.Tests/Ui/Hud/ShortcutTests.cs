@@ -1,0 +1,198 @@
+using Vexils.Game.Space;
+using Vexils.Game.Space.Hand;
+using Vexils.Game.Space.Viewing;
+using Vexils.Game.Ui.Hud.Overlay;
+using Vexils.Game.Ui.Hud.Shortcuts;
+using Vexils.World.Tests;
+
+namespace Vexils.Game.Tests.Ui.Hud;
+
+public class ShortcutTests
+{
+    private static ShortcutPanelController Edge => ShortcutPanelController.Instance!;
+
+    private static SidePanel[] Panels => [Edge.programsPanel, Edge.camoPanel, Edge.overdrivePanel, Edge.partnersPanel];
+
+    private static IBoosterService Boosters => ServiceLocator.Get<IBoosterService>();
+
+    [Theory]
+    [InlineData(1080, Language.English)]
+    [InlineData(720, Language.Russian)]
+    public void EachPennantOpensItsPanelAndClosesTheOneBefore(int height, Language language) => GameFixture.InGame(
+        game =>
+        {
+            TestHand.Hover(Edge.Strip.Slots.ElementAt(2));
+            TestWindow.StepSeconds(.6f);
+            TestScreen.Keep("side-strip");
+            foreach (var panel in Panels)
+            {
+                Open(panel);
+                Assert.Equal([panel], Panels.Where(other => other.IsActive));
+                TestScreen.Keep($"side-{panel.GetType().Name[2..^5].ToLowerInvariant()}");
+            }
+
+            TestHand.Strike(Key.Escape);
+            Assert.Null(Edge.Opened);
+        },
+        Equip,
+        height: height,
+        language: language);
+
+    [Fact]
+    public void ANewPlayerSeesOnePennantAndTheOthersComeWithWhatTheyShow() => GameFixture.InGame(game =>
+    {
+        Assert.Equal([Edge.overdrivePanel], Panels.Where(panel => panel.Pennant.IsActive));
+        Assert.False(Edge.Strip.IsActive);
+        Open(Edge.overdrivePanel);
+        TestScreen.Keep("side-new-player");
+
+        game.Player.IncProgram(ProgramType.Shock, 1);
+        game.Player.SetChameleonCount(RurerSeries.Zodire, 1);
+        Hire(game, game.Galaxy.starList.First(star => star != game.Player.CurrentStar && VexilsIn(star).Any()));
+        TestWindow.StepSeconds(.1f);
+
+        Assert.All(Panels, panel => Assert.True(panel.Pennant.IsActive));
+    });
+
+    [Fact]
+    public void AnArmedProgramTakesTheClicksUntilItHasRun() => GameFixture.InGame(
+        game =>
+        {
+            var kling = game.Player.CurrentStar.allActorsList.OfType<Rurer>().Single();
+            Open(Edge.programsPanel);
+            Click(Edge.programsPanel.GetSlotByType(ProgramType.Shock).InfoButton);
+            TestScreen.Keep("side-program-explained");
+            Click(Edge.programsPanel.GetSlotByType(ProgramType.Shock).MainButton);
+            Assert.Equal(MarkerLook.Warning, UISpace.Instance!.SignOf(kling)!.Marker.Look);
+            TestScreen.Keep("side-armed");
+
+            ClickOn(game.Player);
+            Assert.Equal((ProgramType.Shock, null), (Edge.propActiveProgram, SpaceSelection.Selected));
+
+            ClickOn(kling);
+            Assert.True(kling.ActiveProgramm(ProgramType.Shock));
+            Assert.Null(Edge.propActiveProgram);
+            Assert.NotNull(UISpace.Instance.SignOf(kling)!.Program);
+            TestScreen.Keep("side-program-runs");
+
+            Open(Edge.programsPanel);
+            Click(Edge.programsPanel.GetSlotByType(ProgramType.SelfDestruction).MainButton);
+            kling.runProgrammDate = 0;
+            ClickOn(kling);
+            TestWindow.StepSeconds(1);
+            Assert.Null(TheMovie.Instance.FindMovieObject(kling));
+            GameFixture.PlayDay();
+        },
+        Equip);
+
+    [Fact]
+    public void ASlotGoesOnlyWhenItsThingIsUsed() => GameFixture.InGame(
+        game =>
+        {
+            game.Player.SetExtraInfection(
+                IllnessConfig.EXTRA_ILL_RADIATION, 30, Infections.FullLevel, Illness.EIllRadiation);
+            Click(Slots(Icon.Beacon).Single());
+            Click(Slots(Icon.Bomb).First());
+            Click(Slots(Icon.ZodireCharge).Single());
+            Click(Slots(Icon.RavuvuCharge).First());
+
+            Assert.Single(Slots(Icon.Beacon));
+            Assert.Single(Slots(Icon.Bomb));
+            Assert.Empty(Slots(Icon.ZodireCharge));
+            Assert.Equal(RurerSeries.Ravuvu, UICamoPanel.WornBy(game.Player));
+            Open(Edge.camoPanel);
+            TestScreen.Keep("side-camo-worn");
+        },
+        Equip);
+
+    [Fact]
+    public void TheLastOverdriveChargeIsSwitchedOffWithoutBuyingMore() => GameFixture.InGame(game =>
+    {
+        game.Player.propPlatinum = 50;
+        Boosters.AddCharges(BoosterType.Overdrive, 1);
+        game.Orders.SetPremiumOverdriveEnabled(true);
+        GameFixture.PlayDay();
+        Assert.True(game.Player.IsPremiumOverdriveActive());
+
+        Open(Edge.overdrivePanel);
+        Click(Edge.overdrivePanel.premiumOverdrive);
+        Assert.Equal((false, 50), (game.Player.IsPremiumOverdriveActive(), game.Player.propPlatinum));
+
+        Open(Edge.overdrivePanel);
+        Click(Edge.overdrivePanel.premiumOverdrive);
+        TestScreen.Keep("side-overdrive-offer");
+        TestHand.Click("At once");
+        GameFixture.Settle();
+        Assert.Equal(10, Boosters.GetChargeCount(BoosterType.Overdrive));
+    });
+
+    [Fact]
+    public void APartnersFaceLeadsTheCameraAndAllTogetherMarksThemForAWhile() => GameFixture.InGame(
+        game =>
+        {
+            var partner = game.Player.PartnersArray()[0].slave;
+            var (eye, sign) = (SpaceCameraController.Instance!, UISpace.Instance!.SignOf(partner)!);
+            Open(Edge.partnersPanel);
+            Click(Edge.partnersPanel.GetSlotByActor(partner)!);
+            TestWindow.StepSeconds(2);
+            Assert.InRange(Vector2.Distance(sign.Centre, Screen.Size / 2), 0, 60);
+            TestScreen.Keep("side-partner-chosen");
+
+            TestHand.Click("Show them all");
+            TestWindow.StepSeconds(4);
+            Assert.Equal((true, MarkerLook.Highlight), (eye.IsFarView, sign.Marker.Look));
+            TestWindow.StepSeconds(1.5f);
+            Assert.Equal(MarkerLook.None, sign.Marker.Look);
+        },
+        Equip);
+
+    private static IEnumerable<UIShortcutsSlot> Slots(Icon icon) => Edge.Strip.Slots.Where(slot => slot.Icon == icon);
+
+    private static void Open(SidePanel panel) => Click(panel.Pennant);
+
+    private static void Click(Widget widget)
+    {
+        TestHand.Click(widget);
+        TestWindow.StepSeconds(.5f);
+    }
+
+    private static void ClickOn(ILogicObject thing)
+    {
+        TestHand.Click(UISpace.Instance!.SignOf(thing)!.Centre);
+        TestWindow.StepSeconds(.6f);
+    }
+
+    private static IEnumerable<Character> VexilsIn(Star star) =>
+        star.allActorsList.Where(actor => actor is { shipType: TShipType.Vexil, isPlayer: false });
+
+    private static void Hire(TestGame game, Star from) => Hire(game, VexilsIn(from).First());
+
+    private static void Hire(TestGame game, Character vexil) =>
+        ServiceLocator.Get<IGlobalBrainService>().SetPartner(game.Player, vexil, 100);
+
+    private static void Equip(TestGame game)
+    {
+        var (player, items) = (game.Player, ServiceLocator.Get<IItemService>());
+        int charges = 1;
+        foreach (var program in ProgramsConfig.Instance.BattlePrograms)
+            player.SetProgram(program, charges += 2);
+        player.SetChameleonCount(RurerSeries.Ravuvu, 2);
+        player.SetChameleonCount(RurerSeries.Zodire, 1);
+        Boosters.AddCharges(BoosterType.Overdrive, 12);
+        game.Orders.SetPremiumOverdriveEnabled(true);
+        ItemType[] artefacts =
+        [
+            ItemType.ArtefactBomb, ItemType.ArtefactBomb, ItemType.ArtBlackHole, ItemType.ArtefactTransmitter,
+            ItemType.ArtefactZavudidozozi,
+        ];
+        foreach (var type in artefacts)
+            player.AddToStorage(items.CreateArtefact(type, OwnerType.People));
+
+        game.BringKling();
+        var near = player.CurrentStar.planetList.First(planet => planet.owner <= OwnerType.Vize).BuyVexil(100);
+        near.TakeOff(IMovieService.STEP_NOW);
+        near.ship.SetPosition(player.Position + new Vector2(-4, 2), 0);
+        Hire(game, near);
+        Hire(game, game.Galaxy.starList.First(star => star != player.CurrentStar && VexilsIn(star).Any()));
+    }
+}

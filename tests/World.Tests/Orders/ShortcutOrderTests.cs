@@ -1,0 +1,112 @@
+namespace Vexils.World.Tests.Orders;
+
+public sealed class ShortcutOrderTests : IDisposable, INotices
+{
+    private readonly TestGame game = TestGame.InSpace();
+    private readonly List<string> toasts = [];
+
+    public ShortcutOrderTests() => Front.Notices = this;
+
+    private Player Player => game.Player;
+
+    private IPlayerControllerService Orders => game.Orders;
+
+    private static int Charges => ServiceLocator.Get<IBoosterService>().GetChargeCount(BoosterType.Overdrive);
+
+    public void Dispose() => game.Dispose();
+
+    void INotices.ShowPopupMessage(MessagePopup kind, string text, bool centered) => toasts.Add(text);
+
+    [Theory]
+    [InlineData(ProgramType.Shipwreck)]
+    [InlineData(ProgramType.WeaponBlocking)]
+    [InlineData(ProgramType.Insanity)]
+    [InlineData(ProgramType.Shock)]
+    [InlineData(ProgramType.SelfDestruction)]
+    [InlineData(ProgramType.Disconnection)]
+    public void A_program_takes_one_charge_and_acts_on_the_kling(ProgramType program)
+    {
+        var kling = game.BringKling();
+        var place = kling.Position;
+        int wreckage = Player.CurrentStar.itemsDrop.Count;
+        Player.SetProgram(program, 2);
+
+        Assert.True(Orders.TryToRunProgram(program, kling));
+
+        Assert.Equal((1, program), (Player.GetProgramCount(program), kling.runProgrammName));
+        Assert.Equal(program != ProgramType.SelfDestruction, kling.isAlive);
+        Assert.True(Player.chameleonDetect[kling.series]);
+        if (program == ProgramType.Shipwreck)
+            Assert.True(Player.CurrentStar.itemsDrop.Count > wreckage);
+        game.PlayDays(1);
+        if (program == ProgramType.Disconnection)
+            Assert.Equal(place, kling.Position);
+    }
+
+    [Fact]
+    public void A_wrong_target_costs_nothing_but_an_immune_one_costs_the_charge()
+    {
+        var (far, busy, immune) = (game.BringKling(distance: 1000), game.BringKling(), game.BringKling());
+        busy.RunProgram(game.Galaxy.turn, ProgramType.Insanity);
+        immune.rurerType = TRurerType.K6;
+        Player.SetProgram(ProgramType.Shock, 1);
+
+        ILogicObject[] targets = [Player.CurrentStar.planetList[0], far, busy, immune];
+        Assert.Equal([false, false, false, true], targets.Select(Shock).ToList());
+
+        string[] reasons =
+            ["UI_WrongTargetType", "FormInfo_ObjOutOfRange", "UI_RurerProgramImmunity", "UI_RurerProgramImmunity"];
+        Assert.Equal(reasons.Select(key => key.Translate()), toasts);
+        Assert.False(immune.HasActiveProgramm);
+        Assert.False(Shock(game.BringKling()));
+        Assert.Equal(0, Player.GetProgramCount(ProgramType.Shock));
+
+        bool Shock(ILogicObject target) => Orders.TryToRunProgram(ProgramType.Shock, target);
+    }
+
+    [Fact]
+    public void A_worn_engine_stops_the_afterburner_and_refuses_it_afterwards()
+    {
+        Player.ship.Engine!.propDuration = 10.5f;
+        Assert.True(Orders.SwitchForsage());
+        Player.ship.Engine.propDuration = 10;
+
+        game.PlayDays(2);
+
+        Assert.False(Player.IsForsageEnabled());
+        Assert.Single(toasts, "UI_CriticalEngineCondition".Translate());
+        Assert.False(Orders.SwitchForsage());
+    }
+
+    [Fact]
+    public void Overdrive_is_bought_only_with_enough_cubits_and_takes_the_afterburners_place()
+    {
+        int price = IAPManager.GetPremiumItemPrice(IAPManager.InstantOverdrive, GameCurrency.CUBITS_REAL);
+        int before = Charges;
+        Orders.SwitchForsage();
+        Player.propPlatinum = price - 1;
+        Assert.False(Orders.BuyInstantOverdrive());
+        Assert.Equal((before, true), (Charges, Player.IsForsageEnabled()));
+
+        Player.propPlatinum = price;
+        Assert.True(Orders.BuyInstantOverdrive());
+
+        Assert.Equal((before + 10, 0), (Charges, Player.propPlatinum));
+        Assert.Equal((true, false), (Player.IsPremiumOverdriveActive(), Player.IsForsageEnabled()));
+    }
+
+    [Fact]
+    public void One_disguise_replaces_another_only_if_there_is_a_charge_of_it()
+    {
+        Player.SetChameleonCount(RurerSeries.Ravuvu, 1);
+        Player.SetChameleonCount(RurerSeries.Zodire, 2);
+
+        Assert.True(Orders.SwitchChameleon(RurerSeries.Ravuvu));
+        Assert.True(Orders.SwitchChameleon(RurerSeries.Zodire));
+        Assert.False(Orders.SwitchChameleon(RurerSeries.Ravuvu));
+        Assert.Equal((true, RurerSeries.Zodire), (Player.chameleon, Player.chameleonSeries));
+
+        Assert.True(Orders.SwitchChameleon(RurerSeries.Zodire));
+        Assert.Equal((false, 1), (Player.chameleon, Player.GetChameleonCount(RurerSeries.Zodire)));
+    }
+}
