@@ -5,7 +5,7 @@ namespace Vexils.Engine.Rendering;
 /// </summary>
 public static class Baking
 {
-    private const int PixelsAFrameWithCard = 1_000_000, PixelsAFrameWithout = 300_000;
+    private const int PixelsAFrameWithCard = 1_000_000, PixelsAFrameWithout = 300_000, FramesInAHurry = 3;
 
     private static readonly Queue<Bake> bakes = new();
     private static readonly Queue<Action> chores = new();
@@ -33,6 +33,12 @@ public static class Baking
         foreach (var task in tasks) Task.WaitAny(task);
         tasks.Clear();
         return wasBusy;
+    }
+
+    /// <summary>Does some frames' share at once, for when nobody is watching anything move.</summary>
+    public static void Hurry()
+    {
+        for (int i = 0; i < FramesInAHurry; i++) Advance();
     }
 
     internal static void Add(Bake bake) => bakes.Enqueue(bake);

@@ -128,7 +128,12 @@ public sealed partial class ContextManager : Component
             Ui.WaitPanel.Play(2 * LongestWaitForPictures, SecondsBeforeWaitPanel);
         yield return Wait.NextFrame;
         yield return Wait.NextFrame;
-        yield return Wait.Until(() => !Baking.IsBusy || Clock.UnscaledTime > patience);
+        while (Baking.IsBusy && Clock.UnscaledTime < patience)
+        {
+            Baking.Hurry();
+            yield return Wait.NextFrame;
+        }
+
         if (withWaitPanel)
             Ui.WaitPanel.Stop();
     }

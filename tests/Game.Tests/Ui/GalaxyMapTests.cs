@@ -1,5 +1,7 @@
 using Vexils.Game.GalaxyMap;
+using Vexils.Game.Space.Hand;
 using Vexils.Game.Ui.Hud.GalaxyMap;
+using Vexils.Game.Ui.Hud.Targets;
 using Vexils.World.Tests;
 
 namespace Vexils.Game.Tests.Ui;
@@ -144,6 +146,17 @@ public sealed class GalaxyMapTests
             game.Player.SetPort(game.Player.CurrentStar.FirstResidentialPlanet()!);
             game.Player.ship.FuelTank!.fuel = game.Player.ship.FuelTank.capacity = 100;
         });
+
+    [Fact]
+    public void A_target_panel_that_was_open_under_the_map_does_not_come_back() => GameFixture.InGame(game =>
+    {
+        SpaceSelection.Select(game.Player);
+        TestWindow.StepSeconds(.5f);
+        Open();
+        TestHand.Strike(Key.M);
+        TestWindow.StepSeconds(.5f);
+        Assert.Null(UIManager.Instance.Root.GetBelow<TargetPanel>());
+    });
 
     [Fact]
     public void The_course_can_be_changed_in_flight() => GameFixture.InGame(

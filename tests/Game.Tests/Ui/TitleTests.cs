@@ -35,6 +35,22 @@ public class TitleTests
     });
 
     [Fact]
+    public void A_new_game_replaces_the_saved_one_only_after_a_click_on_the_red_answer() => TestScreen.Run(ui =>
+    {
+        Front.Flow = flow;
+        ui.LoadMenu(UIManager.mainMenuKey);
+        TestHand.Click("New game");
+        TestHand.Strike(Key.Escape);
+        TestWindow.StepSeconds(.5f);
+        Assert.True(LoadGameCommand.IsSavedGameExists);
+
+        TestHand.Click("New game");
+        TestHand.Click("Delete the game");
+        TestWindow.StepUntil(() => flow.Asked.Count > 0);
+        Assert.False(LoadGameCommand.IsSavedGameExists);
+    }, start: SavedGame);
+
+    [Fact]
     public void A_broken_save_is_only_deleted_by_a_click_on_the_red_answer()
     {
         TestGame game = null!;

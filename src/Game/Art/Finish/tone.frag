@@ -21,6 +21,13 @@ float brightnessAt(float x, float y)
     return sqrt(min(luminance(textureLod(texture0, uv + pixel * vec2(x, y), 0.0).rgb), 1.0));
 }
 
+// Light is squeezed before it is mixed, or the brightest sample would outshine the rest and keep its stair.
+vec4 squeezedAt(vec2 offset)
+{
+    vec4 light = textureLod(texture0, uv + offset, 0.0);
+    return vec4(light.rgb / (1.0 + luminance(light.rgb)), light.a);
+}
+
 // Hulls have hard edges. Blurring along an edge, and never across it, takes the stairs out of them.
 vec4 smoothed(vec4 middle)
 {
@@ -30,8 +37,12 @@ vec4 smoothed(vec4 middle)
     float contrast = length(along);
     if (contrast < 0.12) return middle;
 
-    vec2 reach = along / contrast * pixel * 0.9;
-    return (middle + textureLod(texture0, uv + reach, 0.0) + textureLod(texture0, uv - reach, 0.0)) / 3.0;
+    // The nearer an edge is to level or upright, the longer are its stairs.
+    along /= contrast;
+    vec2 reach = along * pixel * mix(1.5, 0.55, saturate(2.5 * min(abs(along.x), abs(along.y))));
+    vec4 mixed = (squeezedAt(reach) + squeezedAt(-reach)) * 0.3
+        + vec4(middle.rgb / (1.0 + luminance(middle.rgb)), middle.a) * 0.4;
+    return vec4(mixed.rgb / max(1.0 - luminance(mixed.rgb), 0.01), mixed.a);
 }
 
 void main()

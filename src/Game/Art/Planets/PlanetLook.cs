@@ -11,7 +11,7 @@ public sealed class PlanetLook : Renderer
     /// <summary>Room for the glow of the air around the planet, in radii.</summary>
     private const float GlowSize = 1.55f;
 
-    private const int SmallestMap = 128, LargestMap = 4096;
+    private const int SmallestMap = 128;
 
     /// <summary>Planets have less glare than painted metal, and get their light from lower down.</summary>
     private const float SunShare = .89f, SunHeightShare = .58f;
@@ -35,6 +35,9 @@ public sealed class PlanetLook : Renderer
 
     /// <summary>Radians a game second.</summary>
     public float Spin { get; set; } = .04f;
+
+    /// <summary>The width in texels beyond which its maps are not sharpened.</summary>
+    public int FinestMap { get; set; } = 4096;
 
     /// <summary>A light of its own in place of the scene's.</summary>
     public PlanetLight? Light { get; set; }
@@ -91,7 +94,7 @@ public sealed class PlanetLook : Renderer
         }
 
         // Sharpen in steps: a large map takes seconds on a slow machine.
-        int wanted = (int)BitOperations.RoundUpToPowerOf2((uint)MathF.Min(radiusInPixels * 5, LargestMap));
+        int wanted = (int)BitOperations.RoundUpToPowerOf2((uint)MathF.Min(radiusInPixels * 5, FinestMap));
         if (finerMaps == null && wanted > maps.Width)
             finerMaps = new PlanetMaps(design, Math.Min(wanted, maps.Width * 8));
         return maps;

@@ -57,7 +57,7 @@ public sealed class FrustumObjManager : Renderer
             int shape = (int)(luck[1] * VeilsAcross * VeilsAcross);
             var half = new Vector2(1, .26f) * halfLength * luck.Between(2, .6f, 1) * view.PixelsPerUnit(place);
             float turn = nebula.Slant + .3f * MathF.Sin((float)Clock.Time * .02f + luck[3] * MathF.Tau);
-            var ink = nebula.Inks[3].Mix(Palette.Faint, luck.Between(5, .15f, .7f)).Fade(.26f * presence);
+            var ink = nebula.Inks[3].Mix(nebula.Inks[2], luck.Between(5, 0, .35f)).Fade(.2f * presence);
             Raylib.DrawTexturePro(sheet!.Target.Texture,
                 new Rectangle(shape % VeilsAcross * side, shape / VeilsAcross * side, side, side),
                 new Rectangle(view.ToScreen(place), half * 2), half, -float.RadiansToDegrees(turn), ink);

@@ -8,18 +8,18 @@ public sealed record Nebula
     private static readonly Colour[][] inkSets =
     [
         [Rgb(0x070C15), Rgb(0x10283A), Rgb(0x2E3450), Rgb(0x8E5850)],
-        [Rgb(0x060D12), Rgb(0x0E2A30), Rgb(0x1F4448), Rgb(0x6C7C5C)],
-        [Rgb(0x0A0A16), Rgb(0x1C1C3C), Rgb(0x342E4C), Rgb(0x745474)],
-        [Rgb(0x060B16), Rgb(0x102036), Rgb(0x223850), Rgb(0x4C7080)],
-        [Rgb(0x0C0B12), Rgb(0x1A1E2C), Rgb(0x38303A), Rgb(0x7C6448)],
-        [Rgb(0x0B0A13), Rgb(0x1A1A30), Rgb(0x382A40), Rgb(0x7C4C54)],
-        [Rgb(0x060D14), Rgb(0x0C2832), Rgb(0x1A4452), Rgb(0x44887C)],
-        [Rgb(0x080B16), Rgb(0x161E3A), Rgb(0x2C3858), Rgb(0x8C7454)],
-        [Rgb(0x090C10), Rgb(0x142228), Rgb(0x2C3A38), Rgb(0x787050)],
-        [Rgb(0x080A16), Rgb(0x141A34), Rgb(0x282E50), Rgb(0x605C88)],
-        [Rgb(0x080C12), Rgb(0x16222E), Rgb(0x2C3A48), Rgb(0x6C7C8C)],
-        [Rgb(0x070C14), Rgb(0x10262E), Rgb(0x343444), Rgb(0x94603C)],
-        [Rgb(0x070B16), Rgb(0x102238), Rgb(0x34305C), Rgb(0x8C5C78)],
+        [Rgb(0x060D14), Rgb(0x0C2834), Rgb(0x1C4450), Rgb(0x887468)],
+        [Rgb(0x080A16), Rgb(0x141E3C), Rgb(0x382C54), Rgb(0x985868)],
+        [Rgb(0x060B16), Rgb(0x0E2238), Rgb(0x1C3C58), Rgb(0x548088)],
+        [Rgb(0x070B14), Rgb(0x10243A), Rgb(0x342C48), Rgb(0xA05C48)],
+        [Rgb(0x090A16), Rgb(0x121C36), Rgb(0x342C50), Rgb(0x4C8490)],
+        [Rgb(0x060D14), Rgb(0x0A2630), Rgb(0x1C404C), Rgb(0x985C60)],
+        [Rgb(0x070B16), Rgb(0x101E3C), Rgb(0x283860), Rgb(0xA07850)],
+        [Rgb(0x060C12), Rgb(0x0C242C), Rgb(0x1C3C40), Rgb(0x5C8478)],
+        [Rgb(0x080A16), Rgb(0x101C38), Rgb(0x2C2C58), Rgb(0x806080)],
+        [Rgb(0x070C14), Rgb(0x10243A), Rgb(0x284058), Rgb(0x7C8CA0)],
+        [Rgb(0x060C14), Rgb(0x0C2832), Rgb(0x303848), Rgb(0x98604C)],
+        [Rgb(0x070B16), Rgb(0x0E2438), Rgb(0x38305C), Rgb(0x985C78)],
     ];
 
     /// <summary>Four inks, from empty space to the brightest gas.</summary>
@@ -28,6 +28,9 @@ public sealed record Nebula
     public float Detail { get; init; } = 1;
     public float Density { get; init; } = 1;
     public float StarDensity { get; init; } = 1;
+
+    /// <summary>At 1 the gas stands in banks that catch the light on their sunward side; at 0 it is flat.</summary>
+    public float Relief { get; init; }
 
     /// <summary>Radians by which the band of gas rises to the right.</summary>
     public float Slant { get; init; } = -.39f;
@@ -49,9 +52,9 @@ public sealed record Nebula
         float Between(float low, float high) => float.Lerp(low, high, chance.NextSingle());
         return new Nebula
         {
-            Inks = inkSets[(uint)seed % inkSets.Length], Seed = Between(1, 40), Detail = Between(.9f, 1.25f),
-            Density = Between(.6f, .82f), StarDensity = .8f, GlowPlace = new(Between(-.8f, .8f), Between(.2f, .5f)),
-            Slant = Between(-.8f, .8f),
+            Inks = inkSets[(uint)seed % inkSets.Length], Seed = Between(1, 40), Detail = Between(1.2f, 1.5f),
+            Density = Between(.8f, .9f), StarDensity = 1, Relief = 1, Slant = Between(-.8f, .8f),
+            GlowPlace = new(Between(.5f, .95f) * (seed % 2 == 0 ? -1 : 1), Between(.35f, .55f)),
         };
     }
 }

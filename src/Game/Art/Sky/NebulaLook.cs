@@ -11,6 +11,7 @@ public sealed class NebulaLook(Nebula nebula) : Backdrop
         shader.Set("seed", nebula.Seed);
         shader.Set("detail", nebula.Detail);
         shader.Set("density", nebula.Density);
+        shader.Set("relief", nebula.Relief);
         shader.Set("starDensity", isRough ? 0 : nebula.StarDensity);
         shader.Set("acrossDrift", Luck.Towards(nebula.Slant + MathF.PI / 2));
         shader.Set("glowPlace", nebula.GlowPlace);

@@ -71,6 +71,14 @@ public sealed class TitleScene : Stage
         Arrange(0);
     }
 
+    /// <summary>For a loading screen, whose own pictures should not hold up those it waits for.</summary>
+    public static TitleScene Brief()
+    {
+        var scene = new TitleScene();
+        scene.planet.FinestMap = 2048;
+        return scene;
+    }
+
     private void Arrange(float seconds)
     {
         var view = Camera.View;

@@ -17,6 +17,9 @@ public sealed class SpaceCameraController(SpaceStage stage) : Component
     private const float ZoomPerNotch = 1.2f;
     private const float followSmoothTime = .22f;
 
+    /// <summary>Units by which a mouse strays while only its wheel is meant to move.</summary>
+    private const float RestingHand = 30;
+
     /// <summary>How much of the free space around a system can be looked at.</summary>
     private const float freeSpaceFactor = 1.5f;
 
@@ -37,6 +40,7 @@ public sealed class SpaceCameraController(SpaceStage stage) : Component
     private readonly InputController input = InputController.Instance;
     private SceneObject ears = null!;
     private SceneObject? cameraTarget;
+    private Vector2 pointerWhenZoomedOut;
     private float bound;
     private bool stickToTarget, forceFollowTarget, blockScroll, isPanning;
 
@@ -181,16 +185,24 @@ public sealed class SpaceCameraController(SpaceStage stage) : Component
             LookAt(Vector3.Lerp(GroundAt(pointer), Follow.Goal, zoomDistance / before));
     }
 
-    /// <summary>A pointer that rests near the followed thing or in the middle points at nothing else.</summary>
+    /// <summary>
+    /// A pointer near the followed thing or the middle points at nothing else, nor does one that was left where it lay
+    /// on the way out.
+    /// </summary>
     private bool IsNear(Vector2 pointer, SceneObject target)
     {
         float reach = zoomDistance * .06f;
         var pointed = GroundAt(pointer);
         return Vector3.Distance(pointed, target.Transform.Position) < reach
-            || Vector3.Distance(pointed, Position) < reach;
+            || Vector3.Distance(pointed, Position) < reach
+            || Vector2.Distance(pointer, pointerWhenZoomedOut) < RestingHand * Screen.PixelsPerUnit;
     }
 
-    private void ZoomOut(Vector2 pointer, Vector2 turn) => Zoom(zoomDistance * Factor(turn));
+    private void ZoomOut(Vector2 pointer, Vector2 turn)
+    {
+        pointerWhenZoomedOut = pointer;
+        Zoom(zoomDistance * Factor(turn));
+    }
 
     private static float Factor(Vector2 turn) => MathF.Pow(ZoomPerNotch, turn.Y / InputController.ZoomPerNotch);
 

@@ -17,8 +17,11 @@ public sealed class Shade : Widget
 
     protected override void Draw(Canvas canvas)
     {
-        var step = isSideways ? new Vector2(Bounds.Width / Bands, 0) : new Vector2(0, Bounds.Height / Bands);
-        var band = new Rect(Bounds.Corner, Bounds.Size - step * (Bands - 1));
+        // Bands of whole pixels neither overlap nor gape.
+        var step = canvas.Snap(Bounds.Size / Bands) * (isSideways ? Vector2.UnitX : Vector2.UnitY);
+        var size = isSideways ? step with { Y = Bounds.Height } : step with { X = Bounds.Width };
+        var slack = (Bounds.Size - size - step * (Bands - 1)) * new Vector2(Anchor.X, Anchor.Y);
+        var band = new Rect(canvas.Snap(Bounds.Corner + slack), size);
         for (int i = 0; i < Bands; i++) canvas.Gradient(band.Moved(step * i), At(i), At(i + 1), isSideways);
     }
 

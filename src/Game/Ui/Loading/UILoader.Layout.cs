@@ -12,7 +12,7 @@ public sealed partial class UILoader
         new StrongLabel(size: TextSize.Speech, colour: Palette.Gold) { Anchor = Anchor.Left };
     private readonly Meter loadingBar = new() { Height = 14, Count = 100, Colour = Palette.Gold };
 
-    private static Camera NewBackdrop() => new TitleScene().Camera;
+    private static Camera NewBackdrop() => TitleScene.Brief().Camera;
 
     private void Build() => Add(
         backdrop,

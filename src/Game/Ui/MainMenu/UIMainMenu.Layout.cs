@@ -17,9 +17,12 @@ public sealed partial class UIMainMenu
             Height = Sizes.SmallButtonHeight, Click = OnCloudSaveWarningButton, Face = { IconColour = Palette.Warning },
         };
 
+    private PennantButton newGameButton = null!;
+
     private void Build()
     {
         playButton.Click = OnPlayButton;
+        newGameButton = Entry("UI_MainMenu_NewGame", Icon.Flag, OnNewGameButton);
         Add(
             new Shade(Anchor.Left, 820, .65f),
             new Shade(Anchor.Bottom, 190, .8f),
@@ -30,6 +33,7 @@ public sealed partial class UIMainMenu
                 Items =
                 [
                     playButton,
+                    newGameButton,
                     Entry("UI_MainMenu_Settings", Icon.Settings, () => SettingsController.Open()),
                     Entry("UI_MainMenu_Quit", Icon.Exit, GameWindow.Quit),
                 ],
@@ -60,6 +64,7 @@ public sealed partial class UIMainMenu
     private void ShowSave(bool canContinue, SavedGameMeta? meta)
     {
         playButton.Face.Text = (canContinue ? "Menu_Continue" : "Menu_Play").Translate();
+        newGameButton.IsActive = canContinue;
         (playButton.Face.Note, savedAt.Text) = ("", "");
         if (meta is not { HoldsGame: true }) return;
 

@@ -78,11 +78,23 @@ public sealed partial class UIMainMenu : Menu
         "UI_BrokenSave_ResetGame_Title".Translate(), "UI_BrokenSave_AskResetGame".Translate(),
         waits =>
         {
-            if (waits) return;
-            (gameStarted, saveBroken) = (true, false);
-            new ResetGameProgressCommand().Run().BehindWaitPanel().OnFinish += _ => new NewGameCommand().Start();
+            if (!waits) StartOver();
         },
         "UI_BrokenSave_WaitUpdate".Translate(), "UI_BrokenSave_ResetGame".Translate())?.WarnOf(false);
+
+    private void OnNewGameButton() => UIManager.Instance.ShowYesNoWindow(
+        "UI_MainMenu_NewGame".Translate(), "UI_ResetGameWarning".Translate(),
+        deletes =>
+        {
+            if (deletes && !gameStarted) StartOver();
+        },
+        "UI_Settings_Delete".Translate(), "UI_Window_Cancel".Translate(), Icon.Skull)?.WarnOf(true);
+
+    private void StartOver()
+    {
+        (gameStarted, saveBroken) = (true, false);
+        new ResetGameProgressCommand().Run().BehindWaitPanel().OnFinish += _ => new NewGameCommand().Start();
+    }
 
     private static void OnCloudSaveWarningButton() => UIManager.Instance.ShowYesNoWindow(null,
         "UI_MainMenu_CloudSaveWarning_Text".Translate(),

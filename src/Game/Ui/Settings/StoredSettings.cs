@@ -10,7 +10,7 @@ public static class StoredSettings
     /// <summary>
     /// A card has power to spare for smooth edges; without one, more rows than these cost too many frames.
     /// </summary>
-    private const float ResolutionWithCard = 1.5f, RowsWithoutCard = 810;
+    private const float ResolutionWithCard = 1.5f, RowsWithoutCard = 1080;
 
     public static IReadOnlyList<float> Resolutions { get; } = [.5f, .75f, 1, 1.5f, 2];
 
@@ -66,6 +66,9 @@ public static class StoredSettings
         MusicPlayer.SetMusicVolume(MusicVolume);
         MusicPlayer.SetSFXVolume(EffectsVolume);
         GameWindow.IsFullScreen = IsFullScreen;
-        Camera.Resolution = SceneResolution;
+        FitResolution();
+        GameWindow.Resized += FitResolution;
     }
+
+    private static void FitResolution() => Camera.Resolution = SceneResolution;
 }

@@ -4,6 +4,7 @@ namespace Vexils.Game.Ui.Hud.Overlay;
 internal static class Needlework
 {
     private const int CirclePieces = 96;
+    private const float DuskStrength = .5f;
 
     private static readonly Colour outlineInk = Palette.Dusk.Fade(.65f);
     private static readonly Vector2[] outlineSteps = [new(1, 0), new(-1, 0), new(0, 1), new(0, -1)];
@@ -37,7 +38,7 @@ internal static class Needlework
     public static void DrawDusk(this Canvas canvas, Rect box, float opacity)
     {
         float outer = canvas.Opacity;
-        canvas.Opacity *= opacity;
+        canvas.Opacity *= opacity * DuskStrength;
         // A shadow lies only around its shape, so the shape is a hairline through each line of text.
         for (float y = box.Y + Caption.LineHeight / 2; y < box.Bottom; y += Caption.LineHeight)
         {

@@ -10,6 +10,7 @@ namespace Vexils.Game.Ui.Hud.Overlay;
 public sealed class Sign(MovieObject visual)
 {
     private const int MostWeapons = 5;
+    private const float Foreshortening = .72f;
 
     private readonly float ringsReach = visual.logic is Planet planet
         ? EquipPrefabHelper.DesignOf(planet).Ring?.Outer ?? 1
@@ -58,6 +59,11 @@ public sealed class Sign(MovieObject visual)
 
     /// <summary>In units of the interface, a planet's rings included.</summary>
     public float Radius { get; private set; }
+
+    /// <summary>How far down it reaches on the screen: what lies in the plane of flight is seen at a slant.</summary>
+    public float Depth => visual is MoviePlanet or MovieStar
+        ? Radius * MathF.Max(1 / ringsReach, Foreshortening)
+        : Radius * Foreshortening;
 
     public bool IsOnScreen { get; private set; }
 

@@ -17,7 +17,7 @@ internal static class UIShipBadge
     public static Rect Stitches(Sign sign)
     {
         int count = sign.Visual is MoviePlayer || sign.IsBoss || !sign.IsShip ? 10 : 8;
-        float drop = sign.Visual is MoviePlayer ? sign.Radius * 1.1f + 12 : sign.Radius * .95f + 26;
+        float drop = sign.Visual is MoviePlayer ? sign.Radius * 1.1f + 12 : sign.Depth + 28;
         return Rect.Around(sign.Centre + new Vector2(0, drop), new Vector2(count * StitchStep - 2, 4));
     }
 
@@ -29,7 +29,7 @@ internal static class UIShipBadge
         bool isWanted = !sign.IsSelected && (sign.IsHovered || isAlwaysNamed);
         Rect At(float x, float y) => Rect.Around(sign.Centre + new Vector2(x, y), size);
 
-        float clear = sign.Radius + 8 + LineHeight / 2, aside = sign.Radius + 12 + size.X / 2;
+        float clear = sign.Depth + 6 + LineHeight / 2, aside = sign.Radius + 12 + size.X / 2;
         if (sign.IsShip || sign.HullShare < 1)
         {
             float stitches = Stitches(sign).Centre.Y - sign.Centre.Y, beside = LineHeight / 2 + 4;
@@ -38,8 +38,10 @@ internal static class UIShipBadge
             return;
         }
 
+        // A station's mast stands where a name above it would.
+        float above = sign.Visual is MoviePlanet or MovieStar ? clear : clear + sign.Radius * .4f;
         sign.Caption.Place(
-            taken, [At(0, clear + 4), At(0, -clear - 4), At(aside, 0), At(-aside, 0)], isWanted, sign.IsHovered);
+            taken, [At(0, clear + 4), At(0, -above - 4), At(aside, 0), At(-aside, 0)], isWanted, sign.IsHovered);
     }
 
     public static void Draw(Canvas canvas, Sign sign)

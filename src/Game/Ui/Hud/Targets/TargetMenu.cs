@@ -28,6 +28,16 @@ public sealed class TargetMenu : Menu
 
     public TargetPanel? Panel { get; private set; }
 
+    /// <summary>A panel that was rolling up when the menu was covered would unroll again with it.</summary>
+    protected override void OnDisabled()
+    {
+        foreach (var child in Children)
+        {
+            if (child != Panel)
+                child.Destroy();
+        }
+    }
+
     protected override void OnDestroyed() => SpaceSelection.Changed -= ShowSelected;
 
     protected override void ArrangeContent(Rect inner)
