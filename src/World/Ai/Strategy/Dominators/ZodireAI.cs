@@ -140,7 +140,9 @@ public sealed partial class ZodireAI : BossAI
     private void WatchOver(BlackHole hole, Galaxy galaxy)
     {
         bool isOld = galaxy.turn - hole.TurnCreate >= DaysAtHole;
-        bool withdraws = IsAtResearch ? isOld && boss.hullHp < 700 : HasResearch || (isOld && HasHadEnough(galaxy));
+        bool withdraws = IsAtResearch
+            ? isOld && boss.hullHp < 700
+            : HasResearch || (isOld && HasHadEnough(hole, galaxy));
         if (withdraws)
         {
             SetJumpHoleTask(hole, boss.CurrentStar);
@@ -152,12 +154,15 @@ public sealed partial class ZodireAI : BossAI
     }
 
     /// <summary>He shuns the player until the coalition has grown too strong to be shunned.</summary>
-    private bool HasHadEnough(Galaxy galaxy)
+    private bool HasHadEnough(BlackHole hole, Galaxy galaxy)
     {
         int longestStay = galaxy.CntOwnersSystem(StarOwners.Klings) <= 1 && !IsPlayerHere ? 60 : 31;
         bool isHunted = IsPlayerHere
             || ReferenceEquals(GameController.Instance.player?.GetOrderObject(), boss.CurrentStar);
-        return galaxy.turn % GameUtils.LvInt(galaxy.techLevel, 5, longestStay) == 0
+
+        // He thinks of leaving only between two goals, so a day of departure counts even when it has gone by.
+        int period = GameUtils.LvInt(galaxy.techLevel, 5, longestStay);
+        return galaxy.turn / period * period >= hole.TurnCreate + DaysAtHole
             || boss.hullHp < 1300
             || (isHunted && galaxy.techLevel <= 6 && galaxy.PercentOwnersSystem(StarOwners.Normals) < 70);
     }
