@@ -53,7 +53,7 @@ public static class SoakBench
     {
         var ghosts = captain.Ghosts().CountBy(kind => kind).Select(kind => $"{kind.Key} {kind.Value}");
         using var process = Process.GetCurrentProcess();
-        Console.WriteLine($"day {GameTimeController.Instance.PlayerDay}: {RenderTarget.Count} render targets, "
+        Console.WriteLine($"{captain.DaysPlayed} days: {RenderTarget.Count} render targets, "
             + $"{Mesh.Count} meshes, {SceneObject.GetAll<SceneObject>(includeInactive: true).Count()} objects, "
             + $"heap {GC.GetTotalMemory(false) >> 20} MB, process {process.WorkingSet64 >> 20} MB; "
             + $"destroyed but held: {string.Join(", ", ghosts)}");

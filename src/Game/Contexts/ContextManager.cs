@@ -12,7 +12,9 @@ public sealed partial class ContextManager : Component
     private const float SecondsBeforeWaitPanel = 1;
     private const float LongestWaitForPictures = 8;
 
-    private readonly ConcurrentQueue<Request> switchRequests = [];
+    // Peeking into a concurrent queue makes it keep all that has passed through it, old screens included.
+    private readonly ConcurrentQueue<Request> incoming = [];
+    private readonly Queue<Request> switchRequests = [];
     private IGameContext? currentContext;
     private Routine? switching;
 
@@ -24,7 +26,7 @@ public sealed partial class ContextManager : Component
     public GameContext Previous { get; private set; }
 
     /// <summary>Nothing is being changed, and nothing waits to be.</summary>
-    public bool IsAtRest => switchRequests.IsEmpty && switching is not { IsRunning: true };
+    public bool IsAtRest => incoming.IsEmpty && switchRequests.Count == 0 && switching is not { IsRunning: true };
 
     private static UIManager Ui => UIManager.Instance;
 
@@ -38,12 +40,14 @@ public sealed partial class ContextManager : Component
     public static bool IsComicsContext(GameContext context) => context >= GameContext.COMICS_REGEN_FIRST;
 
     /// <summary>Any thread may ask. The callback comes on the main thread, when the place can be seen.</summary>
-    public void SwitchTo(GameContext context, Action<bool>? done = null) => switchRequests.Enqueue(new(context, done));
+    public void SwitchTo(GameContext context, Action<bool>? done = null) => incoming.Enqueue(new(context, done));
 
     public void SwitchToPrevious() => SwitchTo(Previous);
 
     protected override void Update()
     {
+        while (incoming.TryDequeue(out var asked))
+            switchRequests.Enqueue(asked);
         if (switching is { IsRunning: true })
             return;
 

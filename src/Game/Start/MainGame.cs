@@ -28,9 +28,10 @@ public sealed class MainGame : Component
 
     protected override void OnEnabled()
     {
-        // Both are made by being asked for, which must happen on this thread.
-        _ = UIManager.Instance;
+        // Both are made by being asked for, which must happen on this thread. At the end they go in this order too,
+        // so that the last place still finds its interface.
         _ = ContextManager.Instance;
+        _ = UIManager.Instance;
         Front.Flow = new PlayerFlow();
         Front.Readouts = new HudReadouts();
         Front.Movie = TheMovie.Instance;

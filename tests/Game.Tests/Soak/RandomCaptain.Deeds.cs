@@ -17,7 +17,7 @@ public sealed partial class RandomCaptain
     /// <summary>A short run would miss the rarer deeds, so it can ask for each once.</summary>
     public void TryEverything()
     {
-        foreach (var deed in (Action[])[Restart, Attack, Loot, Land, Jump, Die, LoseStation])
+        foreach (var deed in (Action[])[Restart, MeetKlings, Attack, Loot, Land, Jump, Reload, Die, LoseStation])
         {
             for (Settle(); Player.IsLanded(); Settle())
                 TakeOff();
@@ -45,6 +45,8 @@ public sealed partial class RandomCaptain
             < 68 => Jump,
             < 72 => Die,
             < 74 => LoseStation,
+            < 77 => MeetKlings,
+            < 83 => UseArtefact,
             _ => Browse,
         };
         deed();
@@ -53,14 +55,7 @@ public sealed partial class RandomCaptain
     /// <summary>What an impatient player does while the game is busy, at any moment of a day or a change.</summary>
     private void Fidget()
     {
-        if (Ui.HasOpenWindow)
-        {
-            ReadTexts();
-            Hands.Strike(Ui.GetWindow<UIModalYesNo>() is not null && chance.Next(2) == 0 ? Key.Enter : Key.Escape);
-            Step();
-            return;
-        }
-
+        AnswerWindow();
         if (Days.totalDaysPast % 8 == 0)
             Days.SetForcePause();
         switch (chance.Next(1200))
@@ -74,7 +69,17 @@ public sealed partial class RandomCaptain
             case 52: Resize(); break;
             case 53 or 54: Minimise(); break;
             case 55: Restart(); break;
+            case 56: Reload(); break;
         }
+    }
+
+    private void AnswerWindow()
+    {
+        if (!Ui.HasOpenWindow)
+            return;
+        ReadTexts();
+        Hands.Strike(Ui.GetWindow<UIModalYesNo>() is not null && chance.Next(2) == 0 ? Key.Enter : Key.Escape);
+        Step();
     }
 
     private void Move() => Order("move", Orders.SetOrderMoveTo(Player.Position + new Vector2(Spread(), Spread())));
@@ -90,6 +95,25 @@ public sealed partial class RandomCaptain
         if (target is Character victim && chance.Next(2) == 0)
             victim.ship.propHull.hitPoints = 1;
         Order("attack", Orders.SetOrderAttackAuto(target));
+    }
+
+    private void MeetKlings()
+    {
+        var kling = Here.planetList[0].BuyRurer(TRurerType.K1 + chance.Next(6));
+        kling.ship.position = Player.Position + new Vector2(Spread(), Spread()) / 3;
+        Order("meet klings", isTaken: true);
+    }
+
+    private void UseArtefact()
+    {
+        var (kind, use) = OneOf<(ItemType, Func<bool>)>(
+        [
+            (ItemType.ArtefactBomb, Orders.DropBomb),
+            (ItemType.ArtefactZavudidozozi, Orders.ActivateZavudidozozi),
+            (ItemType.ArtBlackHole, Orders.CreateBlackHole),
+        ]);
+        Player.AddToStorage(ServiceLocator.Get<IItemService>().CreateArtefact(kind, OwnerType.People));
+        Order($"use {kind}", use());
     }
 
     private void Loot() =>

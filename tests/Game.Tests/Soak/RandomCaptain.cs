@@ -23,6 +23,9 @@ public sealed partial class RandomCaptain(int seed)
     /// <summary>How often each thing was done or has happened.</summary>
     public SortedDictionary<string, int> Tally { get; } = [];
 
+    /// <summary>The calendar can't tell: a reload turns it back.</summary>
+    public int DaysPlayed { get; private set; }
+
     private static GameTimeController Days => GameTimeController.Instance;
 
     private static GameController Game => GameController.Instance;
@@ -40,8 +43,7 @@ public sealed partial class RandomCaptain(int seed)
 
     public void Play(int days)
     {
-        int lastDay = Days.totalDaysPast + days;
-        while (Days.totalDaysPast < lastDay)
+        for (int enough = DaysPlayed + days; DaysPlayed < enough;)
         {
             Settle();
             Decide();
@@ -70,10 +72,13 @@ public sealed partial class RandomCaptain(int seed)
     {
         for (; frames > 0 || !Hands.IsIdle; frames--)
         {
+            int today = Days.totalDaysPast;
             if (Clock.FrameNumber % FramesPerPicture == 0)
                 Frame.Step(FrameTime);
             else
                 Frame.StepUnseen(FrameTime);
+            if (Days.totalDaysPast == today + 1)
+                DaysPlayed++;
             Thread.Sleep(1);
         }
     }
@@ -125,6 +130,18 @@ public sealed partial class RandomCaptain(int seed)
         StepUntil(() => IsAtRest);
         Hands.Strike(Key.Enter);
         StepUntil(() => Game.IsGameStarted() && ContextManager.Instance.Current != GameContext.MAIN_MENU);
+    }
+
+    /// <summary>As when the copy in the cloud wins: another game takes this one's place in the same scene.</summary>
+    private void Reload()
+    {
+        if (!LoadGameCommand.IsSavedGameExists)
+            return;
+        Note("reload");
+        bool? isLoaded = null;
+        new ReloadGameCommand(SaveFileType.Main).Run().OnFinish += load => isLoaded = load.Success;
+        StepUntil(() => isLoaded is not null, AnswerWindow);
+        Require(isLoaded == true, "the game could not be loaded");
     }
 
     private void Require(bool holds, string otherwise)
