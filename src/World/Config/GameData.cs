@@ -15,14 +15,13 @@ public static class GameData
         Refuse(reading.GetAwaiter().GetResult().FindProblems(BuiltKeys.All()));
     }
 
-    /// <summary>
-    /// Loads the tables side by side: on their first use, compiling the readers takes most of the time.
-    /// </summary>
-    public static List<IPostCreate> InstantiateAllConfigs() => typeof(GameData).Assembly.GetExportedTypes()
-        .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IPostCreate)))
-        .Select(type => Task.Run(() => InstanceOf(type)))
-        .ToList()
-        .ConvertAll(loading => loading.GetAwaiter().GetResult());
+    /// <summary>One after another: side by side they mostly wait for the same code to be compiled.</summary>
+    public static List<IPostCreate> InstantiateAllConfigs() =>
+    [
+        .. typeof(GameData).Assembly.GetExportedTypes()
+            .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IPostCreate)))
+            .Select(InstanceOf),
+    ];
 
     private static IPostCreate InstanceOf(Type table)
     {

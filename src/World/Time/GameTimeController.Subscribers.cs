@@ -19,13 +19,13 @@ public sealed partial class GameTimeController
     {
         foreach (var subscriber in eventList.ToArray())
             Guarded(() => subscriber.OnPlayerTurnStart(turn));
-        EventManager.FireEvent(new PlayerTurnStartEvent());
+        Guarded(static () => EventManager.FireEvent(new PlayerTurnStartEvent()));
     }
 
     public static void RunPlayerTurnEnd()
     {
         foreach (var subscriber in eventList.ToArray())
             Guarded(subscriber.OnPlayerTurnEnd);
-        EventManager.FireEvent(new PlayerTurnEndEvent());
+        Guarded(static () => EventManager.FireEvent(new PlayerTurnEndEvent()));
     }
 }

@@ -102,6 +102,19 @@ public sealed class InterruptionTests : IDisposable, IPlayerFlow, IMovieService
     }
 
     [Fact]
+    public void Listeners_that_fail_keep_a_day_neither_from_starting_nor_from_being_wound_up()
+    {
+        bool isWoundUp = false;
+        EventManager.AddListenerOnce<PlayerTurnEndEvent>(_ => throw new InvalidOperationException("on purpose"));
+        EventManager.AddListenerOnce<PlayerTurnStartEvent>(_ => throw new InvalidOperationException("on purpose"));
+        Clock.AddTodayEvent(() => isWoundUp = true);
+        game.PlayDays(1);
+
+        Assert.True(isWoundUp);
+        Assert.Equal(2, game.TakeErrors().Count);
+    }
+
+    [Fact]
     public void A_deleted_game_stands_still_and_is_not_saved_again_on_the_way_to_the_title()
     {
         Game.AutoSave(false);
