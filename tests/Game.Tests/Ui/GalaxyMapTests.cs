@@ -130,10 +130,11 @@ public sealed class GalaxyMapTests
             TestHand.Click("Set off");
             TestWindow.StepUntil(() => !GameTimeController.Instance.dayFinished);
             Assert.False(IsOpen);
-            GameFixture.Settle();
-            Assert.Equal(stop, game.Player.GetDestinationStar());
 
-            TestHand.Strike(Key.Space);
+            // The days go on by themselves after the one of the take-off.
+            int day = GameTimeController.Instance.totalDaysPast;
+            TestWindow.StepUntil(() => GameTimeController.Instance.totalDaysPast == day + 2);
+            Assert.Equal(stop, game.Player.GetDestinationStar());
             Open();
             FlyUntil(() => game.Player.CurrentStar == stop && !game.Player.inWarp && Map.Route.Count == 1);
             Assert.True(IsOpen);

@@ -8,7 +8,7 @@ public sealed record Nebula
     private static readonly Colour[][] inkSets =
     [
         [Rgb(0x070C15), Rgb(0x10283A), Rgb(0x2E3450), Rgb(0x8E5850)],
-        [Rgb(0x060D14), Rgb(0x0C2834), Rgb(0x1C4450), Rgb(0x887468)],
+        [Rgb(0x060C16), Rgb(0x0C2438), Rgb(0x1C4050), Rgb(0x887468)],
         [Rgb(0x080A16), Rgb(0x141E3C), Rgb(0x382C54), Rgb(0x985868)],
         [Rgb(0x060B16), Rgb(0x0E2238), Rgb(0x1C3C58), Rgb(0x548088)],
         [Rgb(0x070B14), Rgb(0x10243A), Rgb(0x342C48), Rgb(0xA05C48)],
