@@ -118,7 +118,7 @@ public sealed partial class ContextManager : Component
         if (loaded)
         {
             Problems.Guard(context.OnShown);
-            EventManager.FireEvent(new ContextLoadedEvent(Current));
+            Problems.Guard(() => EventManager.FireEvent(new ContextLoadedEvent(Current)));
         }
 
         request.Done?.Invoke(loaded);

@@ -34,7 +34,9 @@ public interface IPlayerControllerService : IService
     /// <summary>The new star can be seen: the game is saved, and a route of several jumps goes on.</summary>
     void ArriveAfterJump();
 
-    /// <summary>The port can be seen. Nobody stays in one that has fallen.</summary>
+    /// <summary>
+    /// The port can be seen. Nobody stays in one that has fallen, and a jump that was paid for before a save is made.
+    /// </summary>
     void EnterPort();
 
     bool SetOrderMoveTo(Vector2 position);

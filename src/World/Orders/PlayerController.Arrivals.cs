@@ -20,5 +20,7 @@ public sealed partial class PlayerController
             ShowPlayerGameOverWindow();
         else if (player.propPort is SpaceBase { isAlive: false } or { Owner: OwnerType.Rurer })
             new PlayerTakeOffCommand().Run();
+        else if (player.IsLeavingPort)
+            StartDay();
     }
 }

@@ -61,6 +61,20 @@ public sealed class InterruptionTests : IDisposable, IPlayerFlow, IMovieService
     }
 
     [Fact]
+    public void A_jump_out_of_a_port_that_was_paid_for_before_leaving_is_made_after_the_load()
+    {
+        var star = game.Player.CurrentStar.starDist[1].star;
+        game.Player.CheatLand(game.Player.ship.homePlanet!);
+        game.Player.SetPremiumJumpToStar(star);
+        game.SaveAndLoad();
+
+        Front.FallSilent();
+        game.Orders.EnterPort();
+        Frames(50);
+        Assert.Equal(star.id, game.Player.CurrentStar.id);
+    }
+
+    [Fact]
     public void No_day_starts_while_the_player_is_away()
     {
         int today = Clock.totalDaysPast;
