@@ -116,6 +116,7 @@ public sealed class TestGame : IDisposable
     public void Dispose()
     {
         GameController.ResetGame();
+        ThreadHelper.AwaitForThreads();
         Log.ErrorReported -= errors.Enqueue;
         Log.Instance.Deinit();
         Front.FallSilent();

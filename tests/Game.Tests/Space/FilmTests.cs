@@ -120,7 +120,7 @@ public class FilmTests
             game.Player.ship.SetPosition(planet.Position + new Vector2(3.5f, 1), 100);
             foe.ship.SetPosition(game.Player.Position + new Vector2(1.8f, -.7f), 60);
             foe.ship.propHull.hitPoints = 25;
-            foe.ship.FuelTank!.fuel = 0;
+            foe.ship.UnEquip(foe.ship.Engine!);
         });
     }
 
