@@ -4,15 +4,6 @@ using Vexils.Bench.Saves;
 
 var benches = new Dictionary<string, Action<string[]>>
 {
-    ["frame"] = FrameBench.Run,
-    ["effects"] = EffectsBench.Run,
-    ["widgets"] = WidgetBench.Run,
-    ["soak"] = SoakBench.Run,
-    ["film"] = FilmBench.Run,
-    ["galaxy"] = GalaxyBench.Run,
-    ["refit"] = RefitBench.Run,
-    ["stream"] = StreamBench.Run,
-    ["kills"] = KillsBench.Run,
     ["damages"] = DamagesBench.Run,
     ["draws"] = Draws.Run,
     ["economy"] = EconomyBench.Run,
@@ -24,6 +15,7 @@ var benches = new Dictionary<string, Action<string[]>>
     ["layouts"] = Layouts.Run,
     ["refit"] = RefitBench.Run,
     ["ships"] = ShipsBench.Run,
+    ["soak"] = SoakBench.Run,
     ["stream"] = StreamBench.Run,
     ["war"] = WarBench.Run,
     ["widgets"] = WidgetBench.Run,
