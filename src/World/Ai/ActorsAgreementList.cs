@@ -10,9 +10,7 @@ public sealed class ActorsAgreementList : List<ActorsAgreement>, ISerializable
             foreach (ActorsAgreement agreement in this)
             {
                 if (agreement.character?.id == id)
-                {
                     return agreement;
-                }
             }
 
             return null;
@@ -25,13 +23,9 @@ public sealed class ActorsAgreementList : List<ActorsAgreement>, ISerializable
     public void Renew(Character other, int duration)
     {
         if (this[other.id] is { } running)
-        {
             running.UpdateDuration(duration);
-        }
         else
-        {
             Add(new ActorsAgreement(other, duration));
-        }
     }
 
     public void Remove(Character other) => RemoveAll(agreement => agreement.character == other);

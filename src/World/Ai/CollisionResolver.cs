@@ -17,9 +17,7 @@ public static class CollisionResolver
             Vector2 away = point - taken;
             float overlap = actorSize - away.Length();
             if (overlap >= 0)
-            {
                 point += away.Normalized() * overlap * 1.01f;
-            }
         }
 
         return point;

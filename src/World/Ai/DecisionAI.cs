@@ -20,9 +20,7 @@ public sealed class DecisionAI : ISerializable
         foreach (AIAction action in actionList)
         {
             if (action.type == type)
-            {
                 return true;
-            }
         }
 
         return false;
@@ -32,9 +30,7 @@ public sealed class DecisionAI : ISerializable
     public void FireAllWeapons(Character actor, ITargetObject target)
     {
         foreach (Weapon weapon in actor.ship.GetEquipedWeapons())
-        {
             Add(new AttackAction(target, weapon));
-        }
     }
 
     /// <summary>Whoever chases a ship needs its path of the day, and so has to wait until it has decided.</summary>

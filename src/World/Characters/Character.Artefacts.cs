@@ -41,39 +41,29 @@ public partial class Character
     public void RunNanoArtefact()
     {
         if (PickWornEquipment() is not { } item)
-        {
             return;
-        }
 
         var config = ArtefactConfig.Instance;
         var durability = OwnerConfig.Instance.GetOwnerInfo(item.owner).kDurability;
         item.propDuration += config.kArtefactNano / durability;
         item.broken &= item.Broken();
         if (ship.ArtefactExBoost(ItemType.ArtefactNano, item))
-        {
             item.propDuration += config.kArtefactNanoEx / durability;
-        }
 
         if (isPlayer && !item.IsNeedRepair())
-        {
             Journal.AddNewsMessage("Artefacts_ArtNano_RepairItem".Translate().Replace("<Name>", item.propName));
-        }
     }
 
     public void RunTurretArtefact(bool visibleInFilm)
     {
         if (CurrentStar.missileList.Count == 0)
-        {
             return;
-        }
 
         var shot = new ShotDamage(this, 0, DamageType.Destruct, 0, ItemType.ArtPDTurret);
         foreach (var missile in MissilesInTurretReach().Where(static missile => missile.inSpace))
         {
             if (visibleInFilm)
-            {
                 Front.Movie.AddEvent(new MissileDestroyEvent(0, missile, shotDown: true), immediate: false);
-            }
 
             missile.TakeDamage(shot, visibleInFilm, out _);
         }
@@ -82,21 +72,15 @@ public partial class Character
     public void ReduceArtefact(Artefact? art, float percent)
     {
         if (art is not null && !ItemConfig.Instance.EquipCanBeBroken(art.type))
-        {
             art.RestoreDuration();
-        }
         else if (art is { broken: false, explotable: true })
-        {
             ReduceEquip(art, percent, ItemReduce.InUse);
-        }
     }
 
     public void IncTransmitterPower()
     {
         foreach (var artefact in ship.GetArtefactList())
-        {
             (artefact as ArtefactTransmitter)?.power += 1;
-        }
     }
 
     /// <summary>Calls the klings to this star. The transmitter burns out whether they come or not.</summary>
@@ -104,9 +88,7 @@ public partial class Character
     {
         const int RadiationDays = 30;
         if (ship.GetArtefactList().OfType<ArtefactTransmitter>().FirstOrDefault() is not { } transmitter)
-        {
             return false;
-        }
 
         var areComing = Dominators.SendDominatorsToStarTransmitter(transmitter, CurrentStar, ref rndOut);
         RemoveFromStorage(transmitter, true);
@@ -148,9 +130,7 @@ public partial class Character
         foreach (var item in ship.GetEquipmentList())
         {
             if (item.propDuration <= WornAt)
-            {
                 worn.Add(item);
-            }
         }
 
         var pick = worn.Count > 1 ? worn[MyRnd.Rnd(0, worn.Count - 1)] : worn.FirstOrDefault();

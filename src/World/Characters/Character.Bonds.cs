@@ -34,9 +34,7 @@ public partial class Character
     public void RemoveFromTargets(ITargetObject? target)
     {
         if (target is not null)
-        {
             brain?.RemoveFromTargets(target);
-        }
     }
 
     public bool Trust(Character actor) => this is Zavudidozozi drone
@@ -76,46 +74,32 @@ public partial class Character
         }
 
         if (GetOrderObject() == actor)
-        {
             SetOrderNone();
-        }
 
         CalmDown();
         actor.CalmDown();
         actor.DismissMissiles(this);
         if (isPlayer)
-        {
             AskToDismissMissiles(actor);
-        }
         else
-        {
             DismissMissiles(actor);
-        }
     }
 
     public void DismissMissiles(ITargetObject target)
     {
         foreach (var missile in MissilesAimedAt(target))
-        {
             missile.Dismiss();
-        }
     }
 
     public void AttackTargetWithActor(Character friend, Character enemy)
     {
         if (!friend.isPlayer)
-        {
             friend.brain?.SetAttackTask(enemy);
-        }
 
         if (shipType == TShipType.Pirate)
-        {
             SetRobberyTask(enemy);
-        }
         else
-        {
             SetAttackTask(enemy, FollowType.Near);
-        }
     }
 
     public void SetMaster(Character? master) => masterPartner = master;
@@ -125,9 +109,7 @@ public partial class Character
     {
         var leastAccepted = capital / 45;
         if (money < leastAccepted)
-        {
             return 0;
-        }
 
         var months = GameUtils.RoundPortionInDiapason(money, leastAccepted, capital / 8, 8, 36);
         return actor.isPlayer && actor.IllStimCur(Illness.Shaxmandu) ? months * 2 : months;
@@ -145,18 +127,14 @@ public partial class Character
     public void LeaveMasterWithTime()
     {
         if (masterPartner is { } master && GlobalBrain.PartnerDayLeft(master, this) < 1)
-        {
             BreakPartner();
-        }
     }
 
     /// <summary>Leaves the master if there is a reason, but only face to face.</summary>
     public void BreakPartner()
     {
         if (MasterNearby() is not { } master || IsLanded() || !MayTalkWith(master))
-        {
             return;
-        }
 
         AIRequest? farewell = this switch
         {
@@ -166,15 +144,11 @@ public partial class Character
             _ => null,
         };
         if (farewell is null)
-        {
             return;
-        }
 
         var followsMaster = OrderType == GlobalTaskType.Follow && GetOrderObject() == master;
         if (followsMaster || (farewell is PartnerTheEndRequest && GetOrderObject() == master.GetOrderObject()))
-        {
             SetOrderNone();
-        }
 
         LeavePartner();
         master.PutRequest(farewell);
@@ -187,9 +161,7 @@ public partial class Character
     private void CalmDown()
     {
         if (shipType == TShipType.Pirate)
-        {
             FDesireConflict = 0;
-        }
     }
 
     private List<Missile> MissilesAimedAt(ITargetObject target) =>

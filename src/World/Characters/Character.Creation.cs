@@ -29,21 +29,15 @@ public partial class Character
         ship.homePlanet = homePlanet!;
         port = homePlanet;
         if (homePlanet is not null)
-        {
             ship.position = homePlanet.Position;
-        }
 
         owner = GameUtils.RaceToOwner(pilotRace);
         this.shipType = type;
         if (type != TShipType.Rurer && !isPlayer)
-        {
             SetName();
-        }
 
         if (type == TShipType.Pirate && homePlanet is not null)
-        {
             ChoosePirateOrigin(homePlanet);
-        }
 
         chameleon = false;
         graphDominator = galaxy.graphDominator;
@@ -51,9 +45,7 @@ public partial class Character
         rndOut = MyRnd.RndOut(-2000000, 9000000, ref galaxy.rndOut);
         EnterGalaxy(star);
         if (!isPlayer)
-        {
             avatar = GetRandomAvatar();
-        }
 
         ship.InitStorage();
     }
@@ -65,13 +57,9 @@ public partial class Character
         courageous = MyRnd.Rnd(0, 100, rnd * Today);
         propNodCur = StationConfig.Instance.BaseNodCurInStart;
         if (RO(0, 100) < 50)
-        {
             RaiseAsTrader();
-        }
         else
-        {
             RaiseAsWarrior();
-        }
 
         InitStatus();
         CalcCredo();
@@ -86,9 +74,7 @@ public partial class Character
         money = amoney;
         pirateType = piratType;
         if (ThePlayer is { } player)
-        {
             GivePirateAPast(player);
-        }
 
         CalcCredo();
         BaseShipInit();
@@ -106,9 +92,7 @@ public partial class Character
             _ => TransportType.Diplomat,
         };
         if (ThePlayer is not null)
-        {
             StartAtRank(MyRnd.Rnd((int)RankType.Rookie, (int)RankType.Admiral, rndOut));
-        }
 
         CalcCredo();
         BaseShipInit();
@@ -122,9 +106,7 @@ public partial class Character
         money = amoney;
         warriorType = wtype;
         if (IsFlagman)
-        {
             Galaxy.Instance.flagmansToBuild[(int)pilotRace]--;
-        }
 
         if (ThePlayer is { } player)
         {
@@ -229,8 +211,6 @@ public partial class Character
     private void MayLearn(SkillType skill, float probability = 0.5f)
     {
         if (Chance(probability))
-        {
             skills[(int)skill].value++;
-        }
     }
 }

@@ -6,24 +6,18 @@ public partial class Character
     {
         finalDamage = 0;
         if (isGod || !isAlive || shotDamage.attacker is not Character attacker)
-        {
             return false;
-        }
 
         finalDamage = HandleTakeCharacterDamage(shotDamage.damage, attacker, shotDamage.dmgType);
         attacker.ship.curStar?.RegisterDamage(this, attacker, finalDamage);
         if (finalDamage <= 0)
-        {
             return false;
-        }
 
         if (HandleDamage(shotDamage.step, finalDamage))
         {
             Die(shotDamage.step, visible, attacker);
             if (shotDamage.type == ItemType.Turbogravir)
-            {
                 CurrentStar.TurbogravirExplosion(this, visible);
-            }
         }
         else
         {
@@ -46,9 +40,7 @@ public partial class Character
     {
         brain?.OnTakeDamage(attacker);
         if (!IsMachine)
-        {
             relations.ChangeRelation(attacker, -10);
-        }
 
         var amount = damage * ScannerAdvantageOf(attacker) * ship.ArtDefenceModValue(dmgType);
         if (attacker.isPlayer)
@@ -58,19 +50,13 @@ public partial class Character
         }
 
         if (amount < 1)
-        {
             amount = Chance(0.5f) ? 1 : 2;
-        }
 
         if (attacker.IsRurerBoss())
-        {
             amount *= 2 * Galaxy.Instance.GetDifValueByLinearLaw(0.7f, 1f, 1.2f, 1.5f);
-        }
 
         if (this is Rurer { series: RurerSeries.Zodire } kling && kling.PoweredUp())
-        {
             amount *= RurerConfig.Instance.kAuraDamageReduction;
-        }
 
         return Maths.Round(amount * FittedHull.GetFragility(dmgType) / BuffFactor() * attacker.BuffFactor());
     }
@@ -89,16 +75,12 @@ public partial class Character
     {
         const int Midday = 24;
         if (ship.curStar is null || lastStarHit != -1 || step < Midday || !isAlive || isGod || IsDivingIntoStar())
-        {
             return;
-        }
 
         lastStarHit = step;
         var distance = Position.Length();
         if (distance > CurrentStar.propDamageRadius)
-        {
             return;
-        }
 
         var heat = 1 - Maths.Sqrt(distance) / CurrentStar.propDamageRadius;
         var damage = Maths.Round(IsRurer() ? Math.Max(heat * 30, 1) : Math.Max(heat * 100, 1) * SunProtection());
@@ -111,37 +93,25 @@ public partial class Character
 
         var isWatched = isPlayer || IsShown;
         if (dead)
-        {
             Die(step, visible, null);
-        }
         else
-        {
             ScoopFuel();
-        }
 
         if (isWatched && visible)
-        {
             Front.Movie.AddEvent(new StarHitEvent(step, this, damage, dead));
-        }
 
         if (isWatched)
-        {
             ShowHitPoints(step);
-        }
     }
 
     /// <returns>True when the actor is dead afterwards.</returns>
     public bool HitByAsteroid(Asteroid asteroid, int step, bool visible)
     {
         if (!isAlive || ship.propHull is not { } hull)
-        {
             return true;
-        }
 
         if (isGod)
-        {
             return false;
-        }
 
         if (HandleDamage(step, Maths.Round(hull.GetSize() * 0.1f)))
         {
@@ -150,9 +120,7 @@ public partial class Character
         }
 
         if (visible || isPlayer)
-        {
             ShowHitPoints(step);
-        }
 
         return false;
     }
@@ -162,14 +130,10 @@ public partial class Character
         var kinds = shotDamage.dmgType;
         var isKling = IsRurer();
         if (kinds.Contains(DamageType.Shock))
-        {
             ship.AddStatusEffectStrength(StatusEffectType.Shock, shotDamage.damage * (isKling ? 0.12f : 0.2f), this);
-        }
 
         if (kinds.Contains(DamageType.Acid) && ship.GetStatusEffectStrength(StatusEffectType.Acid) < hullSize)
-        {
             ship.AddStatusEffectStrength(StatusEffectType.Acid, isKling ? 0.66f : 1f, this);
-        }
 
         if (kinds.Contains(DamageType.Magnetic))
         {
@@ -184,18 +148,14 @@ public partial class Character
         foreach (var item in ship.GetEquipmentList())
         {
             if (WearsInBattle(item))
-            {
                 ReduceEquip(item, percent * BattleWearOf(item), ItemReduce.InBattle);
-            }
         }
     }
 
     public virtual void ReduceEquip(Equipment? item, float percent, ItemReduce itemReduce)
     {
         if (item is null || (Item.IsArtefacts(item.type) && !ItemConfig.Instance.ArtefactCanBeBroken(item.type)))
-        {
             return;
-        }
 
         if (isPlayer)
         {
@@ -207,15 +167,11 @@ public partial class Character
         percent /= 1 + 0.2f * SkillCur(SkillType.Technical);
         item.propDuration -= percent * item.GetFragility(default(DamageTypeSet));
         if (item.propDuration > 0 || item.broken)
-        {
             return;
-        }
 
         item.broken = true;
         if (isPlayer && item.explotable)
-        {
             ReportBreakage(item, itemReduce);
-        }
     }
 
     private static bool WearsInBattle(Equipment item) =>
@@ -245,9 +201,7 @@ public partial class Character
     private float ScannerAdvantageOf(Character attacker)
     {
         if (attacker.shipType != TShipType.Rurer)
-        {
             return 1;
-        }
 
         var advantage = attacker.ship.ScanerPower - PercentProtectability;
         return advantage > 0 && attacker.IsEnoughRadar(this) ? 1 + advantage * 0.01f : 1;
@@ -269,23 +223,17 @@ public partial class Character
             [DamageType.DecelerateW, DamageType.DecelerateA, DamageType.DecelerateAEx])
         {
             if (kinds.Contains(kind))
-            {
                 loss += RO(GameConst.Instance.kMinDecelerate, GameConst.Instance.kMaxDecelerate);
-            }
         }
 
         if (ship.Engine is { } engine)
-        {
             engine.power = Math.Max(engine.power - loss, 0);
-        }
     }
 
     private void WearInBattle(int damage)
     {
         if (IsMachine)
-        {
             return;
-        }
 
         var wear = GameUtils.PortionInDiapason(damage, 1, hullSize * 0.1f, 0.05f, 0.15f);
         ReduceRandomEquipAndArtsInBattle(shipType switch
@@ -303,8 +251,6 @@ public partial class Character
     {
         const int MostADay = 5;
         if (ship.FuelTank is { } tank)
-        {
             tank.fuel += Maths.Clamp(tank.capacity - tank.fuel, 0, MostADay);
-        }
     }
 }

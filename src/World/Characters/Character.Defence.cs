@@ -36,33 +36,25 @@ public partial class Character
     public void SetHp()
     {
         if (ship.propHull is { } hull)
-        {
             NonHitUpdateHp(Math.Max(0, hull.GetSize() / 2 - hull.hitPoints));
-        }
     }
 
     public void RestoreFullHealth(bool visible)
     {
         NonHitUpdateHp(FittedHull.GetSize());
         if (visible)
-        {
             ShowHitPoints(Now);
-        }
     }
 
     public float CalcDefProtectability(DefGenerator? gen)
     {
         if (gen is null)
-        {
             return 0;
-        }
 
         var config = ArtefactConfig.Instance;
         var bonus = ship.CalcSpecialBonus(BonusItem.Def);
         if (!gen.explotable && gen.HasAkrin())
-        {
             bonus += ship.CalculateBonus(BonusItem.Def, gen);
-        }
 
         var factor = gen.defFactor - bonus * 0.01f;
         if (ship.IsArtefactExplotable(ItemType.ArtefactDef))
@@ -78,9 +70,7 @@ public partial class Character
         }
 
         if (ship.IsArtefactExplotable(ItemType.ArtDefToArms_1) && ship.ArtefactExBoost(ItemType.ArtDefToArms_1, gen))
-        {
             factor = Weaken(factor, config.kArtDefToArms1Penalty);
-        }
 
         return Maths.Clamp(factor, 0.01f, 1f);
 
@@ -91,9 +81,7 @@ public partial class Character
     public float SunProtection()
     {
         if (!ship.IsArtefactExplotable(ItemType.ArtefactPower))
-        {
             return 1;
-        }
 
         var config = ArtefactConfig.Instance;
         var boost = ship.ArtefactExBoostValue(ItemType.ArtefactPower, FittedHull);
@@ -106,9 +94,7 @@ public partial class Character
     public bool MayScan(Character actor)
     {
         if (isPlayer && (actor.masterPartner == this || actor == this || actor is Zavudidozozi))
-        {
             return true;
-        }
 
         return ship.Scaner is { broken: false } && actor.PercentProtectability <= ship.ScanerPower;
     }
@@ -124,9 +110,7 @@ public partial class Character
             var info = RurerConfig.Instance.RurerTypeInfo(type);
             var gap = Math.Abs((info.minSize + info.maxSize) / 2 - size);
             if (gap < smallestGap)
-            {
                 (nearest, smallestGap) = (type, gap);
-            }
         }
 
         return nearest;
@@ -138,17 +122,13 @@ public partial class Character
     {
         chameleonCharge[series] = value;
         if (isPlayer && inSpace)
-        {
             Front.Readouts.UpdateCamoPanel();
-        }
     }
 
     public bool ActivateChameleon(RurerSeries series)
     {
         if (chameleonCharge[series] < 1)
-        {
             return false;
-        }
 
         chameleonCharge[series]--;
         chameleonSeries = series;
@@ -156,9 +136,7 @@ public partial class Character
         chameleonType = CalcChameleonModel();
         ShowChameleon();
         if (lastJumpTurn == Today && isPlayer)
-        {
             ServiceLocator.Get<IPlayerControllerService>().DropDominatorAttackOrders();
-        }
 
         return true;
     }
@@ -181,16 +159,12 @@ public partial class Character
     {
         Front.Movie.AddEvent(new ActorHpUpdatedEvent(step, this));
         if (isPlayer)
-        {
             Front.Readouts.UpdateStatsPanel();
-        }
     }
 
     private void ShowChameleon()
     {
         if (IsShown)
-        {
             Front.Movie.AddEvent(new SetChameleonEvent(Now, this));
-        }
     }
 }

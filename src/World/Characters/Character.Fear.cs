@@ -10,9 +10,7 @@ public partial class Character
     public virtual bool Fear(Character? another)
     {
         if (another is null)
-        {
             return false;
-        }
 
         var isLicensed = another is Player { PirateLicense: > 0 };
         return shipType switch
@@ -48,9 +46,7 @@ public partial class Character
     {
         var enemy = GetEnemy();
         if ((IsLanded() && SharesStarWith(enemy) && enemy.strength > strength) || IsDefencelessAgainst(enemy))
-        {
             return true;
-        }
 
         var courage = GameUtils.PortionInDiapason(courageous, 0, 100, 0, 1);
         var isAfraid = IsHullBelow(1 - GameUtils.PortionInDiapason(courageous, 0, 100, 0.7f, 0.9f))
@@ -71,18 +67,14 @@ public partial class Character
     {
         var enemy = GetEnemy();
         if (IsDefencelessAgainst(enemy))
-        {
             return true;
-        }
 
         var hitPoints = FittedHull.hitPoints;
         var isAfraid = IsInClan && pirateType != PirateType.Scavenger
             ? (IsHullBelow(0.15f) && hitPoints < 100) || hitPoints < 65 || IsLosingTo(enemy, 0.25f)
             : IsHullBelow(0.2f) || FearsPursuer(enemy) || IsOutnumbered(enemy, 0.33f, 0);
         if (isAfraid)
-        {
             FDesireConflict *= 0.5f;
-        }
 
         return isAfraid;
     }
@@ -91,29 +83,21 @@ public partial class Character
     {
         var daysLeft = TurnBeforeEndOrder();
         if ((daysLeft == 2 && HitPoints() > 0.9f) || (daysLeft == 1 && HitPoints() > 0.5f))
-        {
             return true;
-        }
 
         var distance = Vector2.Distance(Position, from.Position);
         foreach (var weapon in from.ship.GetEquipedWeapons())
         {
             if (!weapon.broken && distance < ship.CalcWeaponRange(weapon) * Ship.RangeUnit)
-            {
                 return false;
-            }
         }
 
         var chaserSpeed = from.ship.Speed();
         if (distance < 2 * chaserSpeed)
-        {
             return false;
-        }
 
         if ((ship.Speed() > chaserSpeed && distance > 2 * chaserSpeed) || distance > 6 * chaserSpeed)
-        {
             return true;
-        }
 
         return OrderType != GlobalTaskType.Land
             || GetOrderObject() is not IHasSpaceport refuge
@@ -134,9 +118,7 @@ public partial class Character
         var fears = IsHullBelow(0.6f * Fearfulness)
             && ChanceToWin(another) * (FDesireConflict + 1) < 0.5f * Fearfulness;
         if (fears && another == GetEnemy())
-        {
             FDesireConflict = 0;
-        }
 
         return fears;
     }
@@ -166,16 +148,12 @@ public partial class Character
         {
             var other = actors[i];
             if (other == this || (other != enemy && !IsThreatenedBy(other)))
-            {
                 continue;
-            }
 
             danger += other.ChanceToWin(this);
             foes += isVexil || other == enemy ? 1 : 0;
             if (IsMorePressing(other, enemy))
-            {
                 enemy = other;
-            }
         }
 
         var bearable = GameUtils.PortionInDiapason(FittedHull.hitPoints, 50, FittedHull.GetSize(), 0, 3);
@@ -190,9 +168,7 @@ public partial class Character
         var isHunter = other.GetEnemy() == this && other.GetOrderObject() == this;
         var distance = SquaredDistanceTo(other);
         if (shipType != TShipType.Vexil)
-        {
             return isHunter || (distance < SquaredSystemRange && IsHatedBy(other));
-        }
 
         return isHunter || other.owner == OwnerType.Rurer
             ? distance < SquaredWatchRange

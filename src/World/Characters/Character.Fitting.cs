@@ -61,9 +61,7 @@ public partial class Character
         where T : Equipment
     {
         if (size == -1 && sizeIndex != -1)
-        {
             size = EquipmentConfig.Instance.GetEquipSize(type, sizeIndex);
-        }
 
         return EquipCreate(type, ship, size, techLevel, owner) as T;
     }
@@ -75,9 +73,7 @@ public partial class Character
     public Weapon AddWeapon(ItemType weaponType, int techLevel, int size, int sizeIndex = -1)
     {
         if (size == -1 && sizeIndex != -1)
-        {
             size = Sized(AverageSizeOf(weaponType), sizeIndex);
-        }
 
         return ship.AddWeapon(weaponType, size, techLevel, owner);
     }
@@ -88,14 +84,10 @@ public partial class Character
     public virtual bool OkToGetSpecialItems()
     {
         if (shipType is not (TShipType.Vexil or TShipType.Pirate or TShipType.Warrior) || port is null)
-        {
             return false;
-        }
 
         if (port is Planet planet && !OwnerConfig.Instance.IsNormalOwnerAndPirates(planet.owner))
-        {
             return false;
-        }
 
         var inUse = 0;
         var special = 0;
@@ -132,9 +124,7 @@ public partial class Character
         ship.AddFuelTanks(Sized(sizes.AverageFuelTanks, SmallestStep), 1, owner);
         ship.AddEngine(Sized(sizes.AverageEngine, RO(1, 2)), RO(1, 2), owner);
         if (ship.SlotCount(SlotType.CargoHook) > 0)
-        {
             ship.AddCargoHook(sizes.AverageCargoHook, RO(1, 2), owner);
-        }
 
         FitLaser(owner);
         FitRadar(sizes.AverageRadar, owner);
@@ -143,13 +133,9 @@ public partial class Character
     private void FitWarship()
     {
         if (IsFlagman)
-        {
             FitFlagman();
-        }
         else
-        {
             FitFighter();
-        }
 
         GrowHullToFit(spare: 10);
         RefitFreely(IsFlagman ? 8 : 5);
@@ -172,9 +158,7 @@ public partial class Character
 
         FitRadar(2 * sizes.AverageRadar, owner);
         if (ship.SlotCount(SlotType.Scaner) > 0)
-        {
             ship.AddScaner(Sized(2 * sizes.AverageScaner, RO(2, 4)), 1, owner);
-        }
     }
 
     private void FitFighter()
@@ -207,9 +191,7 @@ public partial class Character
         ship.AddFuelTanks(Sized(sizes.AverageFuelTanks, SmallestStep), 1, maker);
         ship.AddEngine(Sized(sizes.AverageEngine, 1), 1, maker);
         if (RO(1, 10) > 9 && ship.SlotCount(SlotType.CargoHook) > 0)
-        {
             ship.AddCargoHook(sizes.AverageCargoHook, RO(1, 1), maker);
-        }
 
         FitLaser(maker);
         FitRadar(sizes.AverageRadar, maker);
@@ -218,24 +200,18 @@ public partial class Character
     private void FitLaser(OwnerType maker)
     {
         if (HasFreeWeaponSlot)
-        {
             ship.AddWeapon(ItemType.LaserManufactured, AverageSizeOf(ItemType.LaserManufactured), 1, maker);
-        }
     }
 
     private void FitRadar(int averageSize, OwnerType maker)
     {
         if (ship.SlotCount(SlotType.Radar) > 0)
-        {
             ship.AddRadar(Sized(averageSize, RO(2, 4)), 1, maker);
-        }
     }
 
     private void RefitFreely(int times)
     {
         for (var i = 0; i < times; i++)
-        {
             ship.Refit(true);
-        }
     }
 }

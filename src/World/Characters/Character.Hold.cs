@@ -49,9 +49,7 @@ public partial class Character
         CurrentStar.AddDropItem(container);
         RemoveFromStorage(item, false);
         if (visible && IsShown)
-        {
             Front.Movie.AddEvent(new DropContainerEvent(step == 0 ? Now : step, container));
-        }
 
         return container;
     }
@@ -66,16 +64,12 @@ public partial class Character
     public void DropAllItemsFromInventory(bool visible)
     {
         foreach (var item in ship.GetInventoryList().FindAll(static item => item.FScriptItem is null))
-        {
             DropLoot(Now, item, visible);
-        }
 
         for (var type = ItemType.Food; (int)type < GoodsKinds; type++)
         {
             if (ship.GetGoods(type).count is > 0 and var count)
-            {
                 DropGoods(Now, visible, type, count);
-            }
         }
     }
 
@@ -88,9 +82,7 @@ public partial class Character
     public virtual bool TakeLoot(int step, SpaceContainer drop, bool visible)
     {
         if (!drop.isAlive || drop.item is not { } item || ship.FreeSpace() < item.GetSize())
-        {
             return false;
-        }
 
         drop.lootInProgress = true;
         AddToStorage(item);
@@ -117,9 +109,7 @@ public partial class Character
     public void IncreaseProtoplasmItems(int count)
     {
         if (count < 1)
-        {
             return;
-        }
 
         if (ProtoplasmAboard() is [var stack, ..])
         {
@@ -139,9 +129,7 @@ public partial class Character
             var size = stack.GetSize();
             var taken = Math.Min(count, size);
             if (taken < 1)
-            {
                 return;
-            }
 
             count -= taken;
             if (taken == size)
@@ -168,9 +156,7 @@ public partial class Character
             var worth = IsFlagman ? FlagmanConfig.Instance.FlagmanSelfExtraEffCoeff : 1;
             IncPoints(Maths.Round(worth * size), ExpType.Misc);
             if (characterType == HullType.Vexil)
-            {
                 propNodCur += size;
-            }
 
             RemoveFromStorage(stack, true);
         }
@@ -186,9 +172,7 @@ public partial class Character
     {
         RurerProgramms[p] += count;
         if (isPlayer && inSpace)
-        {
             Front.Readouts.UpdateProgramPanel();
-        }
     }
 
     /// <summary>How many kinds among the given programs, or among all, the actor holds.</summary>

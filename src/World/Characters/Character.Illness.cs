@@ -7,9 +7,7 @@ public partial class Character
         foreach (var slot in infections.AsSpan(0, IllnessConfig.IllnessCount))
         {
             if (slot.infection > 0)
-            {
                 return true;
-            }
         }
 
         return false;
@@ -34,9 +32,7 @@ public partial class Character
         foreach (var row in IllnessConfig.Instance.illnesToSkills)
         {
             if (row.illness == type)
-            {
                 return row;
-            }
         }
 
         return default;
@@ -45,9 +41,7 @@ public partial class Character
     public void IncInfectionCount(Illness type)
     {
         if (HasSlot(type))
-        {
             SlotOf(type).infectionCount++;
-        }
     }
 
     public virtual void SetInfection(Illness type, int day) => SetInfection(type, day, Infections.FullLevel);
@@ -55,9 +49,7 @@ public partial class Character
     public void SetInfection(Illness type, int day, float value)
     {
         if (HasSlot(type))
-        {
             Infect(ref SlotOf(type), type, day, value);
-        }
     }
 
     public virtual void SetExtraInfection(int index, int day, float value, Illness type) =>
@@ -66,14 +58,10 @@ public partial class Character
     public virtual void CureIllness(Illness type, bool selfHealing)
     {
         if (!HasSlot(type))
-        {
             return;
-        }
 
         if (type == Illness.Fanatizm)
-        {
             Galaxy.Instance.SwitchToNormal();
-        }
 
         Cure(ref SlotOf(type));
     }
@@ -81,9 +69,7 @@ public partial class Character
     public virtual void CureExtraIlness(Illness type, bool selfHealing)
     {
         if (type == Illness.EIllRadiation)
-        {
             Cure(ref extraInfections[IllnessConfig.EXTRA_ILL_RADIATION]);
-        }
     }
 
     public void CureAllIllness(bool selfHealing)
@@ -91,9 +77,7 @@ public partial class Character
         for (var i = 0; i < IllnessConfig.IllnessCount; i++)
         {
             if (infections[i].infection != 0)
-            {
                 CureIllness((Illness)(i + 1), selfHealing);
-            }
         }
     }
 
@@ -122,9 +106,7 @@ public partial class Character
         for (var i = 0; i < infections.Length; i++)
         {
             if (infections[i].infection == Infections.FullLevel)
-            {
                 GetInfluence((Illness)(i + 1)).TryApplyIllness(skill, ref value);
-            }
         }
     }
 }

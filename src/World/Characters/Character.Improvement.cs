@@ -19,9 +19,7 @@ public partial class Character
         var bare = DearestByLot(0.3f, static item =>
             item is { broken: false, explotable: true } && !item.HasMicromodule());
         if (bare is not null && Chance(0.9f))
-        {
             RandomMicromodulToItem(bare);
-        }
     }
 
     /// <summary>Fits the best of up to three modules that suit the item.</summary>
@@ -30,9 +28,7 @@ public partial class Character
         const int MostDraws = 50;
         const int Candidates = 3;
         if (eq is null)
-        {
             return;
-        }
 
         var level = GameUtils.RoundPortionInDiapason(Galaxy.Instance.techLevel, 3, 7, 70, 0);
         var (found, chosen, bestValue) = (0, -1, 0f);
@@ -51,9 +47,7 @@ public partial class Character
             found++;
             var value = ConsiderUsingModuleOnItem(eq, number);
             if (value > bestValue)
-            {
                 (chosen, bestValue) = (number, value);
-            }
         }
 
         if (chosen != -1)
@@ -75,9 +69,7 @@ public partial class Character
         foreach (var item in ship.GetEquipmentList())
         {
             if (item.explotable && item.GetMicromodule() == nodNum && RO(0, 100) > 65)
-            {
                 return false;
-            }
         }
 
         return true;
@@ -86,9 +78,7 @@ public partial class Character
     public float ConsiderUsingModuleOnItem(Equipment eq, int nodNum)
     {
         if (Items.CreateEqDontAdd(eq.type, eq.GetSize(), eq.techLevel, eq.owner) is not { } copy)
-        {
             return 0;
-        }
 
         Equipment.SetMicromoduleToEquip(nodNum, copy);
         return ship.ValueCorrection(copy, EvaluateType.InverseCost)
@@ -110,9 +100,7 @@ public partial class Character
         }
 
         if (Chance(0.5f))
-        {
             RandomMicromodulToItem(weapon);
-        }
 
         ArrangeEquipments();
         SaleWasteItems();
@@ -136,9 +124,7 @@ public partial class Character
         foreach (var item in ship.GetEquipmentList())
         {
             if (Chance(probability) && isSuitable(item) && (dearest is null || item.GetCost() > dearest.GetCost()))
-            {
                 dearest = item;
-            }
         }
 
         return dearest;

@@ -16,9 +16,7 @@ public partial class Character
     public void UpdateStatistic(ITargetObject? attacker)
     {
         if (attacker is not Character killer)
-        {
             return;
-        }
 
         var side = shipType switch
         {
@@ -86,14 +84,10 @@ public partial class Character
     private KillReward AddPirateKilledStatistics(Character deadActor)
     {
         if (isPlayer)
-        {
             Achievements.Inc(AchievementType.SHIELD);
-        }
 
         if (shipType == TShipType.Vexil)
-        {
             AddStatusOperation(StatusType.Warrior, 4);
-        }
 
         var reward = RewardForPirate(deadActor);
         return IsInClan ? reward with { Experience = reward.Experience / 2 } : reward;
@@ -104,9 +98,7 @@ public partial class Character
         var info = RurerConfig.Instance.RurerTypeInfo(deadActor.rurerType);
         var experience = Maths.Round(info.points * Galaxy.Instance.CalcRurerExpModifier());
         if (shipType == TShipType.Vexil && Galaxy.Instance.coalitionDefeatedTurn == 0)
-        {
             AddStatusOperation(this, StatusType.Warrior, 4, 8);
-        }
 
         if (this is Player player)
         {
@@ -124,14 +116,10 @@ public partial class Character
     {
         TryAddKillInCurSystemToMaster(this, StarOwners.Normals);
         if (shipType == TShipType.Vexil)
-        {
             AddStatusOperation(this, StatusType.Pirate, 8, 2);
-        }
 
         if (!IsInClan)
-        {
             return default;
-        }
 
         var experience = ExperienceForFighter((int)deadActor.rank);
         return deadActor.IsFlagman
@@ -149,9 +137,7 @@ public partial class Character
             _ => (StarOwners?)StarOwners.Normals,
         };
         if (side is { } wronged)
-        {
             TryAddKillInCurSystemToMaster(this, wronged);
-        }
 
         var isMilitary = station is TShipType.VexilCenter or TShipType.WarBase;
         if (shipType == TShipType.Vexil)
@@ -182,23 +168,15 @@ public partial class Character
     private void Collect(KillReward reward)
     {
         if (shipType == TShipType.Pirate)
-        {
             FDesireConflict = 0;
-        }
 
         if (IsInClan)
-        {
             IncPirateRankPoints(reward.PirateRank);
-        }
         else
-        {
             IncRankPoints(reward.Rank);
-        }
 
         if (reward.Experience <= 0)
-        {
             return;
-        }
 
         IncPoints(reward.Experience, reward.Kind);
         if (MasterNearby() is { } master)
@@ -212,9 +190,7 @@ public partial class Character
     {
         statistic.AddKillByShipType(victim.shipType);
         if (victim.shipType == TShipType.Rurer)
-        {
             return;
-        }
 
         statistic.AddKillByOwner(victim.owner);
         CheckKillVexilMedal();

@@ -13,9 +13,7 @@ public partial class Character
             for (var i = 1; i < status.Length; i++)
             {
                 if (status[i] > status[best])
-                {
                     best = i;
-                }
             }
 
             return (StatusType)best;
@@ -111,9 +109,7 @@ public partial class Character
         for (var gaining = 0; gaining < StatusCount; gaining++)
         {
             if (statusChange[gaining] == 0)
-            {
                 continue;
-            }
 
             var delta = Math.Min(MostGainedAtOnce, (statusChange[gaining] + 1) / 2);
             FromBCtoA(ref status[gaining], ref status[gaining == 0 ? 1 : 0], ref status[gaining == 2 ? 1 : 2], delta);
@@ -131,9 +127,7 @@ public partial class Character
         }
 
         if (b == 0 || c == 0)
-        {
             return;
-        }
 
         delta = Math.Min(delta, b + c);
         ref var smaller = ref b < c ? ref b : ref c;

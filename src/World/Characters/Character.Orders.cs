@@ -51,13 +51,9 @@ public partial class Character
     {
         // The target of a quest must not vanish to where the player cannot follow.
         if (noJump || (!toStar.constellation.FVisible && IsPlayerQuestTarget()))
-        {
             SetOrderNone();
-        }
         else
-        {
             brain?.SetJumpTask(toStar, CurrentStar);
-        }
     }
 
     public virtual void SetTakeOff() => brain?.SetTakeOffTask();
@@ -103,26 +99,18 @@ public partial class Character
     public bool IsPlayerQuestTarget()
     {
         if (ThePlayer is not { } player)
-        {
             return false;
-        }
 
         foreach (var quest in Quests.GetActorQuests(player))
         {
             if (!IsAboutShip(quest) || quest.complete)
-            {
                 continue;
-            }
 
             if (quest.obj is not Character target)
-            {
                 return false;
-            }
 
             if (target == this)
-            {
                 return true;
-            }
         }
 
         return false;
@@ -132,16 +120,12 @@ public partial class Character
     public bool IsQuestTarget()
     {
         if (isPlayer || ThePlayer is not { } player)
-        {
             return false;
-        }
 
         foreach (var quest in Quests.GetActorQuests(player))
         {
             if (IsAboutShip(quest) && quest.obj == this)
-            {
                 return true;
-            }
         }
 
         return false;

@@ -15,14 +15,10 @@ public partial class Character
         var isLastDay = hull.hitPoints >= size || hull.hitPoints + size / 10 > size;
         NonHitUpdateHp(size / 10);
         if (isLastDay)
-        {
             return false;
-        }
 
         if (isPlayer)
-        {
             Front.Readouts.UpdateStatsPanel();
-        }
 
         // The more comrades hold the line, the longer it can afford to stay.
         return !CurrentStar.status.battle || hull.hitPoints * 5 / size < ComradesInSpace();
@@ -31,9 +27,7 @@ public partial class Character
     public virtual bool RepairEquipmentUse()
     {
         if (!TryPay(ship.FullRepairCost()))
-        {
             return false;
-        }
 
         ship.RepairEquipmentUse();
         return true;
@@ -82,13 +76,9 @@ public partial class Character
     public void RepairEquipmentsPirate()
     {
         if (pirateType == PirateType.Scavenger)
-        {
             RepairEquipmentsVexil();
-        }
         else
-        {
             RepairWorn(30, paid: false, static item => !IsRepairedWithNodes(item));
-        }
     }
 
     /// <summary>A drone only patches what it needs to keep flying.</summary>
@@ -117,9 +107,7 @@ public partial class Character
     {
         const int MostRefits = 6;
         if (!InsufficientEquip())
-        {
             return;
-        }
 
         var ownMoney = propMoney;
         var grant = 1000;
@@ -127,9 +115,7 @@ public partial class Character
         {
             Refit();
             if (!InsufficientEquip())
-            {
                 break;
-            }
 
             propMoney += grant;
             grant = Maths.Round(grant * 1.3f);
@@ -145,9 +131,7 @@ public partial class Character
     private bool TryPay(int price)
     {
         if (propMoney < price)
-        {
             return false;
-        }
 
         propMoney -= price;
         return true;
@@ -161,22 +145,16 @@ public partial class Character
             var item = equipment[i];
             var isWorn = item.broken || item.propDuration < threshold;
             if (isWorn && item != ship.propHull && item is not Artefact && isServiced(item))
-            {
                 Restore(item, paid);
-            }
         }
 
         if (port is not SpaceBase station || !GameConst.Instance.RuinMayRepairArtefact(station.shipType))
-        {
             return;
-        }
 
         foreach (var artefact in ship.GetArtefactList())
         {
             if (artefact.broken || (artefact.explotable && artefact.propDuration < threshold))
-            {
                 Restore(artefact, paid);
-            }
         }
     }
 
@@ -184,9 +162,7 @@ public partial class Character
     private void Restore(Equipment item, bool paid)
     {
         if (paid && propMoney > item.PriceRepair())
-        {
             propMoney -= item.PriceRepair();
-        }
 
         item.RestoreDuration();
     }

@@ -5,53 +5,35 @@ public partial class Character
     public void ChangeShipRelation(Character ship, RelationChange relationChange, Percent changePercent)
     {
         if (Judge(relationChange, ship.relations.ToActor(this), changePercent) is not var (setTo, changeBy))
-        {
             return;
-        }
 
         if (setTo is { } value)
-        {
             ship.relations.SetRelationToVexil(this, value);
-        }
         else if (changeBy is { } delta)
-        {
             ship.relations.ChangeRelation(this, delta);
-        }
 
         if (isPlayer)
-        {
             ship.relations.CalculateToActor(this);
-        }
     }
 
     public void ChangePlanetRelation(Planet planet, RelationChange relationChange, Percent changePercent)
     {
         if (Judge(relationChange, planet.RelationToActor(this), changePercent) is not var (setTo, changeBy))
-        {
             return;
-        }
 
         if (setTo is { } value)
-        {
             planet.SetRelationToVexil(this, value);
-        }
         else if (changeBy is { } delta)
-        {
             planet.ChangeRelation(this, delta);
-        }
 
         if (isPlayer)
-        {
             planet.RecalculateRelation(this);
-        }
     }
 
     public void ChangeGlobalRelationsShips(RelationChange relationChange, Percent changePercent, TShipType[] shipTypes)
     {
         foreach (var actor in Galaxy.Instance.allActors.Where(actor => shipTypes.Contains(actor.shipType)))
-        {
             ChangeShipRelation(actor, relationChange, changePercent);
-        }
     }
 
     public void ChangeGlobalRelationsPlanets(
@@ -79,9 +61,7 @@ public partial class Character
         {
             hunter.SetEnemy(null);
             if (hunter.GetOrderObject() == this)
-            {
                 hunter.SetOrderNone();
-            }
         }
     }
 
@@ -95,9 +75,7 @@ public partial class Character
     public void MoneyGoodsChangeRelation(Character player)
     {
         if (!IsNormalShip())
-        {
             return;
-        }
 
         var (ownLoss, homeLoss, infamy) = shipType switch
         {
@@ -114,9 +92,7 @@ public partial class Character
             home.RecalculateRelation(player);
             var after = home.RelationToActorType(player);
             if (after != before)
-            {
                 EventManager.FireEvent(new PlanetChangeRelationEvent(home, before, after));
-            }
         }
 
         player.AddStatusOperation(StatusType.Pirate, (byte)infamy);
@@ -165,22 +141,16 @@ public partial class Character
         Func<Planet, bool> inScope, RelationChange change, Percent percent, GoodHashSet<OwnerType> owners)
     {
         if (shipType != TShipType.Vexil)
-        {
             return;
-        }
 
         foreach (var planet in Galaxy.Instance.starList.SelectMany(static star => star.planetList).Where(inScope))
         {
             if (owners.Contains(planet.owner) && planet.inNormalOwner)
-            {
                 ChangePlanetRelation(planet, change, percent);
-            }
         }
 
         if (isPlayer)
-        {
             Achievements.Inc(AchievementType.HATER);
-        }
     }
 
     private void ChangeRelationOpenly(Character towards, int delta)
@@ -189,8 +159,6 @@ public partial class Character
         relations.ChangeRelationAndUpdateCache(towards, delta);
         var after = relations.ToActorType(towards);
         if (after != before)
-        {
             EventManager.FireEvent(new ActorChangeRelationEvent(this, before, after));
-        }
     }
 }

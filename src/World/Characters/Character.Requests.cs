@@ -20,9 +20,7 @@ public partial class Character
     {
         // A request that arrives meanwhile is answered in the same pass.
         for (var i = 0; i < requestList.Count; i++)
-        {
             requestList[i].Handle(this);
-        }
 
         requestList.Clear();
     }
@@ -30,9 +28,7 @@ public partial class Character
     public MoneyRobberyResponse GetMoneyRobberyResponse(bool answer, Character requester, int money)
     {
         if (answer)
-        {
             Negotiation.GiveMoneyOk(this, requester, money);
-        }
 
         return new(this) { answer = answer };
     }
@@ -41,9 +37,7 @@ public partial class Character
     {
         var response = new GoodsRobberyResponse(this) { answer = answer };
         if (answer)
-        {
             Negotiation.GoodsOk(this, requester, response.drop);
-        }
 
         return response;
     }
@@ -51,9 +45,7 @@ public partial class Character
     public TruceResponse GetTruceResponse(bool answer, Character requester, int money)
     {
         if (answer)
-        {
             Negotiation.TruceOk(this, requester, money);
-        }
 
         return new(this) { answer = answer };
     }
@@ -61,9 +53,7 @@ public partial class Character
     public DismissMissilesResponse GetDismissMissilesResponse(bool answer, Character requester)
     {
         if (answer)
-        {
             Negotiation.DismissMissilesOk(this, requester);
-        }
 
         return new(this) { answer = answer };
     }
@@ -71,9 +61,7 @@ public partial class Character
     public AttackResponse GetAttackResponse(bool answer, Character requester, Character target)
     {
         if (answer)
-        {
             Negotiation.AttackOk(this, requester, target);
-        }
 
         return new(this) { answer = answer };
     }

@@ -5,15 +5,11 @@ public partial class Character
     public bool AddMedal(MedalInfo? medal)
     {
         if (medal is null or { status: MedalStatus.NONE } || medals.Contains(medal))
-        {
             return false;
-        }
 
         medals.Add(medal);
         if (isPlayer)
-        {
             Front.Telemetry.GetMedal();
-        }
 
         return true;
     }
@@ -27,9 +23,7 @@ public partial class Character
         foreach (var medal in medals)
         {
             if (medal.type == type && medal.owner == owner && medal.status < best)
-            {
                 best = medal.status;
-            }
         }
 
         return best;
@@ -38,16 +32,12 @@ public partial class Character
     public bool CheckKillMedal(MedalType medalType, OwnerType owner, int curKill, string msgTag)
     {
         if (curKill == int.MaxValue)
-        {
             return false;
-        }
 
         var next = RewardConfig.Instance.GetNextMedalStatus(
             medalType, owner, HaveMedalStatus(medalType, owner), curKill);
         if (next == MedalStatus.NONE)
-        {
             return false;
-        }
 
         var medal = new MedalInfo(owner, medalType, next);
         var isNew = AddMedal(medal);
@@ -69,9 +59,7 @@ public partial class Character
     public void AddActorReward(RewardInfo reward)
     {
         if (GetActorReward(reward.planetId) is null)
-        {
             rewards.Add(reward);
-        }
     }
 
     public RewardInfo? GetActorReward(long planetId) => rewards.Find(reward => reward.planetId == planetId);
@@ -86,14 +74,10 @@ public partial class Character
     public RewardInfo? GiveLiberationRewards()
     {
         if (port is not Planet planet || GetActorReward(planet) is not { } reward)
-        {
             return null;
-        }
 
         if (reward.rewardMoney != -1)
-        {
             propMoney += reward.rewardMoney;
-        }
 
         if (ServiceLocator.Get<IRewardService>().GiveMedal(this, planet, MedalType.System, out var medal))
         {
@@ -102,14 +86,10 @@ public partial class Character
         }
 
         if (reward.programType != -1)
-        {
             RurerProgramms[(ProgramType)reward.programType] += reward.programCount;
-        }
 
         if (reward.item is not null)
-        {
             AddToStorage(reward.item);
-        }
 
         rewards.Remove(reward);
         return reward;

@@ -136,14 +136,10 @@ public partial class Character
         }
 
         if (archive.Version >= 18)
-        {
             archive.Value(ref lastShot);
-        }
 
         if (archive.Version >= 25)
-        {
             archive.Value(ref lastJumpTurn);
-        }
 
         if (archive.Version >= 38)
         {

@@ -13,21 +13,15 @@ public partial class Character
     public bool ScenarioTurn(bool runScenarioTurn, bool visibleInFilm)
     {
         if (scriptShip is null || !runScenarioTurn)
-        {
             return false;
-        }
 
         ScriptNextDay();
         if (brain?.GetGlobalTaskDecision() is not { } decision)
-        {
             return false;
-        }
 
         decisionState = decision.state;
         if (decisionState != DecisionState.OK)
-        {
             return false;
-        }
 
         TakeActions(decision, visibleInFilm);
         return !IsRurerBoss();
@@ -50,9 +44,7 @@ public partial class Character
     public void ScriptOrderToShipOrder()
     {
         if (scriptShip is not { state: { } state, script: { } script } role || IsRavuvu)
-        {
             return;
-        }
 
         switch (state.move, state.moveObject)
         {
@@ -82,9 +74,7 @@ public partial class Character
     public void ScriptTestEndOrder()
     {
         if (scriptShip is not { state: { } state, script: { } script } role)
-        {
             return;
-        }
 
         role.endOrder = (state.move, state.moveObject) switch
         {
@@ -130,9 +120,7 @@ public partial class Character
     {
         const int Anywhere = 10000;
         if (group.distSearch >= Anywhere || group.planet is not { } planet || port == planet || port is SpaceBase)
-        {
             return true;
-        }
 
         var reach = group.distSearch;
         return Vector2.DistanceSquared(planet.Position, port?.Position ?? Position) <= reach * reach;
@@ -164,54 +152,36 @@ public partial class Character
     private void GoToPort(IHasSpaceport destination)
     {
         if (port == destination)
-        {
             SetOrderNone();
-        }
         else if (IsLanded())
-        {
             SetTakeOff();
-        }
         else if (destination.GetStar() == CurrentStar)
-        {
             SetOrderLanding(destination);
-        }
         else
-        {
             SetOrderJump(destination.GetStar());
-        }
     }
 
     private void FollowOrStop(Character? leader)
     {
         if (leader is null)
-        {
             SetOrderNone();
-        }
         else
-        {
             SetFollowShip(leader, FollowType.Near);
-        }
     }
 
     private void AimAsScripted(GameScenario script, ActorState state)
     {
         if (ship.WeaponCount < 1 || state.move != ActorState.BrainFirst)
-        {
             brain?.ClearAttack();
-        }
 
         if (state.attack is not { } groups || NearestScriptShip(script, groups) is not { } target)
-        {
             return;
-        }
 
         foreach (var weapon in ship.GetEquipedWeapons())
         {
             float range = ship.CalcWeaponRange(weapon);
             if (!weapon.broken && SquaredDistanceTo(target) <= range * range)
-            {
                 brain?.SetWeaponTarget(weapon, target);
-            }
         }
     }
 

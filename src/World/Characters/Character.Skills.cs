@@ -32,15 +32,11 @@ public partial class Character
         {
             ApplyIllnesses(aSkill, ref value);
             if (aSkill <= SkillType.Technical && this is Rurer kling && kling.ActiveProgramm(ProgramType.Shock))
-            {
                 value -= LostToShock;
-            }
         }
 
         if (!skipBonuses)
-        {
             value += ship.CalcSpecialBonus(BonusItem.Skill1 + (int)aSkill);
-        }
 
         return Maths.Clamp(value, 0, GameConst.Instance.SkillsCnt);
     }
@@ -60,9 +56,7 @@ public partial class Character
         for (var skill = GameConst.Instance.MinSkillIndex; skill < skills.Length; skill++)
         {
             if (CanInkSkill((SkillType)skill) && !(this is Player player && player.skillViewed[skill]))
-            {
                 return true;
-            }
         }
 
         return false;
@@ -73,9 +67,7 @@ public partial class Character
         for (var skill = GameConst.Instance.MinSkillIndex; skill < skills.Length; skill++)
         {
             if (CanInkSkill((SkillType)skill))
-            {
                 return (SkillType)skill;
-            }
         }
 
         return null;
@@ -84,9 +76,7 @@ public partial class Character
     public virtual bool IncSkill(SkillType skill)
     {
         if (!CanInkSkill(skill))
-        {
             return false;
-        }
 
         propFreePoints -= NeedPointsToInkSkill(skill);
         skills[(int)skill].value++;
@@ -99,14 +89,10 @@ public partial class Character
         propExp += gain;
         propFreePoints += gain;
         if (!isPlayer)
-        {
             return;
-        }
 
         if (expType != ExpType.Misc && CanIncAnySkill())
-        {
             Front.Readouts.CharNotofocationActive(true);
-        }
 
         Achievements.Inc(AchievementType.OLDFAG);
     }
@@ -148,16 +134,12 @@ public partial class Character
     public bool GetNewRank()
     {
         if (!NeedFlyToWBForNewRank())
-        {
             return false;
-        }
 
         rank++;
         rankPoints = 0;
         if (isPlayer)
-        {
             Front.Telemetry.IncRank();
-        }
 
         return true;
     }
@@ -165,9 +147,7 @@ public partial class Character
     public bool GetNewPirateRank()
     {
         if (!NeedFlyToPBForNewPirateRank)
-        {
             return false;
-        }
 
         pirateRank++;
         pirateRankPoints = 0;

@@ -19,31 +19,23 @@ public partial class Character
         maxWeaponRange = MaxWeaponRadius();
         minWeaponRange = MinWeaponRadius();
         if (maxWeaponRange == 0)
-        {
             maxWeaponRange = RangeOfUnarmedShip;
-        }
 
         RefreshHullCopies();
         shootingWeaponsCount = ship.NotBrokenEquipedWeapons();
         if (!isPlayer)
-        {
             inFear = ship.propHull is not null && InFear();
-        }
     }
 
     /// <returns>The ship's fire power, or -1 when its defence field is too strong for the scanner.</returns>
     public float Evaluate(int scanerPower)
     {
         if (ship.DefGenerator is { } generator && scanerPower < generator.defFactor * 100)
-        {
             return -1;
-        }
 
         var sum = 0f;
         foreach (var weapon in ship.GetEquipedWeapons())
-        {
             sum += (weapon.maxDamage - weapon.minDamage) * 0.5f;
-        }
 
         return sum;
     }
@@ -52,9 +44,7 @@ public partial class Character
     {
         var radius = 0f;
         foreach (var weapon in ship.GetEquipedWeapons())
-        {
             radius = Math.Max(radius, weapon.propRadius);
-        }
 
         return radius;
     }
@@ -63,9 +53,7 @@ public partial class Character
     {
         var radius = float.MaxValue;
         foreach (var weapon in ship.GetEquipedWeapons())
-        {
             radius = Math.Min(radius, weapon.propRadius);
-        }
 
         return ship.WeaponCount == 0 ? 0 : radius;
     }
@@ -93,9 +81,7 @@ public partial class Character
         foreach (var weapon in ship.GetEquipedWeapons())
         {
             if (weapon.broken)
-            {
                 continue;
-            }
 
             var max = WeaponMaxDamage(weapon);
             var mean = (max + WeaponMinDamage(weapon)) / 2;
@@ -154,9 +140,7 @@ public partial class Character
         foreach (var weapon in ship.GetEquipedWeapons())
         {
             if (weapon.explotable && weapon is not MissileWeapon { ammunition: <= 0 })
-            {
                 return false;
-            }
         }
 
         return true;
@@ -169,9 +153,7 @@ public partial class Character
     {
         int damage = weapon.maxDamage;
         if (!Item.IsWeaponType(weapon.type))
-        {
             return damage;
-        }
 
         var primary = DamageConfig.Instance.GetPrimaryDamageType(weapon.Info.DamageType);
         var kind = DamageConfig.Instance.GetPrimDamageTypeInfo(primary).BonusType;
@@ -194,20 +176,14 @@ public partial class Character
     {
         const float Certain = 100f;
         if (hullHp < 1)
-        {
             return 0;
-        }
 
         if (another.hullHp < 1)
-        {
             return Certain;
-        }
 
         var dealt = DamageAgainst(another);
         if (dealt == 0)
-        {
             return 0;
-        }
 
         var taken = another.DamageAgainst(this);
         return taken == 0 ? Certain : dealt * StrengthFactor() / (taken * another.StrengthFactor());
@@ -229,9 +205,7 @@ public partial class Character
         foreach (var weapon in ship.GetEquipedWeapons())
         {
             if (!weapon.broken)
-            {
                 sum += Math.Max(0, letThrough * WeaponMaxDamage(weapon) - armour);
-            }
         }
 
         return sum;

@@ -56,15 +56,11 @@ public partial class Character
         // The player picks the words of whoever is listening.
         var voice = isPlayer ? talker ?? this : this;
         if (voice.IsInClan && voice.IsNormalShip() && key.StartsWith(Prefix, StringComparison.Ordinal))
-        {
             key = key.Replace(Prefix, "Talk_PirateClan_");
-        }
 
         var line = LocalizationManager.RandomTalk(key, rnd);
         if (ship.homePlanet is { } home)
-        {
             line = line.Replace("<HomePlanet>", home.Name);
-        }
 
         line = line.Replace("<Ship>", name).Replace("<FullShip>", name);
         return isPlayer && talker is not null ? line.Replace("<TalkShip>", talker.name) : line;
@@ -79,26 +75,18 @@ public partial class Character
     public string Greeting(Player player)
     {
         if (shipType == TShipType.Zavudidozozi)
-        {
             return Talk(player, "Talk_Zavudidozozi_Greeting");
-        }
 
         var isPirate = shipType == TShipType.Pirate;
         if (masterPartner == player)
-        {
             return StandardGreeting(player, isPirate || !player.chameleon ? "Partner" : "PartnerChameleon");
-        }
 
         if (this is Rurer kling)
-        {
             return kling.GreetingOfKling(player);
-        }
 
         var relation = relations.ToActorType(player);
         if (player.chameleon)
-        {
             return StandardGreeting(player, isPirate && relation <= RelationType.Bad ? "ChameleonWar" : "Chameleon");
-        }
 
         return GreetingSpecial(player, false) ?? StandardGreeting(player, relation.ToString());
     }

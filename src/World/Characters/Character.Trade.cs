@@ -30,14 +30,10 @@ public partial class Character
     {
         long sum = propMoney;
         foreach (var item in ship.GetEquipmentList())
-        {
             sum += item.GetCost();
-        }
 
         foreach (var goods in ship.GetGoodsArray())
-        {
             sum += goods.cost;
-        }
 
         return capital = (int)Math.Min(sum, int.MaxValue);
     }
@@ -46,16 +42,12 @@ public partial class Character
     public virtual int SellGoods(ItemType type, int count)
     {
         if (count < 0 || ship.GetGoods(type).count < count)
-        {
             return -1;
-        }
 
         var earned = ShopGoodsSellPrice(type, port) * count;
         propMoney += earned;
         if (port is Planet planet && shipType == TShipType.Vexil && IllegalGoods(type))
-        {
             Smuggle(planet, count, earned);
-        }
 
         RemoveGoodsFromStorage(type, count);
         port?.SellGoods(new Goods(type, count));
@@ -66,26 +58,20 @@ public partial class Character
     public void SellGoods()
     {
         if (!GameConst.Instance.CanBeRobbed(shipType))
-        {
             return;
-        }
 
         for (var type = ItemType.Food; (int)type < GoodsKinds; type++)
         {
             var count = ship.GetGoods(type).count;
             if (count > 0 && !WaitsForBetterPrice(type))
-            {
                 SellGoods(type, count);
-            }
         }
     }
 
     public bool IllegalGoods(ItemType type)
     {
         if (port is not Planet planet || planet.owner == OwnerType.PirateClan)
-        {
             return false;
-        }
 
         var isContagious = IllStimCur(Illness.Molizon) && type is ItemType.Food or ItemType.Medicine;
         return isContagious || !GoodsConfig.Instance.GoodsPermit(planet.goverment, planet.race, type);
@@ -97,9 +83,7 @@ public partial class Character
     {
         var price = ShopGoodsPurchasePrice(type, port);
         if (port is null || propMoney < price)
-        {
             return -1;
-        }
 
         var stock = port.GetGoods(type).count;
         var affordable = (propMoney - 1) / price + 1;
@@ -113,9 +97,7 @@ public partial class Character
     public bool SellEqupment(Equipment? eq)
     {
         if (eq is null)
-        {
             return false;
-        }
 
         if (!IsLanded())
         {
@@ -141,9 +123,7 @@ public partial class Character
     private TShopGoods ShopLine(ItemType type, IHasSpaceport? shop, string failure)
     {
         if ((shop ?? this as IHasSpaceport) is { } market)
-        {
             return market.GetGoods(type);
-        }
 
         Log.Error(LogCategoryType.GameLogic, failure);
         return default;
@@ -161,13 +141,9 @@ public partial class Character
         const int NotableLoad = 50;
         planet.IllegalTradeOperation(this, earned);
         if (!isPlayer)
-        {
             AddStatusOperation(StatusType.Trader, 2);
-        }
         else if (count >= NotableLoad)
-        {
             Achievements.Inc(AchievementType.CONTRABAND);
-        }
     }
 
     private bool WaitsForBetterPrice(ItemType type) =>

@@ -17,9 +17,7 @@ public partial class Character
         }
 
         if (visible)
-        {
             Front.Movie.AddEvent(new ActorLandEvent(step, this, spacePort));
-        }
 
         EnterPort(spacePort);
         CurrentStar.CharacterLanded(this);
@@ -51,21 +49,15 @@ public partial class Character
         }
 
         if (GetInPrison())
-        {
             return;
-        }
 
         if (inPrison)
-        {
             SetFree();
-        }
 
         var point = TakeOffPoint(port);
         LeavePort(port, CollisionResolver.Watches(CurrentStar) ? CollisionResolver.FixPoint(point) : point);
         if (step != Now && IsShown)
-        {
             Front.Movie.AddEvent(new TakeOffEvent(step, this, Position, ship.angle));
-        }
     }
 
     /// <summary>Puts the actor into a port at once, with whatever landing there brings.</summary>
@@ -79,15 +71,11 @@ public partial class Character
     public int MaxJumpDistance()
     {
         if (ship.Engine is not { } engine || ship.FuelTank is not { } tank)
-        {
             return 0;
-        }
 
         var range = ship.EngineParsec;
         if (ship.IsArtefactExplotable(ItemType.ArtGiperJump))
-        {
             range = Math.Max(range, ship.CalculateEngineJump(engine));
-        }
 
         return Math.Min(range, Math.Min(tank.capacity, tank.fuel));
     }
@@ -96,9 +84,7 @@ public partial class Character
         int step, Star star, Vector2 jumpPosition, Vector2 positionAfterJump, bool wasVisible, bool chargeFuel)
     {
         if (inWarp)
-        {
             return;
-        }
 
         if (chargeFuel && ship.FuelTank is { } tank)
         {
@@ -133,9 +119,7 @@ public partial class Character
         MoveToStar(CurrentStar == hole.Star1 ? hole.Star2 : hole.Star1);
         ship.position = positionAfterJump;
         if (wasVisible || IsShown)
-        {
             Front.Movie.AddEvent(new JumpBlackholeEvent(step, this, hole, !wasVisible), immediate: wasVisible);
-        }
 
         if (hole.Type == BlackHole.ZodireFinal)
         {
@@ -149,9 +133,7 @@ public partial class Character
     {
         var planet = Galaxy.Instance.starList.Find(CanBeBase)?.planetList.Where(IsOfOwnRace).MaxBy(WorthAsBase);
         if (planet is not null && planet != ship.homePlanet)
-        {
             ship.homePlanet.Rehome(this, planet);
-        }
     }
 
     public bool GetInPrison() => inPrison && Today < convictedDueDate;
@@ -181,9 +163,7 @@ public partial class Character
     public void CheckConvictedConditions(int turn)
     {
         if (isConvicted && convictedDueDate < turn)
-        {
             RepayConviction();
-        }
     }
 
     public void RepayConviction()

@@ -6,9 +6,7 @@ public partial class Character
     {
         inWarp = false;
         if (!isAlive || (IsLanded() && IsRavuvu))
-        {
             return;
-        }
 
         CheckConvictedConditions(day);
         if (autoDestroy)
@@ -27,15 +25,11 @@ public partial class Character
         }
 
         if (IsFlagman)
-        {
             money = (int)Math.Min(int.MaxValue, (long)money + FlagmanPay());
-        }
 
         GetTodayDecision(day, visibleInFilm);
         if (!LogicDisabled())
-        {
             ScenarioTurn(true, visibleInFilm);
-        }
 
         rnd = RO(0, 10000000);
         ship.ReduceAllStatusEffects();
@@ -45,14 +39,10 @@ public partial class Character
     {
         // An action may add to the list, clear it or end the actor's life.
         for (var i = 0; isAlive && i < todayActions.Count; i++)
-        {
             todayActions[i].Step(step, visible);
-        }
 
         if (isAlive && shipType == TShipType.Pirate)
-        {
             HandleMeteorAttackInTutor();
-        }
     }
 
     public virtual void TurnEnd()
@@ -67,16 +57,12 @@ public partial class Character
     public void GetTodayDecision(int day, bool visibleInFilm)
     {
         if (brain?.Turn(decisionState) is not { } decision)
-        {
             return;
-        }
 
         decisionState = decision.state;
         rndOut = decision.rndOut;
         if (decisionState == DecisionState.NONE)
-        {
             throw new InvalidOperationException($"The brain of {this} came to no decision.");
-        }
 
         if (decisionState == DecisionState.OK)
         {
@@ -99,9 +85,7 @@ public partial class Character
     public void ResetWeaponsState()
     {
         foreach (var weapon in ship.GetEquipedWeapons())
-        {
             weapon.isShootToday = false;
-        }
     }
 
     public virtual bool IsAttacking() => FirstActionToday<AttackAction>() is not null;
@@ -111,9 +95,7 @@ public partial class Character
         foreach (var action in todayActions)
         {
             if (action is AttackAction attack && attack.attackTarget == target)
-            {
                 return true;
-            }
         }
 
         return false;
@@ -124,9 +106,7 @@ public partial class Character
         foreach (var action in todayActions)
         {
             if (action is AttackAction { attackTarget: { } target } && predicate(target))
-            {
                 return true;
-            }
         }
 
         return false;
@@ -149,14 +129,10 @@ public partial class Character
         const int StepsBetweenMeteors = 20;
         var tutorial = ServiceLocator.Get<ITutorialService>();
         if (!tutorial.IsTutorialActive() || tutorial.GetTutorialState() != MeteorLesson || tutorial.GetPirateId() != id)
-        {
             return;
-        }
 
         if (stepWeFiredInTutor == 0)
-        {
             FireAsteroidOnTutor();
-        }
 
         stepWeFiredInTutor = (stepWeFiredInTutor + 1) % StepsBetweenMeteors;
     }
@@ -164,9 +140,7 @@ public partial class Character
     public void FireAsteroidOnTutor()
     {
         if (ThePlayer is not { } player)
-        {
             return;
-        }
 
         var meteor = LaunchTorpedo(0, player, this);
         meteor.PowerUp();
@@ -182,17 +156,13 @@ public partial class Character
     {
         Die(0, visibleInFilm, null);
         if (visibleInFilm)
-        {
             Front.Movie.AddEvent(new DeathEvent(0, this), immediate: false);
-        }
     }
 
     protected void SetUpTodayActions(bool visibleInFilm)
     {
         for (var i = 0; i < todayActions.Count; i++)
-        {
             todayActions[i].Setup(this, visibleInFilm);
-        }
     }
 
     private static int FlagmanPay() => Maths.Clamp(Galaxy.Instance.propVexilMaxCapital / 15, 1000, 5000);
@@ -206,9 +176,7 @@ public partial class Character
     private void ShowPath(int day, bool visibleInFilm)
     {
         if (visibleInFilm && !GameController.Instance.IsSimulation())
-        {
             SendPathToMovie(day);
-        }
     }
 
     private T? FirstActionToday<T>()
@@ -217,9 +185,7 @@ public partial class Character
         foreach (var action in todayActions)
         {
             if (action is T found)
-            {
                 return found;
-            }
         }
 
         return null;

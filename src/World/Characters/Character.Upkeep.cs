@@ -8,20 +8,14 @@ public partial class Character
     public void CorrectBalance()
     {
         if (ThePlayer is not { } player || ship.curStar is null)
-        {
             return;
-        }
 
         if (Chance(0.05f))
-        {
             GetNewRank();
-        }
 
         HelpIfPoor(player);
         if (shipType == TShipType.Vexil)
-        {
             HelpVexil();
-        }
 
         HelpWithRank(player);
         HelpWithWeapon(player);
@@ -32,9 +26,7 @@ public partial class Character
     {
         const int DaysUnseen = 60;
         if (ThePlayer is not { } player || FDayWithoutPlayer < DaysUnseen)
-        {
             return;
-        }
 
         if (Chance(0.05f))
         {
@@ -50,33 +42,25 @@ public partial class Character
         }
 
         if (Chance(0.02f) && port is Planet && medals.Count < (int)rank + 2)
-        {
             AddMedal(ServiceLocator.Get<IRewardService>().GetRandomMedal());
-        }
     }
 
     public void RecoverEnginePower()
     {
         if (ship.Engine is { power: < FullEnginePower } engine)
-        {
             engine.power = Math.Min(FullEnginePower, engine.power + 10);
-        }
     }
 
     public virtual void RunRepairRobot(bool visible)
     {
         if (hullHp >= hullSize || ship.RepairRobot is not { broken: false } droid)
-        {
             return;
-        }
 
         var works = ship.GetStatusEffectStrength(StatusEffectType.DroidBlock) <= Draw() + 0.01f;
         var amount = works ? WorkDroid(droid) : DroidArtefactRepair();
         amount = Math.Min(amount, FittedHull.GetSize() - FittedHull.hitPoints);
         if (amount < 1)
-        {
             return;
-        }
 
         NonHitUpdateHp(amount);
         if (isPlayer || visible)
@@ -95,9 +79,7 @@ public partial class Character
         {
             var item = equipment[i];
             if (ship.IsEquiped(item))
-            {
                 continue;
-            }
 
             if (HasFreeSlotFor(item))
             {
@@ -143,9 +125,7 @@ public partial class Character
         }
 
         if (ship.IsArtefactExplotable(ItemType.ArtForsage))
-        {
             percent /= ship.ArtefactExBoost(ItemType.ArtForsage) ? 4 : 2;
-        }
 
         return percent;
     }
@@ -171,9 +151,7 @@ public partial class Character
     private void HelpIfPoor(Player player)
     {
         if (propMoney >= 2 * EconomyConfig.Instance.HugeItemCost || !Chance(0.6f) || capitalInBest >= Draw())
-        {
             return;
-        }
 
         var galaxy = Galaxy.Instance;
         propMoney += Maths.Round(player.capitalInBest * 100) switch
@@ -183,27 +161,19 @@ public partial class Character
             _ => galaxy.HugeMoney(OwnerType.People),
         };
         if (CurrentStar.shipTypeCount[TShipType.Rurer] > 0)
-        {
             IncPoints(RO(PointsConfig.Instance.MiniPoints, PointsConfig.Instance.AveragePoints), ExpType.Misc);
-        }
     }
 
     private void HelpVexil()
     {
         var isHelped = (Chance(0.05f) && (NeedStrength() || Chance(0.3f))) || Chance(0.01f);
         if (!isHelped)
-        {
             return;
-        }
 
         if (capitalInBest < MyRnd.RndFloatOut(0, 0.7f, ref rndOut) && money < EconomyConfig.Instance.HugeItemCost)
-        {
             money += Galaxy.Instance.BigMoney(owner);
-        }
         else if ((NeedStrength() && Chance(0.5f)) || Chance(0.05f))
-        {
             ImproveItems();
-        }
     }
 
     private void HelpWithRank(Player player)
@@ -222,18 +192,14 @@ public partial class Character
         var techLevel = Galaxy.Instance.techLevel;
         var lagsBehind = strengthInBestVexil < (player.strengthInBestVexil > 0.9f ? 0.7f : 0.3f);
         if (techLevel >= 4 && Chance(0.1f) && techLevel >= 6 && Chance(0.2f) && lagsBehind)
-        {
             GiveCoolWeapon();
-        }
     }
 
     private int WorkDroid(RepairRobot droid)
     {
         var amount = ship.CalculateDroidRepair(droid);
         if (shipType == TShipType.Rurer)
-        {
             return amount;
-        }
 
         var strain = 1f;
         if (ship.IsArtefactExplotable(ItemType.ArtefactDroid))
@@ -249,9 +215,7 @@ public partial class Character
     private int DroidArtefactRepair()
     {
         if (!ship.IsArtefactExplotable(ItemType.ArtefactDroid))
-        {
             return 0;
-        }
 
         var config = ArtefactConfig.Instance;
         return config.kArtefactDroid + (ship.ArtefactExBoost(ItemType.ArtefactDroid) ? config.kArtefactDroidEx : 0);

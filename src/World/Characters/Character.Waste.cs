@@ -13,9 +13,7 @@ public partial class Character
         for (var i = 0; i < MostRemovals && ship.FreeSpace() < 0; i++)
         {
             if (!ShedLeastValuable(visible))
-            {
                 return;
-            }
         }
     }
 
@@ -29,9 +27,7 @@ public partial class Character
         ArrangeEquipments();
         ArrangeArtefacts();
         foreach (var artefact in ship.GetArtefactList().FindAll(static artefact => !artefact.explotable))
-        {
             SellArtefact(artefact);
-        }
     }
 
     public void ArrangeEquipments()
@@ -53,31 +49,21 @@ public partial class Character
     public void DropOrSellGoods(bool canDrop, ItemType type, int count, bool visible)
     {
         if (canDrop)
-        {
             DropGoods(Now, visible, type, count);
-        }
         else
-        {
             SellGoods(type, count);
-        }
     }
 
     private void ClearOverfullHold(bool visibleInFilm)
     {
         DropWasteItems(visibleInFilm);
         if (ship.FreeSpace() >= 0)
-        {
             return;
-        }
 
         if (CanSellWaste)
-        {
             SaleWasteItems();
-        }
         else
-        {
             DropWasteItems(IsShown);
-        }
     }
 
     /// <returns>False when nothing is left that the ship can do without.</returns>
@@ -97,9 +83,7 @@ public partial class Character
             || ship.IsNecessaryEquipment(equipment, shipType);
         var waste = keepsEquipment ? artefact : equipment;
         if (waste is not null)
-        {
             Shed(waste, visible);
-        }
 
         return waste is not null;
     }
@@ -110,29 +94,19 @@ public partial class Character
         var count = Math.Min(overflow, ship.GetGoods(goods).count);
         var value = count * Galaxy.Instance.GetGoodsInfo(goods).AverageCost;
         if (equipment is not { explotable: false } || equipment.GetCost() >= value || value < artefact?.GetCost())
-        {
             DropOrSellGoods(!CanSellWaste, goods, count, visible);
-        }
         else if (!CanSellWaste && equipment is Protoplasm stack && stack.count > overflow)
-        {
             DropLoot(Now, stack.Split(overflow), visible);
-        }
         else
-        {
             Shed(equipment, visible);
-        }
     }
 
     private void Shed(Equipment item, bool visible)
     {
         if (CanSellWaste)
-        {
             SellEqupment(item);
-        }
         else
-        {
             DropLoot(Now, item, visible);
-        }
     }
 
     private void SellUnused<T>(List<T> items)
@@ -141,9 +115,7 @@ public partial class Character
         for (var i = 0; i < MostSalesAtOnce; i++)
         {
             if (items.Find(static item => !item.explotable && item.type != ItemType.Hull) is not { } unused)
-            {
                 return;
-            }
 
             SellEqupment(unused);
         }
@@ -155,9 +127,7 @@ public partial class Character
         {
             var fits = FittedHull.GetSize() - ship.MustHaveFreeSpace() >= ship.storage.propEquipmentSize;
             if (fits || LeastMissedEquipment() is not { } item)
-            {
                 return;
-            }
 
             SellEqupment(item);
         }
@@ -169,16 +139,12 @@ public partial class Character
         foreach (var item in ship.GetEquipmentList())
         {
             if (ship.IsNecessaryEquipment(item, shipType))
-            {
                 continue;
-            }
 
             var isLessNeeded = CharacterHelper.UnNecessaryEquipment(item, shipType)
                 && !CharacterHelper.UnNecessaryEquipment(choice, shipType);
             if (isLessNeeded || CostPerSize(item) < CostPerSize(choice))
-            {
                 choice = item;
-            }
         }
 
         return choice == FittedHull ? null : choice;
@@ -192,9 +158,7 @@ public partial class Character
         {
             var count = Math.Min(ship.GetGoods(type).count, -ship.FreeSpace());
             if (count < 1)
-            {
                 continue;
-            }
 
             if (port is not null)
             {
@@ -213,9 +177,7 @@ public partial class Character
         foreach (var artefact in ship.GetArtefactList().ToArray())
         {
             if (!artefact.explotable && artefact != ship.BestArtInStash(artefact.type))
-            {
                 SellArtefact(artefact);
-            }
         }
     }
 }

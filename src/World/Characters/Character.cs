@@ -150,9 +150,7 @@ public partial class Character : SuperClass, ITargetObject, ICanLand, ICollidabl
     {
         ship = new Ship(this);
         for (var i = 0; i < skills.Length; i++)
-        {
             skills[i].type = (SkillType)i;
-        }
     }
 
     public bool isAlive { get; set; } = true;
@@ -205,9 +203,7 @@ public partial class Character : SuperClass, ITargetObject, ICanLand, ICollidabl
     {
         var table = new int[StarCount][];
         for (var star = 0; star < table.Length; star++)
-        {
             table[star] = new int[SideCount];
-        }
 
         return table;
     }

@@ -24,9 +24,7 @@ public sealed class ConstList<T> : List<T>
         foreach (var item in this)
         {
             if (statement(item))
-            {
                 result.Add(item);
-            }
         }
     }
 }

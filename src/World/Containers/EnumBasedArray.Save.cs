@@ -12,9 +12,7 @@ public abstract partial class EnumBasedArray<StoredType, EnumType> : ISerializab
 
         // An older save knows fewer keys when the enumeration has grown since; the new ones keep their defaults.
         if (first != intStart || last < first - 1 || last >= intStart + length)
-        {
             throw archive.Damaged($"Wrong array count, keys {first} to {last} of {typeof(EnumType).Name}");
-        }
 
         var elements = array.AsSpan(0, last - first + 1);
         if (!RuntimeHelpers.IsReferenceOrContainsReferences<StoredType>())

@@ -31,9 +31,7 @@ public abstract partial class EnumBasedArray<StoredType, EnumType>
     {
         Array.Fill(array, defaultValue);
         foreach (var (key, value) in input)
-        {
             this[key] = value;
-        }
     }
 
     public int Length => length;
@@ -75,9 +73,7 @@ public abstract partial class EnumBasedArray<StoredType, EnumType>
         foreach (var value in array)
         {
             if (statement(value))
-            {
                 result.Add(value);
-            }
         }
     }
 
@@ -85,9 +81,7 @@ public abstract partial class EnumBasedArray<StoredType, EnumType>
     public void SetValues(StoredType[] input)
     {
         if (input.Length == array.Length)
-        {
             input.CopyTo(array, 0);
-        }
     }
 
     private static int ToInt(EnumType key) => Unsafe.BitCast<EnumType, int>(key);

@@ -5,9 +5,7 @@ public partial class GoodHashSet<T>
     public void UnionWith(IEnumerable<T> other)
     {
         foreach (var item in other)
-        {
             Add(item);
-        }
     }
 
     /// <summary>Keeps what <paramref name="other"/> holds too; the rest goes in slot order.</summary>
@@ -17,9 +15,7 @@ public partial class GoodHashSet<T>
         for (int i = 0; i < lastIndex; i++)
         {
             if (slots[i].IsUsed && !kept.Contains(slots[i].value))
-            {
                 RemoveAt(i);
-            }
         }
     }
 
@@ -28,9 +24,7 @@ public partial class GoodHashSet<T>
         foreach (var item in other)
         {
             if (Contains(item))
-            {
                 return true;
-            }
         }
 
         return false;

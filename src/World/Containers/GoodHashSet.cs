@@ -41,9 +41,7 @@ public partial class GoodHashSet<T> : ICollection<T>, IReadOnlyCollection<T>
     public bool Add(T item)
     {
         if (Contains(item))
-        {
             return false;
-        }
 
         int index = TakeSlot();
         slots[index] = new Slot { hashCode = HashOf(item), value = item };
@@ -59,9 +57,7 @@ public partial class GoodHashSet<T> : ICollection<T>, IReadOnlyCollection<T>
     {
         int index = IndexOf(item);
         if (index != None)
-        {
             RemoveAt(index);
-        }
 
         return index != None;
     }
@@ -82,14 +78,10 @@ public partial class GoodHashSet<T> : ICollection<T>, IReadOnlyCollection<T>
     public void CopyTo(T[] array, int arrayIndex)
     {
         if (Count > array.Length - arrayIndex)
-        {
             throw new ArgumentException("Array size is too small");
-        }
 
         foreach (var item in this)
-        {
             array[arrayIndex++] = item;
-        }
     }
 
     public Enumerator GetEnumerator() => new(this);
@@ -103,16 +95,12 @@ public partial class GoodHashSet<T> : ICollection<T>, IReadOnlyCollection<T>
     private int IndexOf(T item)
     {
         if (Count == 0)
-        {
             return None;
-        }
 
         int hash = HashOf(item);
         int index = buckets[hash % buckets.Length];
         while (index != None && !(slots[index].hashCode == hash && comparer.Equals(slots[index].value, item)))
-        {
             index = slots[index].next;
-        }
 
         return index;
     }
@@ -127,9 +115,7 @@ public partial class GoodHashSet<T> : ICollection<T>, IReadOnlyCollection<T>
         }
 
         if (lastIndex == slots.Length)
-        {
             Rebuild(2 * Count);
-        }
 
         return lastIndex++;
     }
@@ -145,9 +131,7 @@ public partial class GoodHashSet<T> : ICollection<T>, IReadOnlyCollection<T>
     {
         ref int link = ref buckets[slots[index].hashCode % buckets.Length];
         while (link != index)
-        {
             link = ref slots[link].next;
-        }
 
         link = slots[index].next;
         slots[index] = new Slot { hashCode = None, next = freeList };
@@ -191,9 +175,7 @@ public partial class GoodHashSet<T> : ICollection<T>, IReadOnlyCollection<T>
         public bool MoveNext()
         {
             if (version != set.version)
-            {
                 throw new InvalidOperationException("Hash set changed while was enumerated");
-            }
 
             do
             {

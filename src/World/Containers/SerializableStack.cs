@@ -14,8 +14,6 @@ public sealed class SerializableStack<T> : Stack<T>
         var topToBottom = ToArray();
         Clear();
         foreach (var item in topToBottom)
-        {
             Push(item);
-        }
     }
 }

@@ -17,14 +17,10 @@ public sealed partial class Galaxy
     {
         RemoveBadActors();
         if (content.Version <= 28 && zodireNewResearch == 0)
-        {
             zodireNewResearch = -1;
-        }
 
         if (content.Version <= 33)
-        {
             CalcVexilsCapital();
-        }
     }
 
     private void SerializeCounters(SaveArchive archive)
@@ -148,9 +144,7 @@ public sealed partial class Galaxy
         archive.Block(ref starOwnersCount);
         archive.Block(ref goodsCountList);
         if (archive.Version >= 53)
-        {
             archive.Value(ref rurerJammerProgramInScienceBaseStorage);
-        }
 
         if (archive.Version >= SerializationSettings.Version_ExactResume)
         {

@@ -26,9 +26,7 @@ public partial class Equipment
     {
         var sum = 0;
         foreach (var extra in ExtraSpecialNumbers)
-        {
             sum += ModuleInfo(extra)[kind];
-        }
 
         return sum;
     }
@@ -39,15 +37,11 @@ public partial class Equipment
         var config = BonusConfig.Instance;
         var fromModule = ModuleBonus(kind);
         if (fromModule != 0 && !config.IsWorkFromMM(kind))
-        {
             fromModule = 0;
-        }
 
         var fromSpecial = HasAkrin() ? AkrinBonus(kind) + ExtraSpecialsBonus(kind) : 0;
         if (fromSpecial == 0 || (IsWeaponType(type) && config.IsNotWorkFromWeapon(kind)))
-        {
             return fromModule;
-        }
 
         if (HasMicromodule() && !config.IsMeta(kind))
         {
@@ -69,8 +63,6 @@ public partial class Equipment
     {
         _extraSpecials?.Remove(special);
         if (_extraSpecials is [])
-        {
             _extraSpecials = null;
-        }
     }
 }

@@ -6,9 +6,7 @@ public partial class Equipment
     public static bool SetMicromoduleToEquip(int MicroModuleNum, Equipment? eq)
     {
         if (eq is null || MicroModuleNum < 0 || ModuleInfo(MicroModuleNum).special)
-        {
             return false;
-        }
 
         if (!IsShipEquipments(eq.type, true))
         {
@@ -22,9 +20,7 @@ public partial class Equipment
         var oldSize = eq.size;
         eq.SetSize(AtLeastOne(oldSize / 100f * module.size));
         if (eq is Hull hull)
-        {
             hull.hitPoints = Maths.Round((float)hull.hitPoints / oldSize * hull.size);
-        }
 
         eq.SetCappedCost(AtLeastOne(eq.cost / 100f * module.cost));
         eq.ApplyModule(module, +1);
@@ -35,9 +31,7 @@ public partial class Equipment
     public static void RemoveMicroModuleFromEquip(Equipment? eq)
     {
         if (eq is null || !eq.HasMicromodule())
-        {
             return;
-        }
 
         if (!IsShipEquipments(eq.type, true))
         {
@@ -64,9 +58,7 @@ public partial class Equipment
 
         var module = ModuleInfo(no);
         if (!module.special)
-        {
             return false;
-        }
 
         eq.special = no;
         eq.name = "";
@@ -80,9 +72,7 @@ public partial class Equipment
     public static void RemoveSpecialFromEquipment(Equipment? eq)
     {
         if (eq is null || !eq.HasAkrin())
-        {
             return;
-        }
 
         var module = ModuleInfo(eq.special);
         eq.special = NoModule;

@@ -21,14 +21,10 @@ public partial class Equipment
     public void Improvement(ImproveLevel level)
     {
         if (!IsShipEquipments(type, true))
-        {
             return;
-        }
 
         if (level == ImproveLevel.Any)
-        {
             level = MyRnd.RndImprove(idCounter * Galaxy.Instance.turn);
-        }
 
         Improve(level);
         SetCappedCost(cost + ImprovementCost(level) / 2);

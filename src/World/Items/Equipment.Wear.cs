@@ -28,19 +28,13 @@ public partial class Equipment
     {
         var product = 1f / MathF.Max(0.001f, OwnerConfig.Instance.GetOwnerInfo(owner).kDurability);
         if (HasMicromodule())
-        {
             product *= ModuleInfo(micromodule).fragility;
-        }
 
         if (HasAkrin())
-        {
             product *= ModuleInfo(special).fragility;
-        }
 
         foreach (var extra in ExtraSpecialNumbers)
-        {
             product *= ModuleInfo(extra).fragility;
-        }
 
         fragility = MathF.Max(1f, product);
     }
@@ -73,19 +67,13 @@ public partial class Equipment
     private string? BrokenText(string cause)
     {
         if (EquipedInSlot(type))
-        {
             return $"Items_{GameConst.ItemSysName[(int)type]}_{cause}".Translate();
-        }
 
         if (IsWeaponType(type))
-        {
             return $"Items_Weapon_{cause}".Localize("<Name>", propName);
-        }
 
         if (ItemConfig.Instance.CustomArtefactsSet.Contains(type))
-        {
             return $"Artefacts_CustomArtefacts_{sysName}_{cause}".Translate();
-        }
 
         return ItemConfig.Instance.ArtefactCanBeBroken(type)
             ? $"Artefacts_{GameConst.ItemSysName[(int)type]}_{cause}".Translate()

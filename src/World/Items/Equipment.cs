@@ -94,27 +94,19 @@ public partial class Equipment : Item
         archive.Values(ref _extraSpecials);
         archive.Value(ref FDS);
         if (archive.Version >= 6)
-        {
             archive.Value(ref fragility);
-        }
 
         if (archive.Version >= 10)
-        {
             archive.Value(ref packed);
-        }
     }
 
     public override void PostProcess(SaveFileContent content)
     {
         if (content.Version <= 6)
-        {
             CalcFragility();
-        }
 
         if ((content.Version <= 10 && (premium || packed)) || (content.Version <= 26 && !MayCost(cost)))
-        {
             RecalcCost();
-        }
     }
 
     /// <summary>

@@ -48,9 +48,7 @@ public abstract partial class Item
     public static Invention EqLevelTech(ItemType type)
     {
         if (IsWeaponType(type))
-        {
             return WeaponConfig.Instance.GetWeaponInfo(type).TechRadius;
-        }
 
         if (IsCommonEquipment(type))
         {

@@ -51,9 +51,7 @@ public abstract partial class Item : SuperClass
         {
             var language = LocalizationManager.GetCurrentLang();
             if (string.IsNullOrEmpty(name) || (nameLanguage is not null && nameLanguage != language))
-            {
                 (name, nameLanguage) = (GetName(), language);
-            }
 
             return name;
         }
@@ -121,9 +119,7 @@ public abstract partial class Item : SuperClass
     public int SaleCost(int skillValue)
     {
         if (premium)
-        {
             return PremiumSaleCost;
-        }
 
         int percent = SkillConfig.Instance.mSkillValue[(int)SkillType.Trader][Math.Max(skillValue, 0)];
         return this switch
@@ -159,9 +155,7 @@ public abstract partial class Item : SuperClass
         archive.Value(ref durability);
         archive.Owned(ref FScriptItem);
         if (archive.Version >= 9)
-        {
             archive.Value(ref premium);
-        }
     }
 
     private static int PremiumSaleCost => PremiumItemsConfig.Instance.itemSaleCost;

@@ -82,9 +82,7 @@ public static partial class LocalizationManager
     {
         var text = key.Translate();
         foreach (var (tag, value) in numbers)
-        {
             text = ReplaceTag(text, tag, ColorizeNumber($"{value}"));
-        }
 
         return text;
     }

@@ -8,9 +8,7 @@ public static partial class LocalizationManager
     public static ShopDescription GetItemInfo(Item? item, Character? owner = null, bool upgradeTab = false)
     {
         if (item is MicroModule or Explorer or Artefact)
-        {
             return new ShopDescription(GetFullDescription(item).Replace("<br>", "\n"), null);
-        }
 
         var rows = ItemRows(item, owner);
         if (!upgradeTab && item is Equipment equipment && equipment.HasMicromodule())
@@ -84,9 +82,7 @@ public static partial class LocalizationManager
             ItemRow("Items_Weapon_Detail_2", weapon.radius),
         ];
         if (weapon.FiresMissiles)
-        {
             rows.Add(ItemRow("ChargesCount_key", weapon.ammunition));
-        }
 
         rows.Add(ItemRow("Race_key", RaceName(weapon.owner)));
         return rows;
@@ -95,9 +91,7 @@ public static partial class LocalizationManager
     private static string DamageLine(Weapon weapon)
     {
         if (!weapon.FiresSalvo)
-        {
             return $"{weapon.minDamage} - {weapon.maxDamage}";
-        }
 
         var (bonus, shots) = (weapon.GetAttackBonus(), weapon.GetShotCount());
         return $"{weapon.minDamage} - {Math.Max(0, weapon.maxDamage - bonus + bonus / shots)} x{shots}";

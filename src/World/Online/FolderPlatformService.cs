@@ -19,14 +19,10 @@ public sealed class FolderPlatformService(string folder) : ISocialPlatformServic
     public ITask<string> Authenticate(bool force)
     {
         if (force)
-        {
             PreferenceStore.SetInt(SignedOutKey, 0);
-        }
 
         if (PreferenceStore.GetInt(SignedOutKey, 0) == 1)
-        {
             return new FailedTask<string>();
-        }
 
         UserId = ThisDevice.Uid;
         return new SuccessfulTask<string>(UserId);
@@ -61,9 +57,7 @@ public sealed class FolderPlatformService(string folder) : ISocialPlatformServic
     private static OpenedSave Open(string path)
     {
         if (!File.Exists(path))
-        {
             return new OpenedSave(path, [], new SavedGameMeta());
-        }
 
         try
         {
@@ -81,9 +75,7 @@ public sealed class FolderPlatformService(string folder) : ISocialPlatformServic
     private bool IsSignedIn(string operation)
     {
         if (!IsAuthenticated)
-        {
             Log.Error(LogCategoryType.CloudSave, "{0}: Not authenticated", operation);
-        }
 
         return IsAuthenticated;
     }

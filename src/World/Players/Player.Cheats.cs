@@ -9,17 +9,13 @@ public sealed partial class Player
     public void AddAllKilngsPrograms(int count)
     {
         foreach (var program in Enum.GetValues<ProgramType>())
-        {
             IncProgram(program, count);
-        }
     }
 
     public void AddAllChameleons(int count)
     {
         foreach (var series in Enum.GetValues<RurerSeries>())
-        {
             SetChameleonCount(series, count);
-        }
     }
 
     public void ToggleCheatJumpRndStar() => jumpRndStarCheat = !jumpRndStarCheat;

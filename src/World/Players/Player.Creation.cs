@@ -15,9 +15,7 @@ public sealed partial class Player
         moral = ResolveCharacterStatus(type);
         DrawStatus(PlayerConfig.Instance.GetMoralInfo(type));
         foreach (var skill in startSkills)
-        {
             skills[(int)skill].value++;
-        }
     }
 
     public static StatusType ResolveCharacterStatus(CharacterType type) => type switch
@@ -77,9 +75,7 @@ public sealed partial class Player
                 ? ship.WeaponCount >= FullRack ? ship.FindWorstWeapon() : null
                 : ship.GetEquipmentList().Find(carried => carried.type == item.type);
             if (replaced is not null)
-            {
                 RemoveFromStorage(replaced, true);
-            }
 
             AddToStorage(item);
             ship.EquipItem(item);
@@ -121,9 +117,7 @@ public sealed partial class Player
         Fit(ItemType.Radar, setting.RadarTechLevel, setting.RadarSize);
         Fit(ItemType.CargoHook, setting.HookTechLevel, setting.HookSize);
         foreach (var weapon in setting.Weapons)
-        {
             AddWeapon(ItemType.LaserManufactured + (int.Parse(weapon.type) - 1), weapon.techLevel, -1, weapon.size);
-        }
 
         void Fit(ItemType type, int techLevel, int sizeStep) =>
             AddEquipment<Equipment>(type, techLevel, -1, sizeStep)?.RestoreDuration();

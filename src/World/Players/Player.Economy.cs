@@ -51,13 +51,9 @@ public sealed partial class Player
     public void AddCurrency(GameCurrency currency, int amount)
     {
         if (currency == GameCurrency.CREDITS)
-        {
             propMoney += amount;
-        }
         else if (currency is GameCurrency.CUBITS_REAL or GameCurrency.CUBITS_VIRTUAL)
-        {
             propPlatinum = Math.Max(platinum, 0) + amount;
-        }
     }
 
     public void SubstractCurrency(GameCurrency currency, int amount) => AddCurrency(currency, -amount);
@@ -66,9 +62,7 @@ public sealed partial class Player
     public int DepositResult()
     {
         if (deposit < 1)
-        {
             return 0;
-        }
 
         float periods = StationConfig.Instance.BKkDepositPercentPeriod;
         var value = deposit * Maths.Pow(1 + depositPercent * 0.01f / periods, depositDay / 365f * periods);
@@ -83,9 +77,7 @@ public sealed partial class Player
     {
         var isRaised = base.IncSkill(skill);
         if (isRaised)
-        {
             EventManager.FireEvent(new PlayerSkillEvent(skill));
-        }
 
         return isRaised;
     }
@@ -138,9 +130,7 @@ public sealed partial class Player
     public void TakeProgramsFromWB()
     {
         foreach (var program in Enum.GetValues<ProgramType>())
-        {
             RurerProgramms[program] += ProgramsInWB(program);
-        }
 
         Array.Clear(ProgrammsInWB);
         RestartProgramAward();
@@ -152,18 +142,14 @@ public sealed partial class Player
     {
         FHitEnemyAfterTakeProgramms += kling.ship.propHull.GetSize();
         if (kling.rurerType is not (TRurerType.K1 or TRurerType.K2 or TRurerType.K3) || !IsProgramAwardDue())
-        {
             return false;
-        }
 
         RestartProgramAward();
         var program = CalcNeedProgramms();
         var count = CalcNeedProgrammsCount(program);
         ProgrammsInWB[(int)program] += count;
         if (Galaxy.Instance.coalitionDefeatedTurn != 0)
-        {
             return false;
-        }
 
         Journal.AddNewsMessage(LocalizationManager.RandomTalk("GalaxyNews_WB_NewProgramm", rnd * (Today / 10))
             .Replace("<Count>", $"{count}")

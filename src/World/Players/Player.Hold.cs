@@ -16,9 +16,7 @@ public sealed partial class Player
     {
         base.AddToStorage(item);
         if (item is Explorer probe && !explorerList.Contains(probe))
-        {
             explorerList.Add(probe);
-        }
 
         HoldChanged(item, added: true);
     }
@@ -65,15 +63,11 @@ public sealed partial class Player
         var bought = ship.GetGoods(type);
         var earned = base.SellGoods(type, count);
         if (earned < 0 || count < 1 || bought.buyCount < 1)
-        {
             return earned;
-        }
 
         var average = Maths.Round((float)bought.buyCost / bought.buyCount);
         if (price > average)
-        {
             AddStatusOperation(StatusType.Trader, 2);
-        }
 
         var sold = Math.Min(bought.buyCount, count);
         var paid = sold == bought.buyCount ? bought.buyCost : Math.Min(bought.buyCost, sold * average);
@@ -85,9 +79,7 @@ public sealed partial class Player
     {
         var isRepaired = base.RepairEquipmentUse();
         if (isRepaired)
-        {
             EventManager.FireEvent(new PlayerRepairEvent(true));
-        }
 
         return isRepaired;
     }

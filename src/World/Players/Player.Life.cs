@@ -15,13 +15,9 @@ public sealed partial class Player
         EventManager.FireEvent(new PlayerLandedEvent(spacePort));
         ClearMarks();
         if (spacePort is Planet planet)
-        {
             Quests.PlanetLand(this, planet);
-        }
         else if (spacePort is SpaceBase station)
-        {
             Quests.StationLand(this, station);
-        }
 
         Front.Movie.AddEvent(new ActorLandEvent(step, this, spacePort));
         GameTimeController.Instance.AddTodayEvent(LandSwithContext);
@@ -55,9 +51,7 @@ public sealed partial class Player
     public void CheatTakeOff()
     {
         if (port is not null)
-        {
             LeavePort(port, TakeOffPoint(port));
-        }
     }
 
     /// <summary>Enters the port at once and unseen.</summary>
@@ -78,9 +72,7 @@ public sealed partial class Player
     public override void Die(int step, bool visible, ITargetObject? attacker)
     {
         if (!isAlive)
-        {
             return;
-        }
 
         Front.Movie.SetPlayerDeathObject(port as SpaceBase ?? (Character)this);
         CurrentStar.RemoveCharacter(this);
@@ -90,9 +82,7 @@ public sealed partial class Player
         isAlive = false;
         ThreadHelper.DispatchOnMainThread(() => Controls.GameOver());
         if (attacker is Character killer)
-        {
             ReportKiller(killer);
-        }
     }
 
     public void RessurectInPlace()
@@ -184,9 +174,7 @@ public sealed partial class Player
             _ => killer.IsNormalShip() ? killer.shipType.ToString() : null,
         };
         if (kind is not null)
-        {
             Front.Telemetry.LogEvent($"KILLED_BY_{kind.ToUpperInvariant()}");
-        }
 
         Front.Telemetry.BattleEnded();
         Front.Telemetry.LogBattleEvent("Player died.", killer.shipType);

@@ -8,9 +8,7 @@ public sealed partial class Player
     {
         autoAttackStarted = false;
         if (attackMarks.RemoveAll(mark => mark.target == target && mark.weapon == weapon) == 0)
-        {
             attackMarks.Add(new AttackMark(target, weapon, true));
-        }
 
         return HasMarkOn(target);
     }
@@ -65,18 +63,14 @@ public sealed partial class Player
     {
         attackMarks.RemoveAll(mark => mark.target == actor);
         if (GameTimeController.Instance.dayFinished)
-        {
             Controls.RemoveAttackMarksFrom(actor);
-        }
     }
 
     public override void TruceWithActor(Character actor)
     {
         base.TruceWithActor(actor);
         if (GameTimeController.Instance.dayFinished)
-        {
             Controls.TruceWithActor(actor);
-        }
     }
 
     /// <summary>Marks the container to be picked up, or takes the mark off when it has one.</summary>
@@ -85,15 +79,11 @@ public sealed partial class Player
         var mark = pickUpMarks.Find(mark => mark.spaceContainer == drop) ?? new PickUpMark(drop);
         var isNew = !pickUpMarks.Remove(mark);
         if (isNew)
-        {
             pickUpMarks.Add(mark);
-        }
 
         Front.Movie.SetObjectPickUpMark(drop, isNew);
         if (withMove)
-        {
             playerGlobalTask = new MoveTask(mark.position);
-        }
     }
 
     /// <summary>Takes the container's item at once, even if the hold cannot bear it.</summary>
@@ -114,9 +104,7 @@ public sealed partial class Player
     public override bool TakeLoot(int step, SpaceContainer drop, bool visible)
     {
         if (drop.item is not { } item || !base.TakeLoot(step, drop, visible))
-        {
             return false;
-        }
 
         var record = ServiceLocator.Get<IPlayerEventService>().NewEvent("TakeLoot");
         record.Add(drop.id);

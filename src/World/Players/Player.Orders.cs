@@ -13,14 +13,10 @@ public sealed partial class Player
             var old = order;
             order = value;
             if (OrderType is not (GlobalTaskType.JumpToStar or GlobalTaskType.None or GlobalTaskType.TakeOff))
-            {
                 ClearStarRoute();
-            }
 
             if (old.GetTaskType() != OrderType && old.OrderObject != order.OrderObject)
-            {
                 EventManager.FireEvent(new PlayerSpaceOrderChangedEvent());
-            }
         }
     }
 
@@ -80,13 +76,9 @@ public sealed partial class Player
     {
         SetTask(new FollowTask(target, followType));
         if (target is Character actor)
-        {
             ship.CalcFollowPathTo(actor.ship, followType, true);
-        }
         else
-        {
             CalculatePath(target.Position);
-        }
     }
 
     public override void SetAttackTask(Character target, FollowType followType = FollowType.Near) =>
@@ -95,9 +87,7 @@ public sealed partial class Player
     public void SetAutoAttack(ITargetObject target)
     {
         foreach (var weapon in ship.GetEquipedWeapons())
-        {
             SetWeaponTarget(target, weapon);
-        }
 
         SetFollow(target, FollowType.Min);
         autoAttackStarted = true;
@@ -109,9 +99,7 @@ public sealed partial class Player
         ship.UpdateSpeedPerStep();
         ship.SetMoveToNoCollision(destination, true);
         if (ship.GetTodayPath().HasPathPoints)
-        {
             return true;
-        }
 
         var reason = ship switch
         {
@@ -149,16 +137,12 @@ public sealed partial class Player
     public LayRouteResult SetJumpTo(Star star, bool verbose)
     {
         if (star == CurrentStar || !isAlive)
-        {
             return LayRouteResult.NoJump;
-        }
 
         autoAttackStarted = false;
         starRoute = ship.FindStarRoute(CurrentStar, star, verbose);
         if (inSpace && !inWarp)
-        {
             ContinueRoute();
-        }
 
         return starRoute.Count > 0 ? LayRouteResult.ChainJump : LayRouteResult.NoJump;
     }
@@ -167,9 +151,7 @@ public sealed partial class Player
     public void ContinueRoute()
     {
         if (!starRoute.TryPop(out _) || !starRoute.TryPeek(out var next))
-        {
             return;
-        }
 
         if (ship.FuelTankFuelLevel < Star.Distance(CurrentStar, next))
         {

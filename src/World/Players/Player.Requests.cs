@@ -40,9 +40,7 @@ public sealed partial class Player
     {
         ClearNulledRequesterFromNotAnswered();
         if (!CanAsk(request))
-        {
             return false;
-        }
 
         notAnswered.Add(request);
         if (notAnswered.Count == 1)
@@ -58,30 +56,22 @@ public sealed partial class Player
     {
         ClearNulledRequesterFromNotAnswered();
         if (notAnswered is [{ requester: { } requester } request, ..])
-        {
             Front.Flow.ActorTalksToPlayer(requester, request.talkType, PlayerAnswer, request.GetText());
-        }
     }
 
     public void PlayerAnswer(bool answer)
     {
         if (notAnswered is not [var request, ..])
-        {
             return;
-        }
 
         // A truce may put a new question; it must queue up behind this one and not open by itself.
         request.SendResponse(answer);
         notAnswered.Remove(request);
         ClearNulledRequesterFromNotAnswered();
         if (HasNotAnsweredRequests())
-        {
             ShowNextRequest();
-        }
         else if (GameController.Instance.MayAutoStartNewDay())
-        {
             Controls.StartMovie();
-        }
     }
 
     /// <summary>Forgets the requests of those who can no longer talk; they would hold up the day for ever.</summary>

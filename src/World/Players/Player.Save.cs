@@ -33,19 +33,13 @@ public sealed partial class Player
         archive.Optionals(ref attackMarks);
         archive.Optionals(ref pickUpMarks);
         if (archive.Version >= 16)
-        {
             archive.Value(ref premiumOverdriveActive);
-        }
 
         if (archive.Version >= 51)
-        {
             archive.Refs(starRoute);
-        }
 
         if (archive.Version >= 53)
-        {
             archive.Value(ref jammerProgramgetCount);
-        }
 
         if (archive.Version >= SerializationSettings.Version_ExactResume)
         {

@@ -11,9 +11,7 @@ public sealed partial class Player
     public override void Turn(int day, bool visibleInFilm)
     {
         if (!isAlive)
-        {
             return;
-        }
 
         CheckConvictedConditions(day);
         lastStarHit = -1;
@@ -30,9 +28,7 @@ public sealed partial class Player
         decisionState = isDecided ? DecisionState.OK : DecisionState.WAITING_ACTOR;
         PlanMarks();
         if (visibleInFilm)
-        {
             Front.Movie.AddPath(this, ship.GetTodayPath(), day);
-        }
     }
 
     /// <summary>Plans the day anew, now that the actor whom the order waited for has decided.</summary>
@@ -42,17 +38,13 @@ public sealed partial class Player
         PlanMarks();
         decisionState = todayActions.Count > 0 ? DecisionState.OK : DecisionState.WAITING_ACTOR;
         if (decisionState == DecisionState.OK)
-        {
             Front.Movie.AddPath(this, ship.GetTodayPath(), day);
-        }
     }
 
     public override void TurnEnd()
     {
         if (premiumOverdriveActive && inSpace)
-        {
             ChargeOverdriveBooster();
-        }
 
         ChargeMoneyBooster();
         ValidateGlobalTask();
@@ -63,9 +55,7 @@ public sealed partial class Player
     public void TurnPreCalculate()
     {
         if (OrderType == GlobalTaskType.None)
-        {
             ship.ClearPath();
-        }
     }
 
     public void ValidateGlobalTask()
@@ -86,9 +76,7 @@ public sealed partial class Player
     public void ChargeMoneyBooster()
     {
         if (Boosters.HasCharges(BoosterType.MoneyBoost))
-        {
             Boosters.Use(BoosterType.MoneyBoost);
-        }
     }
 
     public override bool IsPremiumOverdriveActive() => premiumOverdriveActive;
@@ -97,9 +85,7 @@ public sealed partial class Player
     public bool SetPremiumOverdriveActive(bool value)
     {
         if (value && !Boosters.HasCharges(BoosterType.Overdrive))
-        {
             return false;
-        }
 
         premiumOverdriveActive = value;
         ship.forsage &= !value;
@@ -150,14 +136,10 @@ public sealed partial class Player
     private void PlanMarks()
     {
         foreach (var mark in pickUpMarks)
-        {
             todayActions.Add(new TakeLootAction(mark.spaceContainer));
-        }
 
         foreach (var mark in attackMarks)
-        {
             todayActions.Add(new AttackAction(mark.target, mark.weapon));
-        }
 
         SetUpTodayActions(true);
     }

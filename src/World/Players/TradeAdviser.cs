@@ -47,9 +47,7 @@ internal sealed class TradeAdviser(Player player, bool nearest, int seed)
     {
         var isOverlooked = MyRnd.Rnd01(target.rnd + (int)goods * seed * source.rnd) < 0.2f;
         if (isOverlooked || !Permits(source, goods) || !Permits(target, goods))
-        {
             return 0;
-        }
 
         var sell = player.ShopGoodsSellPrice(goods, target);
         var buy = player.ShopGoodsPurchasePrice(goods, source);
@@ -57,9 +55,7 @@ internal sealed class TradeAdviser(Player player, bool nearest, int seed)
         var stock = source.GetGoods(goods).count;
         var fullStock = galaxy.GetGoodsInfo(goods).MaxCnt;
         if (sell - 5 < buy || margin < 1.11f || stock < fullStock / 3)
-        {
             return 0;
-        }
 
         var haul = Vector2.Distance(source.star.position, target.star.position);
         return margin

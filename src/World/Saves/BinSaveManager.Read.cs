@@ -23,9 +23,7 @@ public sealed partial class BinSaveManager
         catch (Exception error)
         {
             if (error is OutOfMemoryException)
-            {
                 Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, "Out of memory");
-            }
 
             Log.Exception(Category, error, "Load all from '{0}' failed:", paths[saveType]);
         }
@@ -95,21 +93,15 @@ public sealed partial class BinSaveManager
         var content = SaveFileContent.Fresh(GameController.Instance, GameTimeController.Instance);
         content.Load(file.ReadGame());
         if (content.galaxy.allActors.FirstOrDefault() is not Player)
-        {
             throw new InvalidDataException("The first actor of the galaxy is not the player.");
-        }
 
         content.Install();
         versionLoaded = content.Version;
         if (LoadRepairs.Run(versionLoaded))
-        {
             GameController.Instance.Save(null, null, true);
-        }
 
         if (versionLoaded <= LastVersionWithOldTutorial && ServiceLocator.Get<ITutorialService>().IsTutorialActive())
-        {
             return LoadGameResult.OldTutorial;
-        }
 
         return content.servicesLoadSuccess ? LoadGameResult.Ok : LoadGameResult.OkNoServices;
     }

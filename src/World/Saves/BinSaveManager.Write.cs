@@ -38,9 +38,7 @@ public sealed partial class BinSaveManager
         {
             file.WriteMeta(metadata);
             if (withScreenshot)
-            {
                 file.WriteScreenshot(metadata.Screenshot);
-            }
         });
 
     public bool SaveScreenshot(TextureHolder screenshot) =>
@@ -90,14 +88,10 @@ public sealed partial class BinSaveManager
         SafeFile.Write(MainPath, file.Bytes, paths.TmpFilePath);
 
         if (hasAccount)
-        {
             Account.Saved();
-        }
 
         if (hasRateGame)
-        {
             RateGame.Saved();
-        }
     }
 
     private static void WriteScreenshotIfItFits(SolidSavedGameFile file, TextureHolder screenshot)
@@ -117,9 +111,7 @@ public sealed partial class BinSaveManager
     {
         var file = OpenIfSound(MainPath);
         if (file is not { IsGameDamaged: false } && !CopyToBroken(SaveFileType.Main))
-        {
             throw new IOException("The damaged save could not be set aside");
-        }
 
         return file ?? new SolidSavedGameFile();
     }
@@ -128,17 +120,13 @@ public sealed partial class BinSaveManager
     private void BackUpIfDue(SolidSavedGameFile old)
     {
         if (old.IsIntact(SavedGameFileSection.Game) && backupDelayLeft-- <= 0 && CopyMainTo(SaveFileType.Backup))
-        {
             backupDelayLeft = BackupDelay;
-        }
     }
 
     private bool SaveSection(ISaveSectionOwner owner, SavedGameFileSection section, byte[] data, string failure)
     {
         if (!owner.Modified)
-        {
             return true;
-        }
 
         bool saved = Rewrite(failure, file =>
         {
@@ -147,9 +135,7 @@ public sealed partial class BinSaveManager
             file.WriteSection(section, data);
         });
         if (saved)
-        {
             owner.Saved();
-        }
 
         return saved;
     }

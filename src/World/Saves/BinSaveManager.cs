@@ -101,9 +101,7 @@ public sealed partial class BinSaveManager : IBinarySaveService
     private static bool Transfer(Action<string, string> transfer, string verb, string source, string destination)
     {
         if (source == destination || !File.Exists(source))
-        {
             return true;
-        }
 
         Log.Debug(Category, "{0} '{1}' to '{2}'", verb, Path.GetFileName(source), Path.GetFileName(destination));
         return Try(verb + " from {0} failed", $"'{source}' to '{destination}'", () => transfer(source, destination));
@@ -135,9 +133,7 @@ public sealed partial class BinSaveManager : IBinarySaveService
     private bool KeepMainGame() => Try("Keeping '{0}' failed", MainPath, () =>
     {
         if (OpenMainToReplace().IsIntact(SavedGameFileSection.Game))
-        {
             SafeFile.Copy(MainPath, paths[SaveFileType.Backup]);
-        }
     });
 
     // A failure goes to the caller: a main file that is started afresh would hide the copies beside it.
@@ -145,17 +141,13 @@ public sealed partial class BinSaveManager : IBinarySaveService
     {
         using var hold = FileLock.AcquireWriterLock(MainPath);
         if (File.Exists(MainPath))
-        {
             return;
-        }
 
         // A temporary file is the newest of all, but it counts only if its writing came to an end.
         bool isTmpWhole = OpenIfSound(paths.TmpFilePath)?.IsIntact(SavedGameFileSection.Game) ?? false;
         string?[] copies =
             [isTmpWhole ? paths.TmpFilePath : null, paths[SaveFileType.LastGood], paths[SaveFileType.Backup]];
         if (copies.OfType<string>().Where(File.Exists).MaxBy(File.GetLastWriteTimeUtc) is { } newest)
-        {
             SafeFile.Copy(newest, MainPath);
-        }
     }
 }

@@ -55,9 +55,7 @@ internal static class LoadRepairs
         foreach (var actor in actors)
         {
             if (actor is { isAlive: true, masterPartner: { isAlive: true } master } && !brain.IsMySlave(master, actor))
-            {
                 brain.SetPartner(master, actor, days);
-            }
         }
     }
 
@@ -87,18 +85,14 @@ internal static class LoadRepairs
         {
             actor.propMoney = actor.money;
             foreach (var reward in actor.rewards.Where(reward => reward.rewardMoney < -1))
-            {
                 reward.rewardMoney = UsualReward;
-            }
         }
     }
 
     private static void ArmStations()
     {
         foreach (var station in Galaxy.Instance.allActors.OfType<SpaceBase>())
-        {
             station.AddWeapons();
-        }
     }
 
     private static void FixNulledExplorers()
@@ -110,23 +104,17 @@ internal static class LoadRepairs
     private static void FixLandedActorsNotActuallyLanded()
     {
         foreach (var port in Galaxy.Instance.starList.SelectMany(star => star.GetAllPorts()))
-        {
             port.GetLandedActorsList().RemoveAll(actor => actor?.propPort != port);
-        }
     }
 
     private static void FixPlayerDeadOnLoad()
     {
         if (Player is not { isAlive: false } player)
-        {
             return;
-        }
 
         player.isAlive = true;
         if (!player.CurrentStar.allActorsList.Contains(player))
-        {
             player.CurrentStar.AddCharacter(player);
-        }
     }
 
     private static void FixSaveAfterTakeOff()

@@ -44,23 +44,15 @@ public sealed partial class SaveFileContent
         archive.Flag(true);
         int version = archive.Value(SaveVersion);
         if (version > SaveVersion)
-        {
             throw archive.Damaged($"Unknown save version {version}");
-        }
 
         if (version >= FirstWithSerializerVersion)
-        {
             archive.VersionNumber();
-        }
         else
-        {
             archive.Version = 2;
-        }
 
         if (version < FirstWithShortHead)
-        {
             archive.Skip(LongHeadLength - archive.Position);
-        }
 
         return version;
     }
@@ -110,19 +102,13 @@ public sealed partial class SaveFileContent
     private void LateAdditions(SaveArchive archive, int version)
     {
         if (version >= FirstWithPlayerEvents)
-        {
             Service<IPlayerEventService>(archive, PlayerEventManagerSection);
-        }
 
         if (version >= FirstWithBoosters)
-        {
             Service<IBoosterService>(archive);
-        }
 
         if (version >= FirstWithTutorialTasks)
-        {
             Service<ITutorialTasksService>(archive);
-        }
     }
 
     /// <summary>A service that keeps nothing leaves its section empty.</summary>
@@ -130,13 +116,9 @@ public sealed partial class SaveFileContent
         where T : class, IService
     {
         if (section is { } marker)
-        {
             archive.Section(marker);
-        }
 
         if (services.Get<T>() is ISerializable service)
-        {
             archive.Block(service);
-        }
     }
 }

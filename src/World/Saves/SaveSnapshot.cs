@@ -20,9 +20,7 @@ public sealed record SaveSnapshot(SavedGameMeta Meta, ReadOnlyMemory<byte> Game,
     public void Dispose()
     {
         if (!isDisposed && MemoryMarshal.TryGetArray(Game, out var bytes))
-        {
             Volatile.Write(ref spareBuffer, bytes.Array);
-        }
 
         isDisposed = true;
     }

@@ -17,9 +17,7 @@ public sealed partial class SaveArchive
     {
         list = Sized(list, 1);
         foreach (ref T item in CollectionsMarshal.AsSpan(list))
-        {
             element(this, ref item);
-        }
 
         return list;
     }
@@ -29,9 +27,7 @@ public sealed partial class SaveArchive
     {
         array = Sized(array, 1);
         foreach (ref T item in array.AsSpan())
-        {
             element(this, ref item);
-        }
 
         return array;
     }
@@ -64,9 +60,7 @@ public sealed partial class SaveArchive
     {
         int count = Count(map?.Count ?? NullCount);
         if (count == NullCount)
-        {
             return null!;
-        }
 
         map ??= [];
         if (!IsReading)
@@ -84,9 +78,7 @@ public sealed partial class SaveArchive
         while (map.Count < count)
         {
             if (!map.TryAdd(Value(default(TKey)), Value(default(TValue))))
-            {
                 throw Damaged("A key is stored twice");
-            }
         }
 
         return map;
@@ -110,9 +102,7 @@ public sealed partial class SaveArchive
     {
         List<T>? items = Refs(stack is null ? null : Enumerable.Reverse(stack).ToList());
         if (items is null || !IsReading)
-        {
             return items is null ? null! : stack!;
-        }
 
         stack ??= new();
         stack.Clear();
@@ -171,9 +161,7 @@ public sealed partial class SaveArchive
     {
         int count = Count(list?.Count ?? NullCount, bytesEach);
         if (count == NullCount || !IsReading)
-        {
             return count == NullCount ? null! : list!;
-        }
 
         list ??= [];
         list.Clear();

@@ -7,9 +7,7 @@ public sealed partial class SaveArchive
         where T : unmanaged
     {
         if (Version <= lastVersion)
-        {
             Value(default(T));
-        }
     }
 
     public void DroppedBytes(int count, int lastVersion) => Skip(Version <= lastVersion ? count : 0);
@@ -18,8 +16,6 @@ public sealed partial class SaveArchive
         where T : unmanaged
     {
         if (Version <= lastVersion)
-        {
             Values(new List<T>());
-        }
     }
 }

@@ -81,9 +81,7 @@ public sealed partial class SaveArchive
         }
 
         if (IsReading)
-        {
             value = As<T>(Resolve(id));
-        }
 
         bool isFirstBlock = value!.blockIn != serial;
         value.blockIn = serial;
@@ -157,9 +155,7 @@ public sealed partial class SaveArchive
         while (strays.Count > 0);
 
         if (ObjectsWithoutBlock() is [var missing, ..])
-        {
             throw Damaged($"Object {GameConst.LogicIdToString(missing.id)} not found");
-        }
     }
 
     [MethodImpl(Hot)]
@@ -182,14 +178,10 @@ public sealed partial class SaveArchive
     private void Enter(ISerializable value, bool subscribe)
     {
         if (++nesting > MaxNesting)
-        {
             throw Damaged("Objects are nested too deeply");
-        }
 
         if (IsReading && subscribe)
-        {
             objectsRead.Add(value);
-        }
 
         value.Serialize(this);
         nesting--;
@@ -198,9 +190,7 @@ public sealed partial class SaveArchive
     private SuperClass Resolve(long id)
     {
         if (!objects.TryGetValue(id, out var found))
-        {
             objects.Add(id, found = SuperClass.Create(id));
-        }
 
         return found;
     }

@@ -29,9 +29,7 @@ public sealed partial class SaveArchive
         foreach (var entry in entries)
         {
             if (IsWorthSaving(entry))
-            {
                 Block(entry);
-            }
         }
     }
 
@@ -45,9 +43,7 @@ public sealed partial class SaveArchive
             var entry = Block(default(Infections));
             int index = entry.illness == Illness.EIllRadiation ? 0 : (int)entry.illness - 1;
             if ((uint)index >= (uint)entries.Length)
-            {
                 throw Damaged($"Unknown illness {entry.illness}");
-            }
 
             entries[index] = entry;
         }

@@ -17,14 +17,10 @@ public sealed partial class SaveArchive
     public GameScenario? Script(GameScenario? script, Func<string, GameScenario?> create)
     {
         if (script?.propName is "")
-        {
             Log.Info(LogCategoryType.BinSaveManager, "GameScenario doesnt have name {0}", script);
-        }
 
         if (Text(script?.propName is "" ? null : script?.propName) is not { Length: > 0 } name)
-        {
             return IsReading ? null : script;
-        }
 
         // The block has no length, so nothing behind an unknown story could be found again.
         return Block(IsReading ? create(name) ?? throw Damaged($"Failed to load scenario {name}") : script);

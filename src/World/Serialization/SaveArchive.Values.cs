@@ -18,21 +18,13 @@ public sealed partial class SaveArchive
         where T : unmanaged
     {
         if (!IsReading)
-        {
             MemoryMarshal.Write(Take(Unsafe.SizeOf<T>()), in value);
-        }
         else if (typeof(T) == typeof(bool))
-        {
             Unsafe.As<T, bool>(ref value) = HasWideBytes ? (Value(0) & 0xF) == 1 : Take(1)[0] != 0;
-        }
         else if (typeof(T) == typeof(byte) && HasWideBytes)
-        {
             Unsafe.As<T, byte>(ref value) = (byte)Value(0);
-        }
         else
-        {
             value = MemoryMarshal.Read<T>(Take(Unsafe.SizeOf<T>()));
-        }
     }
 
     [MethodImpl(Hot)]
@@ -70,9 +62,7 @@ public sealed partial class SaveArchive
         var culture = CultureInfo.InvariantCulture;
         string text = Characters(value.ToString(DateFormat, culture));
         if (IsReading && !DateTime.TryParseExact(text, DateFormat, culture, DateTimeStyles.None, out value))
-        {
             throw Damaged("Impossible date");
-        }
 
         return value;
     }
@@ -97,9 +87,7 @@ public sealed partial class SaveArchive
     {
         var place = Take(1);
         if (IsReading)
-        {
             return place[0] != 0;
-        }
 
         place[0] = value ? (byte)1 : (byte)0;
         return value;
@@ -116,9 +104,7 @@ public sealed partial class SaveArchive
     private string Characters(string? value)
     {
         if (IsReading)
-        {
             return Encoding.UTF8.GetString(Take(ReadLength()));
-        }
 
         int length = Encoding.UTF8.GetByteCount(value!);
         WriteLength(length);
@@ -130,9 +116,7 @@ public sealed partial class SaveArchive
     private void WriteLength(int length)
     {
         for (; length > 0x7F; length >>= 7)
-        {
             Take(1)[0] = (byte)(length | 0x80);
-        }
 
         Take(1)[0] = (byte)length;
     }
@@ -145,9 +129,7 @@ public sealed partial class SaveArchive
             byte group = Take(1)[0];
             length |= (group & 0x7F) << shift;
             if (group <= 0x7F)
-            {
                 return length;
-            }
         }
 
         throw Damaged("Endless text length");

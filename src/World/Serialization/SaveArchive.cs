@@ -55,9 +55,7 @@ public sealed partial class SaveArchive
     {
         Version = Value(Version);
         if (Version is < 0 or > SerializationSettings.Version)
-        {
             throw Damaged($"Unknown serializer version {Version}");
-        }
     }
 
     /// <summary>A marker that proves that the reader stands where the writer stood.</summary>
@@ -65,9 +63,7 @@ public sealed partial class SaveArchive
     {
         var found = Value(marker);
         if (found != marker)
-        {
             throw new InvalidDataException($"Incorrect section marker at position {position:X}, value {found}");
-        }
     }
 
     /// <summary>
@@ -78,9 +74,7 @@ public sealed partial class SaveArchive
     {
         Value(ref count);
         if (IsReading && (count < NullCount || (long)count * bytesEach > Remaining))
-        {
             throw new InvalidDataException($"Wrong array count, position {position:X}, value {count}");
-        }
 
         return count;
     }
@@ -90,9 +84,7 @@ public sealed partial class SaveArchive
     {
         var room = Take(bytes);
         if (!IsReading)
-        {
             room.Clear();
-        }
     }
 
     /// <summary>The error to throw when what was read makes no sense.</summary>
@@ -106,9 +98,7 @@ public sealed partial class SaveArchive
         if (IsReading && typeof(T) == typeof(bool))
         {
             foreach (ref T flag in values)
-            {
                 Value(ref flag);
-            }
 
             return;
         }
@@ -123,13 +113,9 @@ public sealed partial class SaveArchive
     {
         ref T first = ref MemoryMarshal.GetReference(values);
         if (typeof(T) == typeof(bool))
-        {
             Raw(MemoryMarshal.CreateSpan(ref Unsafe.As<T, bool>(ref first), values.Length));
-        }
         else
-        {
             Move(MemoryMarshal.CreateSpan(ref Unsafe.As<T, byte>(ref first), values.Length * Unsafe.SizeOf<T>()));
-        }
     }
 
     [MethodImpl(Hot)]
@@ -137,22 +123,16 @@ public sealed partial class SaveArchive
     {
         var place = Take(bytes.Length);
         if (IsReading)
-        {
             place.CopyTo(bytes);
-        }
         else
-        {
             bytes.CopyTo(place);
-        }
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private Span<byte> Take(int size)
     {
         if ((uint)size > (uint)Remaining)
-        {
             MakeRoom(size);
-        }
 
         var place = buffer.AsSpan(position, size);
         position += size;
@@ -162,9 +142,7 @@ public sealed partial class SaveArchive
     private void MakeRoom(int size)
     {
         if (IsReading || size < 0)
-        {
             throw Damaged($"The data ends too early: {size} bytes expected, {Remaining} left");
-        }
 
         Array.Resize(ref buffer, Math.Max(2 * buffer.Length, position + size));
     }

@@ -15,15 +15,11 @@ public sealed partial class Ship
         for (var type = ItemType.FuelTank; type <= ItemType.DefGenerator; type++)
         {
             if (SlotCount(type) == 0)
-            {
                 continue;
-            }
 
             storage.UnEquip(GetEquiped(type));
             if (BestDeviceInStash(type, evalType, shipType, needFuelForJump) is { } best)
-            {
                 storage.EquipItem(best);
-            }
         }
     }
 
@@ -35,16 +31,12 @@ public sealed partial class Ship
         foreach (var weapon in storage.weaponList)
         {
             if (weapon.explotable || weapon.size > MaxWeaponShareOfHull * HullSize)
-            {
                 continue;
-            }
 
             var value = ValueCorrection(weapon, evalType);
             var place = count;
             while (place > 0 && values[place - 1] < value)
-            {
                 place--;
-            }
 
             if (place < weapons.Length)
             {
@@ -68,15 +60,11 @@ public sealed partial class Ship
     public void ArrangeArtefacts(TShipType shipType)
     {
         if (storage.artefactList.Count == 0)
-        {
             return;
-        }
 
         // The slots are counted only at the end, or a weapon in a slot that an artefact gives would drop out.
         foreach (var artefact in storage.artefactList)
-        {
             storage.UnEquipInternal(artefact);
-        }
 
         var slots = storage.CalcSlotCount(SlotType.Artefact, propHull);
         foreach (var (kind, wanted) in ArtefactWishes(shipType))
@@ -129,17 +117,13 @@ public sealed partial class Ship
     private void ArrangeWeapons(EvaluateType evalType)
     {
         foreach (var weapon in storage.weaponList)
-        {
             storage.UnEquip(weapon);
-        }
 
         var slots = SlotCount(SlotType.Weapon);
         if (storage.weaponList.Count < slots)
         {
             foreach (var weapon in storage.weaponList)
-            {
                 storage.EquipItem(weapon);
-            }
 
             return;
         }
@@ -148,9 +132,7 @@ public sealed partial class Ship
         _weaponsBuffer ??= new Weapon?[WeaponConfig.Instance.MaxWeaponCnt];
         var best = _weaponsBuffer.AsSpan(0, Math.Min(slots, _weaponsBuffer.Length));
         foreach (var weapon in best[..BestWeaponsInStash(evalType, best)])
-        {
             storage.EquipItem(weapon!);
-        }
 
         best.Clear();
     }
@@ -162,9 +144,7 @@ public sealed partial class Ship
         foreach (var item in storage.equipmentList)
         {
             if (item.type != type || ((item as FuelTank)?.fuel < needFuel && (best as FuelTank)?.fuel >= needFuel))
-            {
                 continue;
-            }
 
             var value = ValueCorrection(item, evalType);
             if ((best is null || value > highest || (value == highest && item.size < best.size))

@@ -7,9 +7,7 @@ public sealed partial class Ship
     {
         var fitted = storage.EquipItem(item);
         if (item is Hull)
-        {
             actor.RecalculateFullState();
-        }
 
         return fitted;
     }

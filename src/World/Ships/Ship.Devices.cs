@@ -18,9 +18,7 @@ public sealed partial class Ship
         set
         {
             if (value >= 0)
-            {
                 Engine?.speed = value;
-            }
         }
     }
 
@@ -37,9 +35,7 @@ public sealed partial class Ship
     public int CalculateEngineSpeed(Equipment? eq)
     {
         if (eq is not Engine engine)
-        {
             return 0;
-        }
 
         var own = engine.broken && actor.propPort is not null ? Maths.Round(engine.speed * BrokenEngineShare)
             : engine.speed;
@@ -78,9 +74,7 @@ public sealed partial class Ship
     public float CalculateCargoHookRadius(Equipment? eq)
     {
         if (eq is not CargoHook hook)
-        {
             return 0f;
-        }
 
         var gain = ArtefactGain(ItemType.ArtefactHook, Arts.kArtefactHookRaduis, Arts.kArtefactHookRaduisEx, eq);
         return WithPoints(eq, BonusItem.HookRadius, hook.hookRadius + gain) * RangeUnit * 2f;
@@ -95,15 +89,11 @@ public sealed partial class Ship
     public int CalculateHullArmor(Equipment? eq)
     {
         if (eq is not Hull hull)
-        {
             return 0;
-        }
 
         var armour = hull.hitProtect + CalcSpecialBonus(BonusItem.Hull);
         if (hull != propHull)
-        {
             armour += CalculateBonus(BonusItem.Hull, hull) - CalculateBonus(BonusItem.Hull, propHull);
-        }
 
         return Math.Max(0, armour + ArtefactGain(ItemType.ArtefactHull, Arts.kArtefactHull, Arts.kArtefactHullEx, eq));
     }

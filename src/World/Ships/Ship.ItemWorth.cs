@@ -10,9 +10,7 @@ public sealed partial class Ship
     public float EvaluateItem(Item item)
     {
         if (item is not Equipment eq)
-        {
             return (float)item.GetCost() / Math.Max(1, item.size);
-        }
 
         return IsUselessNow(eq) ? 0f : OwnWorth(eq) + SpecialValue(eq);
     }
@@ -52,23 +50,17 @@ public sealed partial class Ship
     public float SpecialValue(Equipment eq)
     {
         if (!eq.HasAkrin() || RacialRestriction(eq.special))
-        {
             return 0f;
-        }
 
         var special = Equipment.ModuleInfo(eq.special);
         var balance = new Balance();
         CountDevicePoints(special, eq.type, ref balance);
         CountWeaponPoints(special, eq.type, ref balance);
         for (var skill = BonusItem.Skill1; skill <= BonusItem.Skill6; skill++)
-        {
             balance.Count(BonusValue(skill, special[skill]));
-        }
 
         if (special[BonusItem.Mass] != 0)
-        {
             balance.Count(BonusValue(BonusItem.Mass, FullEquipMass(eq)) - BonusValue(BonusItem.Mass, FullEquipMass()));
-        }
 
         return balance.Gain + Maths.Round(balance.Gain * eq.ModuleBonus(BonusItem.ExtraAkrinEff) * 0.01f)
             + (balance.Penalty + Maths.Round(balance.Penalty * eq.ModuleBonus(BonusItem.ExtraAkrinPenalty) * 0.01f));
@@ -107,9 +99,7 @@ public sealed partial class Ship
         var range = CalcWeaponRange(weapon);
         var shortest = range;
         foreach (var other in storage.weaponList)
-        {
             shortest = Math.Min(shortest, CalcWeaponRange(other));
-        }
 
         var damage = Maths.Round(WeaponDamageValue(weapon, CalculateWeaponAverageDamage(weapon), true));
         var worth = BonusValue(weapon.DamageBonusKind, damage) * (0.002f * BonusValue(BonusItem.WRadius, range) + 1f)
@@ -128,9 +118,7 @@ public sealed partial class Ship
     {
         var worth = 0f;
         for (var slot = SlotType.Radar; slot <= SlotType.Forsage; slot++)
-        {
             worth += HullBonusVal(hull, BonusItem.SlotRadar + (slot - SlotType.Radar), slot, RurerType);
-        }
 
         var now = FullEquipMass();
         return worth
@@ -167,9 +155,7 @@ public sealed partial class Ship
     {
         balance.Count(BonusValue(BonusItem.WRadius, special[BonusItem.WRadius]) * WeaponCount);
         if (Item.IsWeaponType(carrier))
-        {
             return;
-        }
 
         foreach (var weapon in storage.equipedWeapons)
         {

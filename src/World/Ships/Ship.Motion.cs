@@ -42,9 +42,7 @@ public sealed partial class Ship
     public void RecalcMoveParams()
     {
         if (_currentPath.HasPathPoints)
-        {
             _currentPath.RemovePathPoints(currentMovePoint + 1);
-        }
 
         currentMovePoint = -1;
     }
@@ -63,9 +61,7 @@ public sealed partial class Ship
     {
         speedStep = speedAngle = 0f;
         if (!CanFly)
-        {
             return;
-        }
 
         var current = dSpeed();
         var engines = EquipmentConfig.Instance;
@@ -110,9 +106,7 @@ public sealed partial class Ship
     public float CalcFollowRadius(FollowType followType)
     {
         if (followType is not (FollowType.Min or FollowType.Max) || WeaponCount == 0)
-        {
             return CloseFollowRadius;
-        }
 
         var reach = storage.equipedWeapons[0].propRadius;
         foreach (var weapon in storage.equipedWeapons)
@@ -129,9 +123,7 @@ public sealed partial class Ship
     public void CalcFollowPathTo(Ship? target, FollowType followType, bool visible)
     {
         if (target is null || curStar is null)
-        {
             return;
-        }
 
         var radius = CalcFollowRadius(followType);
         var (targetAngle, targetPlace) = target._currentPath.HasPathPoints
@@ -160,14 +152,10 @@ public sealed partial class Ship
     {
         var radius = curStar.propSafeRadius;
         if (destination.LengthSquared() >= radius * radius)
-        {
             return destination;
-        }
 
         if (!GameUtils.IntersectionStarEx(position, destination, radius, out var entry))
-        {
             entry = position;
-        }
 
         var entryAngle = GameUtils.AngleCalc(Vector2.Zero, entry);
         var arc = GameUtils.Dist(destination, entry) / radius * Maths.Rad2Deg;

@@ -12,9 +12,7 @@ public sealed partial class Ship
     {
         var port = actor.propPort;
         if (actor.noRefit || (port ?? actor as IHasSpaceport) is not { } seller)
-        {
             return;
-        }
 
         var paying = port is not null;
         var madeToOrder = paying && (unrestrictedUpgrade || !Galaxy.Instance.CustomRuleAIBuysEqFromShops()
@@ -22,32 +20,22 @@ public sealed partial class Ship
         var shop = tlsTmpShop ??= new List<Equipment>(30);
         shop.Clear();
         if (madeToOrder)
-        {
             seller.CreateEqListForAI(shop, this, unrestrictedUpgrade, 1);
-        }
         else
-        {
             shop.AddRange(seller.GetEquipmentList());
-        }
 
         UpdateEqAndCapitalAverageValues();
         if (paying)
-        {
             SellUselessEquipment();
-        }
 
         for (var purchase = 0; purchase < MaxPurchases && BuyBest(shop, paying) is { } bought; purchase++)
         {
             if (!madeToOrder)
-            {
                 seller.BuyEquip(bought);
-            }
         }
 
         if (madeToOrder)
-        {
             shop.ForEach(static unsold => unsold.Destroy());
-        }
 
         shop.Clear();
         actor.SaleWasteItems();
@@ -81,9 +69,7 @@ public sealed partial class Ship
     public Weapon? FindWorstWeapon()
     {
         if (WeaponCount < SlotCount(SlotType.Weapon))
-        {
             return null;
-        }
 
         Weapon? worst = null;
         var lowest = 0f;
@@ -91,9 +77,7 @@ public sealed partial class Ship
         {
             var value = ValueCorrection(weapon, EvaluateType.SaleCost);
             if (worst is null || value < lowest)
-            {
                 (worst, lowest) = (weapon, value);
-            }
         }
 
         return worst;
@@ -110,15 +94,11 @@ public sealed partial class Ship
         foreach (var item in shop)
         {
             if (!HasPlaceFor(item))
-            {
                 continue;
-            }
 
             var old = item is Weapon ? worstWeapon : GetEquiped(item.type);
             if (notRuins && actor.propMoney + (old?.SaleCost(TradeSkill) ?? 0) < item.GetCost())
-            {
                 continue;
-            }
 
             if (old is null && item.type is ItemType.Engine or ItemType.FuelTank)
             {
@@ -153,15 +133,11 @@ public sealed partial class Ship
         var oldValue = old is null ? 0f : ValueCorrection(old, oldEffect, EvaluateType.SaleCost);
         var effect = EvaluateItem(item);
         if (oldEffect > effect)
-        {
             effect -= 0.1f * MathF.Abs(effect);
-        }
 
         var newValue = ValueCorrection(item, effect, EvaluateType.PurchaseCost);
         if (unfitted)
-        {
             storage.EquipItem(old!);
-        }
 
         return newValue - oldValue;
     }
@@ -188,19 +164,13 @@ public sealed partial class Ship
     {
         var freeSize = FreeSpace() - Math.Max(0, MustHaveFreeSpace() - storage.goodsSize);
         if (GetBestItemFromShop(shop, paying, freeSize, out var old) is not { } best)
-        {
             return null;
-        }
 
         if (paying)
-        {
             actor.propMoney += (old?.SaleCost(TradeSkill) ?? 0) - best.GetCost();
-        }
 
         if (old is not null)
-        {
             actor.RemoveFromStorage(old, true);
-        }
 
         shop.Remove(best);
         AddEquip(best.type, best);

@@ -18,9 +18,7 @@ public sealed partial class Ship
         foreach (var station in star.spaceBases.Append<ITargetObject?>(star.techLevelStation))
         {
             if (station is not null && station != obj)
-            {
                 nearest2 = MathF.Min(nearest2, GameUtils.Dist2(position, station.Position));
-            }
         }
 
         return Maths.Sqrt(nearest2);
@@ -30,9 +28,7 @@ public sealed partial class Ship
     public bool CanJumpToInTheory(float parsec)
     {
         if (FuelTank is not { } tank || Engine is not { } engine)
-        {
             return false;
-        }
 
         var boosted = IsArtefactExplotable(ItemType.ArtGiperJump) ? CalculateEngineJump(engine) : 0;
         return parsec <= tank.capacity && parsec <= Math.Max(EngineParsec, boosted);
@@ -61,9 +57,7 @@ public sealed partial class Ship
         }
 
         if (verbose)
-        {
             Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, obstacle.Localize("<Star>", starTo.name));
-        }
 
         route.Clear();
         return route;
@@ -72,9 +66,7 @@ public sealed partial class Ship
     private string? ObstacleTo(int parsec)
     {
         if (EngineParsec < parsec || FuelTankCapacity < parsec)
-        {
             return NeedUpgradeKey;
-        }
 
         return FuelTankFuelLevel < parsec ? NeedFuelKey : null;
     }

@@ -37,8 +37,6 @@ public sealed partial class Ship : ISerializable
         archive.Block(ref _currentPath);
         archive.DroppedList<SpecialBonuses>(lastVersion: 12);
         if (archive.Version >= 13)
-        {
             archive.Value(ref mass);
-        }
     }
 }

@@ -16,9 +16,7 @@ public sealed partial class Ship
     public void CalculateMass()
     {
         if (propHull is { } hull)
-        {
             mass = LoadedMass(hull, AntigravFactor, hull.ModuleBonus(BonusItem.Mass));
-        }
     }
 
     public int GetMass() => mass;
@@ -32,9 +30,7 @@ public sealed partial class Ship
     {
         float total = propHull.mass;
         foreach (var item in storage.equipmentList)
-        {
             total += item.explotable ? item.size : 0;
-        }
 
         var percent = CalcSpecialBonus(BonusItem.Mass) + (extraEq?.AkrinBonus(BonusItem.Mass) ?? 0);
         return Maths.Round(total * (percent / 100f + 1f) * AntigravFactor);
@@ -50,9 +46,7 @@ public sealed partial class Ship
     {
         averageSpeed = (speed + (AveragedDays - 1) * averageSpeed) / AveragedDays;
         if (actor.GetEnemy() is { } enemy && !enemy.IsLanded() && enemy.CurrentStar == actor.CurrentStar)
-        {
             averageEnemySpeed = (enemy.ship.speed + (AveragedDays - 1) * averageEnemySpeed) / AveragedDays;
-        }
     }
 
     /// <summary>Lifts low speeds and compresses high ones, without a jump anywhere.</summary>
@@ -71,9 +65,7 @@ public sealed partial class Ship
     {
         var total = (hull.size + hull.mass - storage.propFreeSpace) * antigravFactor;
         if (actor?.pilotRace == RaceType.Dirud && actor.IllStimCur(Illness.Molusosus))
-        {
             total *= 1.2f;
-        }
 
         return Maths.Round(total * ((CalcSpecialBonus(BonusItem.Mass) + extraPercent) / 100f + 1f));
     }
@@ -89,19 +81,13 @@ public sealed partial class Ship
         var factor = drag == 0f ? 1f : Maths.Exp(-Maths.Sqrt(drag));
 
         if (forsage && !engineBroken && SlotCount(SlotType.Forsage) > 0)
-        {
             factor *= EquipmentConfig.Instance.ForsageK;
-        }
 
         if (actor.IsPremiumOverdriveActive())
-        {
             factor *= ServiceLocator.Get<IBoosterService>().GetPremiumOverdriveFactor();
-        }
 
         if (actor.IllStimCur(Illness.Vizelistrata))
-        {
             factor *= 1.3f;
-        }
 
         return Maths.Round(Banded(factor * CalculateEngineSpeed(engine)));
     }

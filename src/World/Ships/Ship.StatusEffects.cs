@@ -23,9 +23,7 @@ public sealed partial class Ship
         for (var i = 0; i < effects.Length; i++)
         {
             if (effects[i].effectType == eff)
-            {
                 return i;
-            }
         }
 
         return -1;
@@ -38,9 +36,7 @@ public sealed partial class Ship
     public void AddStatusEffectStrength(StatusEffectType eff, float pow, Character? source)
     {
         if (StatusEffectFind(eff) < 0)
-        {
             (actor.statusEffects ??= []).Add(new StatusEffect { effectType = eff });
-        }
 
         var config = GameConst.Instance;
         var relativeSize = propHull.size / (EquipmentConfig.Instance.AverageHull * ItemConfig.Instance.Size[1]);
@@ -63,9 +59,7 @@ public sealed partial class Ship
     public void ReduceAllStatusEffects()
     {
         foreach (ref var effect in Effects)
-        {
             effect.ReduceStrength(DailyReduction(effect.effectType, effect.effectStrength));
-        }
 
         DropSpentEffects();
     }

@@ -6,9 +6,7 @@ public sealed partial class Ship
     public float CalculateWeaponAverageDamage(Weapon weap)
     {
         if (!Item.IsWeaponType(weap.type))
-        {
             return 1f;
-        }
 
         int level = Galaxy.Instance.techLevel;
         var next = Math.Min(level + 1, 8);
@@ -29,9 +27,7 @@ public sealed partial class Ship
         var targeting = TargetingSkill(info.DamageType);
         var worth = WithKindFactors(ArtDamageModValue(weap) * damage, info.DamageType);
         if (evalBaseDamage)
-        {
             worth += SideEffectsWorth(weap, info.DamageType, targeting);
-        }
 
         // Each pilot has a taste of his own in weapons.
         var taste = MyRnd.Rnd(-20, 20, rnd + info.Rnd);
@@ -47,9 +43,7 @@ public sealed partial class Ship
     private float TargetingSkill(DamageTypeSet kinds)
     {
         if (!kinds.IsSet(WeaponConfig.Instance.SetTargetingTypeAll) || Scaner is null || Radar is null)
-        {
             return 0f;
-        }
 
         var protection = Item.ProtectabilityToProcent(Item.TechLevelToProtectability(Galaxy.Instance.techLevel));
         return GameUtils.PortionInDiapason(ScanerPower - protection + 1, -5, 10, 0.1f, 2f);

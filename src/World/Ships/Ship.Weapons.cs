@@ -13,9 +13,7 @@ public sealed partial class Ship
     {
         var count = 0;
         foreach (var weapon in storage.equipedWeapons)
-        {
             count += ord(weapon.Info.DamageType.IsSet(set));
-        }
 
         return count;
     }
@@ -34,9 +32,7 @@ public sealed partial class Ship
     public int CalcWeaponRange(Weapon weap)
     {
         if (!Item.IsWeaponType(weap.type))
-        {
             return 0;
-        }
 
         var range = weap.radius + CalcSpecialBonus(BonusItem.WRadius) + weap.ExtraSpecialsBonus(BonusItem.WRadius);
         if (weap.FiresMissiles)
@@ -56,9 +52,7 @@ public sealed partial class Ship
     public int WeaponMaxDamage(Weapon we)
     {
         if (!Item.IsWeaponType(we.type))
-        {
             return we.maxDamage;
-        }
 
         var kind = we.DamageBonusKind;
         var own = we.maxDamage;
@@ -103,9 +97,7 @@ public sealed partial class Ship
             && MyRnd.RndOut01(ref rndOut) < EnergyAbsorbChance * (1 + ArtefactExBoostValue(ItemType.ArtEnergyDef));
         var factor = absorbed ? 0f : 1f;
         if (damageType.Contains(DamageType.Missile) && IsArtefactExplotable(ItemType.ArtMissileDef))
-        {
             factor *= MyRnd.FloatRnd(Arts.kArtMissileDefDamageFactorMin, Arts.kArtMissileDefDamageFactorMax);
-        }
 
         return factor;
     }

@@ -67,14 +67,10 @@ public sealed partial class Ship
         var slots = SlotCount(device);
         var worth = Worth.slotValue[kind];
         if (change > 0)
-        {
             return slots == 0 ? factors[0] * worth : 0f;
-        }
 
         if (GetEquiped(device) is null)
-        {
             return slots == 1 ? factors[1] * worth : 0f;
-        }
 
         var weaponsLost = device switch
         {

@@ -80,9 +80,7 @@ public sealed partial class Ship
     public bool RacialRestriction(int bon)
     {
         if (bon == Equipment.NoModule || actor is null)
-        {
             return true;
-        }
 
         var module = Equipment.ModuleInfo(bon);
         return module.racialRestriction && !MayUse(module);
@@ -91,9 +89,7 @@ public sealed partial class Ship
     private bool MayUse(TMicroModuleInfo module)
     {
         if (actor.shipType == TShipType.Rurer)
-        {
             return module.IsCompatibleForRurer(((Rurer)actor).series);
-        }
 
         if ((actor.IsSpaceBase() || actor.IsNormalShip())
             && module.IsCompatible(GameUtils.RaceToOwner(actor.pilotRace)))

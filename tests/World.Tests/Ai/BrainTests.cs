@@ -128,9 +128,7 @@ public sealed class BrainTests : IDisposable
         Character transport = stage.Transport(Spot);
         transport.brain!.OnTakeDamage(stage.Pirate(Beside));
         for (int day = 0; day < 3; day++)
-        {
             stage.Decide(transport);
-        }
 
         Assert.NotEmpty(transport.brain.attackMarks);
         Assert.Equal(transport.ship.GetEquipedWeapons().Count, transport.brain.attackMarks.Count);
@@ -146,9 +144,7 @@ public sealed class BrainTests : IDisposable
         int fuel = ship.ship.FuelTankFuelLevel;
         ship.SetOrderJump(next);
         for (int day = 0; day < 30 && ship.CurrentStar == stage.Star; day++)
-        {
             stage.Play(ship, stride);
-        }
 
         Assert.Same(next, ship.CurrentStar);
         Assert.Equal(Math.Max(0, fuel - Star.Distance(stage.Star, next)), ship.ship.FuelTankFuelLevel);

@@ -59,13 +59,9 @@ public sealed class PrudenceTests : IDisposable
         Assert.Same(foe, vexil.GetOrderObject());
 
         if (landed)
-        {
             foe.Land(stage.Home, 0, false);
-        }
         else
-        {
             foe.JumpToStar(0, stage.Star.starDist[1].star, default, Spot, false, false);
-        }
 
         stage.Decide(vexil);
         Assert.NotSame(foe, vexil.GetOrderObject());

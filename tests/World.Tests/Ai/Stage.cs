@@ -55,9 +55,7 @@ internal sealed class Stage : IDisposable
     {
         Decide(actor);
         for (int step = 0; step < 50; step += stride)
-        {
             actor.Step(step, false);
-        }
     }
 
     private static Character Launch(Character actor, Vector2 place)

@@ -30,9 +30,7 @@ public sealed class ArtefactTests : IDisposable
         pilot.UpdateArtefacts(false);
         Assert.InRange(tank.fuel, 1, tank.capacity - 1);
         for (var day = 0; day < tank.capacity; day++)
-        {
             pilot.UpdateArtefacts(false);
-        }
 
         Assert.Equal((tank.capacity, 100), (tank.fuel, engine.power));
     }

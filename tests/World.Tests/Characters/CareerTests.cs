@@ -154,9 +154,7 @@ public sealed class CareerTests : IDisposable
     public void Every_ship_has_a_finished_greeting()
     {
         foreach (var actor in game.Galaxy.allActors.Where(actor => !actor.isPlayer && !actor.IsSpaceBase()))
-        {
             Assert.DoesNotMatch("<[A-Z]|ShipGreetings_|unavailable", actor.Greeting(game.Player));
-        }
     }
 
     [Fact]

@@ -23,9 +23,7 @@ public sealed class NegotiationTests : IDisposable
     public void Only_the_frightened_pay_and_only_once(bool isBeaten, int paid)
     {
         if (isBeaten)
-        {
             Cripple(trader);
-        }
 
         var purse = pirate.propMoney;
         trader.PutRequest(new MoneyRobberyRequest(pirate, 100));

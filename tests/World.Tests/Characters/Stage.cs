@@ -45,18 +45,14 @@ internal static class Stage
     public static void EmptyHold(this Character actor)
     {
         for (var type = ItemType.Food; type <= ItemType.Narcotics; type++)
-        {
             actor.RemoveGoodsFromStorage(type, actor.ship.GetGoodsCount(type));
-        }
     }
 
     /// <summary>Plays days until the goal is reached.</summary>
     public static void PlayUntil(this TestGame game, Func<bool> isReached, int mostDays)
     {
         for (var day = 0; day < mostDays && !isReached(); day++)
-        {
             game.PlayDays(1);
-        }
 
         Assert.True(isReached(), $"not reached within {mostDays} days");
     }

@@ -110,9 +110,7 @@ public sealed class GeometryTests
         var graph = new GraphHelper();
         int[] nodes = [.. points.Select(_ => graph.AddNode())];
         foreach (int from in nodes)
-        {
             nodes.Except(from).ForEach(to => graph.SetAdjacency(from, to, Vector2.Distance(points[from], points[to])));
-        }
 
         graph.MST();
         Assert.Equal(links, string.Join(' ', graph.GetResult().Select(link => $"{link.Key}:{link.Value}")));

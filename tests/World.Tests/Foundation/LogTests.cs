@@ -38,9 +38,7 @@ public sealed class LogTests : IDisposable
         string folder = Path.Combine(game.Folder, "pages");
         var files = new LogFiles(() => folder, maxFileSize: 1000, allLogsLimitSize: 4000);
         for (int row = 0; row < 10; row++)
-        {
             files.Write($"row {row}".PadRight(1000));
-        }
 
         files.Close();
         files.Write("after the end");

@@ -31,8 +31,6 @@ public sealed class BlackHoleTests : IDisposable
     {
         game.Galaxy.turn = day;
         for (var draw = 0; draw < 10_000; draw++)
-        {
             game.Galaxy.CreateBlackHoles(game.Player);
-        }
     }
 }

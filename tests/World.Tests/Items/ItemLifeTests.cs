@@ -74,9 +74,7 @@ public class ItemLifeTests
         foreach (var type in Enum.GetValues<ItemType>())
         {
             if (Item.IsArtefacts(type) && ItemConfig.Instance.ArtefactsSet.Contains(type))
-            {
                 yield return Rig.Make(type);
-            }
 
             for (var level = 1; level <= 8 && Item.IsShipEquipments(type, true); level++)
             {
@@ -84,9 +82,7 @@ public class ItemLifeTests
                     ? WeaponConfig.Instance.GetWeaponInfo(type).AverageSize
                     : EquipmentConfig.Instance.ItemAverageSize(type);
                 foreach (var step in ItemConfig.Instance.Size)
-                {
                     yield return Rig.Make(type, Maths.Round(average * step), level);
-                }
             }
         }
     }

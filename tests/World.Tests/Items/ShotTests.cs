@@ -74,9 +74,7 @@ public sealed class ShotTests : IDisposable
         FlyADay(salvo);
         Assert.All(salvo, missile => Assert.True(missile.position.X > shooter.Position.X + 1));
         for (var day = 0; day < WeaponConfig.Instance.missileLifeInDays; day++)
-        {
             FlyADay(salvo);
-        }
 
         Assert.True(target.DamageTaken() > 0);
         Assert.Empty(shooter.CurrentStar.missileList);
@@ -107,9 +105,7 @@ public sealed class ShotTests : IDisposable
 
         loot.SetMoveTo(shooter, 0);
         for (var step = 0; step <= 10; step++)
-        {
             loot.Step(step, false);
-        }
 
         Assert.Equal((taken, taken ? units : 0), (!loot.isAlive, shooter.ship.GetGoodsCount(ItemType.Food)));
         loot.SetMoveTo(shooter, 11);
@@ -133,9 +129,7 @@ public sealed class ShotTests : IDisposable
     {
         missiles.ForEach(missile => missile.Turn(0));
         for (var step = 0; step < 50; step++)
-        {
             missiles.ForEach(missile => missile.Step(step, 1f, false));
-        }
     }
 
     private Weapon Arm(ShotType shot) => (Weapon)shooter.ship.Fit(Rig.WeaponThatShoots(shot), level: 8);

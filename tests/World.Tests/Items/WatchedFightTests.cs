@@ -80,9 +80,7 @@ public sealed class WatchedFightTests : IDisposable
         bystander.Kill(shooter);
 
         for (var move = 0; missile.isAlive; move++)
-        {
             Here.MissilesTick(move % 50, 1, true);
-        }
 
         Assert.Equal([target], ShownDeaths);
         Assert.Equal(missile, Assert.Single(film.Events.OfType<MissileShotEvent>()).missile);
@@ -115,9 +113,7 @@ public sealed class WatchedFightTests : IDisposable
 
         loot.SetMoveTo(shooter, 0);
         for (var step = 0; step < 20; step++)
-        {
             loot.Step(step, true);
-        }
 
         Assert.IsType<SpaceContainerStartMovingEvent>(film.Events[0]);
         Assert.Single(film.Events, ending.IsInstanceOfType);

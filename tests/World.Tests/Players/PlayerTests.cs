@@ -145,13 +145,9 @@ public sealed class PlayerTests : IDisposable
         Assert.DoesNotContain(Player, Player.CurrentStar.allActorsReadOnly);
 
         if (inPort)
-        {
             Player.RessurectInPort(game.Home());
-        }
         else
-        {
             Player.RessurectInPlace();
-        }
 
         game.SaveAndLoad();
         Assert.Equal((inPort, Player.hullSize), (Player.IsLanded(), Player.HullHitPoints()));

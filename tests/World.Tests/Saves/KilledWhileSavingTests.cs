@@ -38,9 +38,7 @@ public class KilledWhileSavingTests
         var snapshot = new SaveSnapshot(
             SavedGameMeta.CreateNew(), new Random(1).GetItems<byte>([1, 2, 3], GameLength), null, null);
         while (saves.SaveAll(snapshot))
-        {
             File.AppendAllBytes(Path.Combine(folder, "completed"), [1]);
-        }
     }
 
     private static Process StartSaving(string folder)

@@ -70,9 +70,7 @@ public class SaveArchiveTests
         using var game = TestGame.Empty();
         var rebuilt = new HashSet<Type>();
         foreach (long id in Enumerable.Range(0, 0x2000).Select(masks => (long)masks << 48))
-        {
             _ = Record.Exception(() => rebuilt.Add(SuperClass.Create(id + 1).GetType()));
-        }
 
         Assert.Empty(TypesUsedInSerialization.All.Where(type => type.IsSubclassOf(typeof(SuperClass))).Except(rebuilt));
     }

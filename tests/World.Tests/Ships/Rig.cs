@@ -59,9 +59,7 @@ public static class Rig
             .First(found => found.Length == count);
         ships[0].CurrentStar.allActorsList.ForEach(actor => actor.ship.position = new Vector2(-500, -500));
         for (var i = 0; i < count; i++)
-        {
             BareShip(ships[i]).SetPosition(new Vector2(100 + i, 100), Ship.AngleOf(90));
-        }
 
         return ships;
     }

@@ -67,9 +67,7 @@ public sealed class ShipValueTests : IDisposable
         Assert.Equal(radar.radius - 100 * Maths.Round(twice), ship.RadarRange);
 
         for (var day = 0; day < 30; day++)
-        {
             ship.ReduceAllStatusEffects();
-        }
 
         Assert.Empty(game.Player.statusEffects);
     }

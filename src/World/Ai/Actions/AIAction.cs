@@ -57,17 +57,11 @@ public abstract class AIAction(long subMask, ActionType type) : SuperClass(GameC
     protected void ReportLeavingFight(string playerLeft, string opponentLeft)
     {
         if (exeActor.GetEnemy() is not { isAlive: true } enemy)
-        {
             return;
-        }
 
         if (exeActor.isPlayer)
-        {
             Front.Telemetry.LogBattleEvent(playerLeft, enemy.shipType);
-        }
         else if (enemy.isPlayer)
-        {
             Front.Telemetry.LogBattleEvent(opponentLeft, exeActor.shipType);
-        }
     }
 }

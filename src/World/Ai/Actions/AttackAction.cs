@@ -12,9 +12,7 @@ public sealed class AttackAction(ITargetObject? target, Weapon? weapon)
     public override void Step(int step, bool visible)
     {
         if (!exeActor.isAlive || (exeActor.lastShot != -1 && step - exeActor.lastShot < StepsBetweenShots))
-        {
             return;
-        }
 
         if (attackTarget is not { isAlive: true })
         {

@@ -11,17 +11,13 @@ public sealed class HealAction() : AIAction(GameConst.idSubMaskHealAction, Actio
 
         // Cargo that was just loaded for another market stays aboard.
         if (actor.brain?.globalTask is not TradeTask { complete: false })
-        {
             actor.SellGoods();
-        }
 
         actor.RepairEqupments();
         actor.BuyAmmunition();
         actor.RestoreFullHealth(visible && !actor.IsLanded());
         if (MyRnd.Rnd01(actor.rndOut * Galaxy.Instance.turn) > 0.5f)
-        {
             actor.Refit();
-        }
 
         actor.CorrectBalance();
         actor.FixInsufficientEquip();

@@ -19,16 +19,12 @@ public sealed class JumpAction(Star star, Vector2 position, Vector2 afterJumpPos
     public override void Step(int step, bool visible)
     {
         if (complete)
-        {
             return;
-        }
 
         exeActor.ship.MakeStep(step);
         bool pathIsFlown = step >= exeActor.ship.GetTodayPath().PointsCount - 1;
         if (pathIsFlown && IsAt(exeActor, jumpPosition) && targetStar.AllowedForJump(exeActor))
-        {
             Jump(step, visible);
-        }
     }
 
     public override void Serialize(SaveArchive archive)
@@ -40,9 +36,7 @@ public sealed class JumpAction(Star star, Vector2 position, Vector2 afterJumpPos
         archive.Value(ref jumpPosition);
         archive.Value(ref afterJumpPosition);
         if (archive.Version >= 17)
-        {
             archive.Value(ref chargeFuel);
-        }
     }
 
     public override string ToString() => $"Task jump to star {targetStar.name} position: {targetStar.position}";
@@ -53,9 +47,7 @@ public sealed class JumpAction(Star star, Vector2 position, Vector2 afterJumpPos
         Star source = exeActor.CurrentStar;
         exeActor.JumpToStar(step, targetStar, jumpPosition, afterJumpPosition, visible, chargeFuel);
         if (exeActor.isPlayer)
-        {
             EventManager.FireEvent(new PlayerJumpEvent(source, targetStar, Instant: !chargeFuel));
-        }
 
         ReportLeavingFight("Player warped during fight.", "Opponent warped during fight.");
     }

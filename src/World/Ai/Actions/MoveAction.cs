@@ -13,9 +13,7 @@ public sealed class MoveAction(Vector2 pos, bool randomPoint = false)
     {
         base.Setup(actor, visible);
         if (!actor.IsLanded())
-        {
             actor.ship.SetMoveTo(pos, visible);
-        }
     }
 
     public override void Step(int step, bool visible) => exeActor.ship.MakeStep(step);

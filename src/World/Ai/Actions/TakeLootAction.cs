@@ -18,13 +18,9 @@ public sealed class TakeLootAction(SpaceContainer? drop)
     public override void Step(int step, bool visible)
     {
         if (drop is not { isAlive: true })
-        {
             drop = null;
-        }
         else if (actorHook is not null && drop.GetLooterId() == NoLooter && IsBeside(drop))
-        {
             drop.SetMoveTo(exeActor, step);
-        }
     }
 
     public override void Serialize(SaveArchive archive)

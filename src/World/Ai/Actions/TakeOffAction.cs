@@ -22,9 +22,7 @@ public sealed class TakeOffAction(int actionStep = 25) : AIAction(GameConst.idSu
         base.Serialize(archive);
         archive.Value(ref complete);
         if (archive.Version >= 17)
-        {
             archive.Value(ref actionStep);
-        }
     }
 
     public override string ToString() => "Task take off";

@@ -6,17 +6,13 @@ public sealed class DebugAI(Character actor) : NormalShipAI(GameConst.idSubMaskD
     public override void SpaceDecision()
     {
         if (globalTask is null)
-        {
             SpaceDecisionCommon();
-        }
     }
 
     public override void LandedDecision()
     {
         if (globalTask is null)
-        {
             LandedDecisionCommon();
-        }
     }
 
     public override void SetSecondaryActions(List<AIAction> actions)

@@ -30,18 +30,12 @@ public abstract class FreeCaptainAI(long subMask, Character actor) : NormalShipA
     public override void FlyToNearestPlanetOrBase()
     {
         if (actor.masterPartner is { } master && TravelWith(master))
-        {
             return;
-        }
 
         if (CurrentStar.FindNearestLoyalPort(actor) is { } port)
-        {
             SetGlobalTaskIfNew(new LandTask(port));
-        }
         else if (FindBestStarForJump() is { } star)
-        {
             KeepJumpingTo(star);
-        }
     }
 
     /// <summary>Of the stars in reach, the one whose jump point is nearest.</summary>
@@ -52,9 +46,7 @@ public abstract class FreeCaptainAI(long subMask, Character actor) : NormalShipA
         foreach (StarDist entry in CurrentStar.starDist)
         {
             if (!actor.ship.CanJumpToInPractice(entry.dist))
-            {
                 break;
-            }
 
             if (entry.star.AllowedForJump(actor) && IsRefuge(entry.star))
             {
@@ -80,9 +72,7 @@ public abstract class FreeCaptainAI(long subMask, Character actor) : NormalShipA
     protected Character? MastersTarget(Character master)
     {
         if (Opponent is not null || master.CurrentStar != CurrentStar || !master.IsInBattle())
-        {
             return null;
-        }
 
         if (master.OrderType == GlobalTaskType.Attack && master.GetOrderObject() is Character ordered
             && ordered != actor)
@@ -91,9 +81,7 @@ public abstract class FreeCaptainAI(long subMask, Character actor) : NormalShipA
         }
 
         if (master.AttackTarget() is Character shotAt && shotAt != actor)
-        {
             return shotAt;
-        }
 
         return master.GetEnemy() is { } foe && foe.AttackTarget() == master ? foe : null;
     }
@@ -109,9 +97,7 @@ public abstract class FreeCaptainAI(long subMask, Character actor) : NormalShipA
         {
             var bound = destination as Star;
             if (bound is null || DaresToFollowTo(bound))
-            {
                 KeepJumpingTo(bound is not null && bound != CurrentStar ? bound : master.CurrentStar);
-            }
 
             return true;
         }
@@ -171,9 +157,7 @@ public abstract class FreeCaptainAI(long subMask, Character actor) : NormalShipA
             bool meetThere = bound != CurrentStar && !(IsHostile(bound) && noFuelToReturn);
             goal = meetThere ? bound : goal;
             if ((!CanJumpToStar(actor, goal) && !TankIsFull) || (!meetThere && IsHostile(goal) && noFuelToReturn))
-            {
                 return false;
-            }
         }
 
         KeepJumpingTo(goal);

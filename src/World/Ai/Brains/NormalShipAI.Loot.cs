@@ -10,17 +10,13 @@ public abstract partial class NormalShipAI
     public void TakeNearbyItems()
     {
         if (!CanCollect || actor.ship.CargoHook is not { } hook)
-        {
             return;
-        }
 
         float radius = actor.ship.CalculateCargohookRadiusSelf();
         foreach (SpaceContainer drop in CurrentStar.itemsDrop)
         {
             if (UnclaimedItem(drop, radius) is { } item && item.GetSize() < hook.pickUpSize)
-            {
                 MarkForPickUp(drop);
-            }
         }
     }
 
@@ -30,9 +26,7 @@ public abstract partial class NormalShipAI
     public void SeekItemsInSpaceAndTakeIt(int maxTurns)
     {
         if (CurrentStar.itemsDrop.Count == 0 || !CanCollect)
-        {
             return;
-        }
 
         float radius = actor.ship.CalculateCargohookRadiusSelf() + Maths.Max(0, maxTurns * actor.ship.Speed());
         int largest = Maths.Min(actor.ship.CalculateCargohookPowerSelf(), actor.ship.FreeSpace());
@@ -41,19 +35,13 @@ public abstract partial class NormalShipAI
         foreach (SpaceContainer drop in CurrentStar.itemsDrop)
         {
             if (UnclaimedItem(drop, radius) is not { } item || item.GetSize() > largest || !WantsItem(item))
-            {
                 continue;
-            }
 
             float distance = GameUtils.Dist2(actor.Position, drop.Position);
             if (ItemInCargohookRange(drop))
-            {
                 MarkForPickUp(drop);
-            }
             else if (distance < least && CanFlyTo(drop.Position))
-            {
                 (nearest, least) = (drop, distance);
-            }
         }
 
         if (nearest is not null)

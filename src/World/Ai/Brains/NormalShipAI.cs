@@ -20,13 +20,9 @@ public abstract partial class NormalShipAI(long subMask, Character actor) : Ship
     public override void SetGlobalTask()
     {
         if (actor.IsLanded())
-        {
             LandedDecision();
-        }
         else
-        {
             SpaceDecision();
-        }
     }
 
     public override void SetSecondaryActions(List<AIAction> actions)
@@ -34,9 +30,7 @@ public abstract partial class NormalShipAI(long subMask, Character actor) : Ship
         if (actor.IsLanded())
         {
             if (InCoalitionPort)
-            {
                 actions.Add(new HealAction());
-            }
 
             return;
         }
@@ -48,9 +42,7 @@ public abstract partial class NormalShipAI(long subMask, Character actor) : Ship
         }
 
         if (!MovesShip(actions))
-        {
             Loiter(actions);
-        }
     }
 
     public abstract void SpaceDecision();
@@ -60,9 +52,7 @@ public abstract partial class NormalShipAI(long subMask, Character actor) : Ship
     public virtual void FlyToNearestPlanetOrBase()
     {
         if (CurrentStar.FindNearestLoyalPort(actor) is { } port)
-        {
             SetLandTask(port);
-        }
     }
 
     /// <summary>
@@ -79,13 +69,9 @@ public abstract partial class NormalShipAI(long subMask, Character actor) : Ship
 
         bool fleesWar = actor.inFear && IsWarZone(CurrentStar);
         if (MyRnd.RndOut01(ref Galaxy.Instance.rndOut) <= ChanceToStayInStar && !fleesWar)
-        {
             decision.Add(RandomMove());
-        }
         else if (FindNearestPeacefulStar() is { } star && ReachesOnFullTank(star))
-        {
             SetJumpTask(star, CurrentStar);
-        }
     }
 
     protected void LandedDecisionCommon() => HealOrTakeOff(CanBeRepairedHere && !CurrentStar.status.battle);
@@ -93,13 +79,9 @@ public abstract partial class NormalShipAI(long subMask, Character actor) : Ship
     protected void HealOrTakeOff(bool heal)
     {
         if (heal)
-        {
             decision.Add(new HealAction());
-        }
         else
-        {
             SetTakeOffTask();
-        }
     }
 
     protected void Refit()

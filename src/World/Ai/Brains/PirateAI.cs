@@ -25,17 +25,13 @@ public sealed class PirateAI(Character actor) : FreeCaptainAI(GameConst.idSubMas
 
         recentlyRobbed.RemoveExpired();
         if (globalTask is not null)
-        {
             return;
-        }
 
         if (actor.NeedRepairHull() && !CurrentStar.status.battle
             && !ServiceLocator.Get<ITutorialService>().IsTutorialActive())
         {
             if (CurrentStar.FindNearestLoyalPort(actor) is { } port)
-            {
                 SetLandTask(port);
-            }
         }
         else if (FindVictim() is { } victim)
         {
@@ -52,17 +48,13 @@ public sealed class PirateAI(Character actor) : FreeCaptainAI(GameConst.idSubMas
     {
         base.CompleteGlobalTask();
         if (globalTask is RobberyTask robbery)
-        {
             recentlyRobbed.Renew(robbery.target, ActorsAgreement.daysInOffence);
-        }
     }
 
     public override void SetSecondaryActions(List<AIAction> actions)
     {
         if (InCoalitionPort || (IsFighterAtBase && actor.NeedRepairHull()))
-        {
             actions.Add(new HealAction());
-        }
 
         if (Opponent is { noAttack: false } foe && !HasAttackGoal && !decision.Has(ActionType.Attack)
             && (actor.masterPartner is null || actor.masterPartner.CurrentStar == CurrentStar))
@@ -71,17 +63,13 @@ public sealed class PirateAI(Character actor) : FreeCaptainAI(GameConst.idSubMas
         }
 
         if (actor.masterPartner is null)
-        {
             base.SetSecondaryActions(actions);
-        }
     }
 
     public override Character? FindAttackTarget()
     {
         if (actor.masterPartner is { } master)
-        {
             return MastersTarget(master);
-        }
 
         return Warrior ? FindStranger() : null;
     }
@@ -90,14 +78,10 @@ public sealed class PirateAI(Character actor) : FreeCaptainAI(GameConst.idSubMas
     public bool WantAttack(Character other)
     {
         if (!other.isAlive || other.IsLanded() || other.noTarget || !(other.IsTrader() || other.IsVexilTrader()))
-        {
             return false;
-        }
 
         if (other.ship.Scaner is not { } scanner)
-        {
             return MyRnd.RndOut01() > 0.95f;
-        }
 
         return other.Evaluate(scanner.scanProtect) <= 1.3f * other.Evaluate(100) && MyRnd.RndOut01() > 0.5f;
     }
@@ -130,9 +114,7 @@ public sealed class PirateAI(Character actor) : FreeCaptainAI(GameConst.idSubMas
     {
         int pack = 0;
         foreach (Character other in CurrentStar.allSpaceActorsList)
-        {
             pack += other.IsClanFighter && !other.IsSpaceBase() ? 1 : 0;
-        }
 
         return CurrentStar.status.battle || pack * actor.ChanceToWin(stranger) >= 1;
     }
@@ -144,14 +126,10 @@ public sealed class PirateAI(Character actor) : FreeCaptainAI(GameConst.idSubMas
         foreach (Character other in new ActorRound(CurrentStar, actor.rndOut))
         {
             if (other.owner == OwnerType.PirateClan || other.noTarget || other.inPrison || !PackDares(other))
-            {
                 continue;
-            }
 
             if (!other.IsSpaceBase())
-            {
                 return other;
-            }
 
             station = GameConst.Instance.GetRuinAlignment(other.shipType) == StarOwners.Pirates ? station : other;
         }

@@ -37,21 +37,15 @@ public abstract partial class ShipAI
     public IHasSpaceport? NearestSpaceport(Predicate<IHasSpaceport> condition)
     {
         if (actor.ship.dSpeed() == 0)
-        {
             return null;
-        }
 
         IHasSpaceport? nearest = null;
         float least = float.MaxValue;
         foreach (Planet planet in CurrentStar.planetList)
-        {
             Consider(planet);
-        }
 
         foreach (SpaceBase station in CurrentStar.spaceBases)
-        {
             Consider(station);
-        }
 
         return nearest;
 
@@ -59,9 +53,7 @@ public abstract partial class ShipAI
         {
             float distance = GameUtils.Dist2(actor.Position, port.Position);
             if (distance < least && condition(port))
-            {
                 (nearest, least) = (port, distance);
-            }
         }
     }
 

@@ -21,18 +21,14 @@ public abstract partial class ShipAI
         globalTask?.Deinit();
         globalTask = task;
         if (TraceAI)
-        {
             Log.Important(LogCategoryType.AI, "[AI] {0} set task {1}", actor, task);
-        }
     }
 
     /// <summary>A goal of the same kind about the same object stays, with its progress.</summary>
     public void SetGlobalTaskIfNew(GlobalTask? task)
     {
         if (task is not null && (globalTask?.type != task.type || globalTask.OrderObject != task.OrderObject))
-        {
             SetNewGlobalTask(task);
-        }
     }
 
     public virtual void CompleteGlobalTask() => globalTask?.complete = true;

@@ -10,9 +10,7 @@ public abstract partial class ShipAI
     public void NextDayInGroup()
     {
         if (actor.liberatorGroup is not { } group)
-        {
             return;
-        }
 
         GroupOrder order = group.orderList[actor.orderNum];
         switch (order.order)
@@ -83,17 +81,11 @@ public abstract partial class ShipAI
     private void LandWithGroup(LiberatorGroupAI group, Planet planet)
     {
         if (actor.port == planet)
-        {
             MoveOnToNextOrder(group);
-        }
         else if (CurrentStar == planet.star && planet.inNormalOwner && !CurrentStar.status.battle)
-        {
             SetLandTask(planet);
-        }
         else if (CurrentStar == planet.star)
-        {
             LeaveGroupToFight();
-        }
     }
 
     private void RallyGroupAgainst(Character foe)
@@ -111,17 +103,13 @@ public abstract partial class ShipAI
     private void MoveOnToNextOrder(LiberatorGroupAI group)
     {
         if (++actor.orderNum >= group.orderList.Count)
-        {
             actor.DeleteFromGroup();
-        }
     }
 
     private void LeaveGroupToFight()
     {
         actor.DeleteFromGroup();
         if (actor.shipType == TShipType.Warrior)
-        {
             SetAttackGlobalTask();
-        }
     }
 }

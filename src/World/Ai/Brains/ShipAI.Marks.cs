@@ -23,22 +23,16 @@ public abstract partial class ShipAI
     {
         attackMarks.RemoveAll(mark => mark.target == other);
         if (OrderType == GlobalTaskType.Attack && GetOrderObject() == other)
-        {
             SetNewGlobalTask(null);
-        }
     }
 
     /// <summary>Turns the weapon on the target until further notice.</summary>
     public void SetWeaponTarget(Weapon weapon, ITargetObject target)
     {
         if (MarkOf(weapon) is { } mark)
-        {
             mark.target = target;
-        }
         else
-        {
             attackMarks.Add(new AttackMark(target, weapon, false));
-        }
     }
 
     /// <summary>The fitted weapons that no mark names, in a list that the next call reuses.</summary>
@@ -48,9 +42,7 @@ public abstract partial class ShipAI
         foreach (Weapon weapon in actor.ship.GetEquipedWeapons())
         {
             if (MarkOf(weapon) is null)
-            {
                 idleWeapons.Add(weapon);
-            }
         }
 
         return idleWeapons;
@@ -61,9 +53,7 @@ public abstract partial class ShipAI
         foreach (Weapon weapon in weapons)
         {
             if (CanHitTarget(weapon, target))
-            {
                 return weapon;
-            }
         }
 
         return null;
@@ -79,9 +69,7 @@ public abstract partial class ShipAI
         foreach (Missile missile in CurrentStar.missileList)
         {
             if (missile.target == actor)
-            {
                 SpendWeaponOn(missile, availableWeapons);
-            }
         }
     }
 
@@ -91,9 +79,7 @@ public abstract partial class ShipAI
         foreach (SpaceContainer drop in CurrentStar.itemsDrop)
         {
             if (drop.item is { FScriptItem: null } && !drop.IsNoTarget())
-            {
                 SpendWeaponOn(drop, availableWeapons);
-            }
         }
     }
 
@@ -103,9 +89,7 @@ public abstract partial class ShipAI
         foreach (AttackMark mark in attackMarks)
         {
             if (mark.target == target && mark.weapon == weapon)
-            {
                 return;
-            }
         }
 
         attackMarks.Add(new AttackMark(target, weapon, true));
@@ -116,9 +100,7 @@ public abstract partial class ShipAI
         foreach (PickUpMark mark in pickUpMarks)
         {
             if (mark.spaceContainer == drop)
-            {
                 return mark;
-            }
         }
 
         pickUpMarks.Add(new PickUpMark(drop));
@@ -136,9 +118,7 @@ public abstract partial class ShipAI
         foreach (AttackMark mark in attackMarks)
         {
             if (mark.weapon == weapon)
-            {
                 return mark;
-            }
         }
 
         return null;
@@ -158,9 +138,7 @@ public abstract partial class ShipAI
         for (int i = pickUpMarks.Count - 1; i >= 0; i--)
         {
             if (!pickUpMarks[i].Valid(CurrentStar, actor.id))
-            {
                 RemoveUnordered(pickUpMarks, i);
-            }
         }
 
         for (int i = attackMarks.Count - 1; i >= 0; i--)
@@ -168,22 +146,16 @@ public abstract partial class ShipAI
             // A mark that the actor has flown away from would keep its weapon busy for good.
             AttackMark mark = attackMarks[i];
             if (!mark.Valid() || (mark.breakOnChangeStar && mark.starStart != CurrentStar))
-            {
                 RemoveUnordered(attackMarks, i);
-            }
         }
     }
 
     private void AddMarkActions()
     {
         foreach (AttackMark mark in attackMarks)
-        {
             decision.Add(new AttackAction(mark.target, mark.weapon));
-        }
 
         foreach (PickUpMark mark in pickUpMarks)
-        {
             decision.Add(new TakeLootAction(mark.spaceContainer));
-        }
     }
 }

@@ -41,18 +41,14 @@ public abstract partial class ShipAI
     {
         enemy = other is null ? null : Renewed(enemy, other);
         if (other is not null)
-        {
             enemies.Renew(other, daysInOffence);
-        }
     }
 
     public void SetAlly(Character? other)
     {
         ally = other is null ? null : new ActorsAgreement(other, DaysOfAlliance);
         if (other is not null)
-        {
             allies.Renew(other, allies.ContainsKey(other.id) ? daysInOffence : DaysOfAlliance);
-        }
     }
 
     public void SetNotEnemy(Character other) => Forget(ref enemy, enemies, other);
@@ -89,9 +85,7 @@ public abstract partial class ShipAI
     private static ActorsAgreement Renewed(ActorsAgreement? running, Character other)
     {
         if (running?.character != other)
-        {
             return new ActorsAgreement(other, daysInOffence);
-        }
 
         running.UpdateDuration(daysInOffence);
         return running;
@@ -119,9 +113,7 @@ public abstract partial class ShipAI
         ValidateEnemy();
         DropIfExpired(ref ally);
         if (DropIfExpired(ref lastAttackedChar))
-        {
             inBattle = false;
-        }
 
         ValidateAlliesAndEnemies();
     }

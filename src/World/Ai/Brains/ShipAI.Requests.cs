@@ -37,9 +37,7 @@ public abstract partial class ShipAI
         }
 
         if (actor.shipType == TShipType.Vexil)
-        {
             actor.AddStatusOperation(StatusType.Warrior, 1);
-        }
 
         foreach (Character candidate in new ActorRound(CurrentStar, actor.rndOut))
         {

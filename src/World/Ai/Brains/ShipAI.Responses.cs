@@ -15,9 +15,7 @@ public abstract partial class ShipAI
         for (int i = 0; i < responses.Count; i++)
         {
             if (responses[i].sender is not null)
-            {
                 HandleResponse(responses[i]);
-            }
         }
 
         responses.Clear();
@@ -60,9 +58,7 @@ public abstract partial class ShipAI
         {
             CompleteGlobalTask();
             if (response is GoodsRobberyResponse goods && !GoForBooty(goods.drop))
-            {
                 return;
-            }
         }
         else if (GameUtils.Dist(actor.Position, victim.Position) <= actor.maxWeaponRange)
         {
@@ -75,9 +71,7 @@ public abstract partial class ShipAI
     private bool GoForBooty(List<SpaceContainer> booty)
     {
         if (booty.Count == 0)
-        {
             return false;
-        }
 
         booty.ForEach(drop => MarkForPickUp(drop));
         SetMoveTask(pickUpMarks[0].position);
@@ -104,13 +98,9 @@ public abstract partial class ShipAI
     private void RetreatAlone()
     {
         if (CurrentStar.status.battle)
-        {
             decision.Add(RandomMove());
-        }
         else if (!actor.IsSpaceBase() && CurrentStar.FindNearestLoyalPort(actor) is { } port)
-        {
             new LandTask(port).GetTodayAction(actor, decision);
-        }
     }
 
     private void ReportMissingScenario(Character sender)

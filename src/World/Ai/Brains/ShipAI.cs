@@ -52,17 +52,13 @@ public abstract partial class ShipAI : SuperClass
         decision.Init(prevDecision);
         decision.actionList.Clear();
         if (actor.CurrentStar is null && actor.port is null)
-        {
             return decision;
-        }
 
         Validate();
         if (!decision.IsWaiting && globalTask is null)
         {
             if (InFearTalkTruce() || AskHelpAboutProblem())
-            {
                 return decision;
-            }
 
             ChooseGoal();
         }
@@ -72,9 +68,7 @@ public abstract partial class ShipAI : SuperClass
         {
             globalTask.GetTodayAction(actor, decision);
             if (decision.actionList.Count == 0 && decision.IsWaiting)
-            {
                 return decision;
-            }
         }
 
         SetSecondaryActions(decision.actionList);
@@ -141,8 +135,6 @@ public abstract partial class ShipAI : SuperClass
         ValidateAgreements();
         ValidateMarks();
         if (globalTask is not null && (!globalTask.Valid(actor) || globalTask.complete))
-        {
             SetNewGlobalTask(null);
-        }
     }
 }

@@ -6,18 +6,12 @@ public sealed class TransportAI(Character actor) : NormalShipAI(GameConst.idSubM
     public override void SpaceDecision()
     {
         if (globalTask is not null)
-        {
             return;
-        }
 
         if (CurrentStar.FindNearestLoyalPort(actor) is { } port && port != actor.prevPort)
-        {
             SetLandTask(port);
-        }
         else
-        {
             SpaceDecisionCommon();
-        }
     }
 
     public override void LandedDecision()
@@ -45,9 +39,7 @@ public sealed class TransportAI(Character actor) : NormalShipAI(GameConst.idSubM
     public override void SetSecondaryActions(List<AIAction> actions)
     {
         if (Opponent is { } foe)
-        {
             Defend(foe);
-        }
 
         base.SetSecondaryActions(actions);
     }
@@ -56,15 +48,11 @@ public sealed class TransportAI(Character actor) : NormalShipAI(GameConst.idSubM
     private Planet? BuyCargo(IHasSpaceport port)
     {
         if (port.GetGoodsList() is not { Length: > 0 } offered)
-        {
             return null;
-        }
 
         var goods = (ItemType)MyRnd.OrdinaryRnd(0, offered.Length);
         if (actor.IllegalGoods(goods) || port.GetGoods(goods).count == 0)
-        {
             return null;
-        }
 
         Planet? market = CurrentStar.PlanetInNearestStarForTrade(goods, actor);
         return market is not null && market != port && actor.BuyGoodsForTrade(goods) > 0 ? market : null;
@@ -76,9 +64,7 @@ public sealed class TransportAI(Character actor) : NormalShipAI(GameConst.idSubM
         {
             RememberAttackOn(foe);
             foreach (Weapon weapon in actor.ship.GetEquipedWeapons())
-            {
                 MarkForAttack(foe, weapon);
-            }
         }
 
         List<Weapon> idle = GetIdleWeapons();
@@ -89,9 +75,7 @@ public sealed class TransportAI(Character actor) : NormalShipAI(GameConst.idSubM
                 && GameUtils.Dist2(actor.Position, other.Position) <= reach && actor.relations.ToActor(other) <= 0)
             {
                 foreach (Weapon weapon in idle)
-                {
                     MarkForAttack(other, weapon);
-                }
             }
         }
     }

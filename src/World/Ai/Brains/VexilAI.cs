@@ -59,9 +59,7 @@ public sealed class VexilAI(Character actor) : FreeCaptainAI(GameConst.idSubMask
     {
         StatusType standing = actor.propStatusType;
         if (actor.IsLanded() || standing == StatusType.Trader || MyRnd.FloatRnd(0, 1, actor.rnd) <= 0.5f)
-        {
             return null;
-        }
 
         Character? prey = null;
         foreach (Character other in new ActorRound(CurrentStar, actor.rnd, skipLast: true))
@@ -79,19 +77,13 @@ public sealed class VexilAI(Character actor) : FreeCaptainAI(GameConst.idSubMask
     private void FightBack(Character? foe, List<AIAction> actions)
     {
         if (foe is null)
-        {
             return;
-        }
 
         if (!MovesShip(actions))
-        {
             actions.Add(RandomMove());
-        }
 
         if (!HasAttackGoal)
-        {
             ReturnFire(foe);
-        }
     }
 
     private void DecideAsPartner(Character master)
@@ -100,9 +92,7 @@ public sealed class VexilAI(Character actor) : FreeCaptainAI(GameConst.idSubMask
         {
             SeekItemsInSpaceAndTakeIt(0);
             if (FlyToShipPartner())
-            {
                 return;
-            }
         }
 
         bool masterIdles = master.CurrentStar == CurrentStar
@@ -116,14 +106,10 @@ public sealed class VexilAI(Character actor) : FreeCaptainAI(GameConst.idSubMask
         }
 
         if (OrderType is GlobalTaskType.None or GlobalTaskType.JumpToStar || GetOrderObject() == master)
-        {
             FlyToShipPartner();
-        }
 
         if (OrderType == GlobalTaskType.None && actor.ship.FuelTank is { Full: false })
-        {
             FlyToNearestPlanetOrBase();
-        }
     }
 
     private bool IsFollowing(Character master) =>

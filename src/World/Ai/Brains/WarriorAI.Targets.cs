@@ -6,14 +6,10 @@ public sealed partial class WarriorAI
     {
         Character? foe = GetEnemy();
         if (foe is { noTarget: true })
-        {
             return null;
-        }
 
         if (FindGreatestThreat() is { } threat && HasLeader())
-        {
             return threat;
-        }
 
         bool keepsEnemy = foe?.CurrentStar == CurrentStar || actor.shootingWeaponsCount == 0;
         return keepsEnemy ? foe : FindEasyTarget() ?? foe;
@@ -43,9 +39,7 @@ public sealed partial class WarriorAI
 
             float distance = GameUtils.Dist2(actor.Position, other.Position);
             if (distance < least && other.relations.ToActorType(actor) > RelationType.War)
-            {
                 (nearest, least) = (other, distance);
-            }
         }
 
         return nearest;
@@ -54,9 +48,7 @@ public sealed partial class WarriorAI
     private Character? FindGreatestThreat()
     {
         if (actor.ship.propHull.shipType == HullType.SpaceBase)
-        {
             return null;
-        }
 
         (int Shortest, int Longest)? reach = null;
         Character? greatest = null;
@@ -64,9 +56,7 @@ public sealed partial class WarriorAI
         foreach (Character other in CurrentStar.allSpaceActorsList)
         {
             if (IsFairGame(other) && Threat(other, reach ??= WeaponReach()) is var score && score > best)
-            {
                 (greatest, best) = (other, score);
-            }
         }
 
         return greatest;
@@ -122,9 +112,7 @@ public sealed partial class WarriorAI
             {
                 target = other;
                 if (actor.ChanceToWin(other) > 1)
-                {
                     break;
-                }
             }
             else if (actor.propGroup is null && ChancePerDay(other) is var ratio && ratio > best)
             {
@@ -145,9 +133,7 @@ public sealed partial class WarriorAI
         for (int i = 0; i < actors.Count && weapons.Count > 0; i++)
         {
             if (actors[i].IsInvader && !actors[i].IsLanded())
-            {
                 SpendWeapons(weapons, actors[i], inRangeOnly ? GameUtils.Dist(actor.Position, actors[i].Position) : 0);
-            }
         }
     }
 
@@ -170,9 +156,7 @@ public sealed partial class WarriorAI
         foreach (SpaceContainer drop in CurrentStar.itemsDrop)
         {
             if (spent < idle.Count && GameUtils.Dist2(actor.Position, drop.Position) < reach && !drop.IsNoTarget())
-            {
                 actions.Add(new AttackAction(drop, idle[spent++]));
-            }
         }
     }
 }

@@ -23,17 +23,13 @@ public sealed partial class WarriorAI(Character actor) : NormalShipAI(GameConst.
         }
 
         if (MyRnd.Rnd01(actor.rndOut * Galaxy.Instance.turn) < 0.5f)
-        {
             actor.Refit();
-        }
 
         actor.FixInsufficientEquip();
         bool offDuty = actor.port == actor.ship.homePlanet && InCoalitionPort && !NeedToPatrol()
             && !CurrentStar.status.battle;
         if (!offDuty)
-        {
             SetTakeOffTask();
-        }
     }
 
     public override void SpaceDecision()
@@ -42,9 +38,7 @@ public sealed partial class WarriorAI(Character actor) : NormalShipAI(GameConst.
         {
             NextDayInGroup();
             if (globalTask is null)
-            {
                 GoHomeOrWander();
-            }
         }
         else if (CurrentStar.status.battle)
         {
@@ -53,9 +47,7 @@ public sealed partial class WarriorAI(Character actor) : NormalShipAI(GameConst.
         else if (actor.inFear)
         {
             if (OrderType != GlobalTaskType.Land)
-            {
                 LandAtLoyalPort();
-            }
         }
         else if (!CheckConvicted())
         {
@@ -69,17 +61,13 @@ public sealed partial class WarriorAI(Character actor) : NormalShipAI(GameConst.
         if (actor.IsLanded())
         {
             if (InCoalitionPort)
-            {
                 actions.Add(new WarriorMaintenanceAction());
-            }
         }
         else if (!actor.inFear)
         {
             List<Weapon> idle = GetIdleWeapons();
             if (CurrentStar.status.battle)
-            {
                 MarkInvaders(idle, inRangeOnly: true);
-            }
 
             DestroyClosestLoot(idle, actions);
         }
@@ -119,9 +107,7 @@ public sealed partial class WarriorAI(Character actor) : NormalShipAI(GameConst.
         }
 
         if (actor.ship.FuelTank is not { } tank || actor.ship.Engine is null)
-        {
             return false;
-        }
 
         if (home is not null && (tank.Full || ReachesOnFullTank(home.star)) && home.star.AllowedForJump(actor))
         {
@@ -143,29 +129,21 @@ public sealed partial class WarriorAI(Character actor) : NormalShipAI(GameConst.
     private void PatrolOrGoHome()
     {
         if (NeedToPatrol())
-        {
             FlyAroundStar();
-        }
         else
-        {
             GoHomeOrWander();
-        }
     }
 
     private void GoHomeOrWander()
     {
         if (!GoToPlanet() && Sight.IsVisible(actor))
-        {
             SetMoveTask(GetRandomPosition(actor.Position));
-        }
     }
 
     private bool LandAtLoyalPort()
     {
         if (NearestLoyalPort() is not { } port)
-        {
             return false;
-        }
 
         SetLandTask(port);
         return true;

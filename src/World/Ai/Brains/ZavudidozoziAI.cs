@@ -22,37 +22,25 @@ public sealed class ZavudidozoziAI(Character? owner, Zavudidozozi tran)
     public override void SpaceDecision()
     {
         if (master is not { isAlive: true })
-        {
             return;
-        }
 
         bool needsRepairs = AllowLand && actor.hullHp <= actor.hullSize / 2;
         if (needsRepairs)
-        {
             FlyToNearestPlanetOrBase();
-        }
 
         if (master.GetEnemy() is not { } foe || foe == actor || !actor.Meets(foe))
-        {
             KeepWith(master, mayRoam: !needsRepairs);
-        }
         else if (!needsRepairs)
-        {
             SetAttackTask(foe);
-        }
     }
 
     public override void LandedDecision()
     {
         if (globalTask is not null)
-        {
             return;
-        }
 
         if (AllowChangeEquip)
-        {
             Refit();
-        }
 
         LandedDecisionCommon();
     }
@@ -60,9 +48,7 @@ public sealed class ZavudidozoziAI(Character? owner, Zavudidozozi tran)
     public override void SetSecondaryActions(List<AIAction> actions)
     {
         if (HasMaster && globalTask is null)
-        {
             actions.Add(new FollowAction(master, FollowType.Max));
-        }
     }
 
     public override void Serialize(SaveArchive archive)
@@ -89,18 +75,12 @@ public sealed class ZavudidozoziAI(Character? owner, Zavudidozozi tran)
         }
 
         if (Drone.SeekItems)
-        {
             LookForItemsTask();
-        }
 
         if (leader.port is { } port && Drone.CanLand())
-        {
             SetLandTask(port);
-        }
 
         if (leader.CurrentStar != CurrentStar)
-        {
             SetJumpTask(leader.CurrentStar, CurrentStar);
-        }
     }
 }

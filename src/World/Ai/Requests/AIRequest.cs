@@ -37,9 +37,7 @@ public abstract class AIRequest(long subMask, Character requester, TalkType talk
     public void Handle(Character? asked)
     {
         if (asked is not { noTalk: false } || requester is not { isAlive: true })
-        {
             return;
-        }
 
         respondent = asked;
         if (asked is not Player player)
@@ -57,9 +55,7 @@ public abstract class AIRequest(long subMask, Character requester, TalkType talk
     public void SendResponse(bool answer)
     {
         if (respondent is not null && MakeResponse(respondent, answer) is { } response)
-        {
             requester.PutResponse(response);
-        }
     }
 
     /// <summary>The line with which the conversation opens when the player is asked.</summary>

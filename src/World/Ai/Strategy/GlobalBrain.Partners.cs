@@ -30,13 +30,9 @@ public sealed partial class GlobalBrain
     public void LeaveFromMaster(Character master, Character slave)
     {
         if (!PartnersList.TryGetValue(master, out var partners))
-        {
             Log.Error(LogCategoryType.HostLog, $"LeaveFromMaster Master has no slaves. {master.id} {master.name}");
-        }
         else if (partners.RemoveAll(partnership => partnership.slave == slave) > 0)
-        {
             Announce(master);
-        }
     }
 
     /// <summary>Partners part only face to face, so those of the dead must be set free here.</summary>

@@ -24,20 +24,14 @@ public sealed class AttackTask(ITargetObject? target) : GlobalTask(GameConst.idS
         }
 
         if (targetAttack is not Character opponent)
-        {
             return true;
-        }
 
         // A prisoner won't come out for months, and only those at war lay siege to a port.
         if (opponent.inPrison || (actor.IsFreeCaptain && (opponent.IsLanded() || actor.IsCowedBy(opponent))))
-        {
             return false;
-        }
 
         if (actor.IsBadlyDamaged && MyRnd.RndOut01(ref actor.rndOut) < ChanceToGiveUpWhenHurt)
-        {
             return false;
-        }
 
         return actor.isPlayer || actor.shipType != TShipType.Warrior || WarriorKeepsFighting(actor, opponent);
     }
@@ -51,20 +45,14 @@ public sealed class AttackTask(ITargetObject? target) : GlobalTask(GameConst.idS
         }
 
         if (decision.WaitsFor(targetAttack))
-        {
             return;
-        }
 
         lastTurnSeen = Today;
         if (targetAttack.isAlive)
-        {
             AddShots(actor, targetAttack, decision);
-        }
 
         if (actor.IsSpaceBase())
-        {
             return;
-        }
 
         FollowType distance = actor.IsBadlyDamaged ? FollowType.Max : FollowType.Min;
         decision.Add(actor.IsLanded() ? new TakeOffAction() : new FollowAction(targetAttack, distance));
@@ -82,9 +70,7 @@ public sealed class AttackTask(ITargetObject? target) : GlobalTask(GameConst.idS
     private static bool WarriorKeepsFighting(Character warrior, Character opponent)
     {
         if (opponent.IsSpaceBase() && opponent.shipType != TShipType.Dominion)
-        {
             return false;
-        }
 
         return opponent.owner is OwnerType.Rurer or OwnerType.PirateClan
             || (opponent.isPlayer && Relation.GetRelationToVexil(warrior, opponent) < ShipAI.HostileBelow);
@@ -97,9 +83,7 @@ public sealed class AttackTask(ITargetObject? target) : GlobalTask(GameConst.idS
         foreach (Weapon weapon in actor.ship.GetEquipedWeapons())
         {
             if (actor.ship.CalcWeaponRange(weapon) >= distance)
-            {
                 decision.Add(new AttackAction(target, weapon));
-            }
         }
     }
 }

@@ -28,9 +28,7 @@ public sealed class FollowTask(ITargetObject? target, FollowType followType)
     public override void GetTodayAction(Character actor, DecisionAI decision)
     {
         if (target is null || decision.WaitsFor(target))
-        {
             return;
-        }
 
         decision.Add(target is Character { port: { } port }
             ? new MoveAction(port.Position + MyRnd.RandomOnCircleOut(HoverDiameter, ref actor.rndOut))

@@ -13,9 +13,7 @@ public sealed class HealTask(IHasSpaceport planet)
     public override bool Valid(Character actor)
     {
         if (!actor.IsLanded())
-        {
             Log.Warning(LogCategoryType.AI, "HealTask in space");
-        }
 
         return actor.IsLanded() && actor.NeedRepairHullOrItems;
     }

@@ -42,9 +42,7 @@ public sealed class JumpBlackholeTask(BlackHole? hole, Star atStar)
     private Vector2 End(bool entry)
     {
         if (blackhole is null)
-        {
             return Vector2.Zero;
-        }
 
         return (startStar == blackhole.Star1) == entry ? blackhole.Pos1 : blackhole.Pos2;
     }

@@ -41,9 +41,7 @@ public sealed class JumpTask : GlobalTask
     public override void GetTodayAction(Character actor, DecisionAI decision)
     {
         if (!chargeFuel && actor.IsLanded())
-        {
             decision.Add(new TakeOffAction(0));
-        }
 
         decision.Add(GameUtils.Dist2(actor.Position, jumpPosition) < FinalApproach * FinalApproach
             ? new JumpAction(targetStar, jumpPosition, afterJumpPosition, chargeFuel)
@@ -57,9 +55,7 @@ public sealed class JumpTask : GlobalTask
         archive.Value(ref jumpPosition);
         archive.Value(ref afterJumpPosition);
         if (archive.Version >= 17)
-        {
             archive.Value(ref chargeFuel);
-        }
     }
 
     private static Vector2 RimPoint(Star star, Star towards) => star.CalcJumpPoint(towards) * GameConst.elf2scene;

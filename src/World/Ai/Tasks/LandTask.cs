@@ -20,21 +20,13 @@ public sealed class LandTask(IHasSpaceport? port) : GlobalTask(GameConst.idSubMa
     public override void GetTodayAction(Character actor, DecisionAI decision)
     {
         if (port is null || (!port.IsLandingAllowed(actor) && !actor.IsRurerBoss()))
-        {
             complete = true;
-        }
         else if (decision.Has(ActionType.Land))
-        {
             Log.Warning(LogCategoryType.AI, "Actor {0} already have land action!", actor);
-        }
         else if (MayLand(actor))
-        {
             Approach(port, decision);
-        }
         else
-        {
             decision.Add(new MoveAction(actor.GetRandomDestination()));
-        }
     }
 
     public override void Serialize(SaveArchive archive)

@@ -15,8 +15,6 @@ public sealed class MoveAlongPathTask() : GlobalTask(GameConst.idSubMaskMoveAlon
     public override void GetTodayAction(Character actor, DecisionAI decision)
     {
         if (actor.CurrentStar is not null && !actor.IsLanded())
-        {
             decision.Add(new MoveAlongPathAction());
-        }
     }
 }

@@ -16,9 +16,7 @@ public sealed class MoveTask(Vector2 position) : GlobalTask(GameConst.idSubMaskM
     public override void GetTodayAction(Character actor, DecisionAI decision)
     {
         if (actor.CurrentStar is not { } star)
-        {
             return;
-        }
 
         if (actor.IsLanded())
         {

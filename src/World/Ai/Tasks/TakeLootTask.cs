@@ -29,13 +29,9 @@ public sealed class TakeLootTask : GlobalTask
     public override void GetTodayAction(Character actor, DecisionAI decision)
     {
         if (drop is null)
-        {
             decision.Add(new MoveAction(position));
-        }
         else if (actor.HasWorkingHook)
-        {
             decision.Add(actor.HookReaches(drop) ? new TakeLootAction(drop) : new MoveAction(position));
-        }
     }
 
     public override void Serialize(SaveArchive archive)

@@ -18,21 +18,13 @@ public sealed class TradeTask(Planet planet) : GlobalTask(GameConst.idSubMaskTra
         bool inTargetStar = actor.CurrentStar == planet.star;
         hasLeftPort |= actor.inSpace;
         if (actor.IsLanded() && inTargetStar && hasLeftPort)
-        {
             complete = true;
-        }
         else if (actor.IsLanded())
-        {
             decision.Add(new TakeOffAction());
-        }
         else if (inTargetStar)
-        {
             LandTask.Approach(planet, decision);
-        }
         else
-        {
             new JumpTask(actor.CurrentStar, planet.star).GetTodayAction(actor, decision);
-        }
     }
 
     public override void Serialize(SaveArchive archive)
@@ -43,8 +35,6 @@ public sealed class TradeTask(Planet planet) : GlobalTask(GameConst.idSubMaskTra
         archive.Dropped<int>(lastVersion: 53);
         archive.Dropped<bool>(lastVersion: 53);
         if (archive.Version >= SerializationSettings.Version_ExactResume)
-        {
             archive.Value(ref hasLeftPort);
-        }
     }
 }

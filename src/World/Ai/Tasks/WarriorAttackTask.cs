@@ -20,9 +20,7 @@ public sealed class WarriorAttackTask(Character? target)
     public override void OnTakeDamage(Character attacker)
     {
         if (attacker == target)
-        {
             lastTurnAttackedByTarget = Galaxy.Instance.turn;
-        }
     }
 
     public override void GetTodayAction(Character actor, DecisionAI decision)
@@ -38,9 +36,7 @@ public sealed class WarriorAttackTask(Character? target)
         else if (!decision.WaitsFor(target))
         {
             if (!IsSurrendering(target, actor))
-            {
                 decision.FireAllWeapons(actor, target);
-            }
 
             decision.Add(new FollowAction(target, FollowType.Max));
         }
@@ -51,9 +47,7 @@ public sealed class WarriorAttackTask(Character? target)
         base.Serialize(archive);
         archive.Ref(ref target);
         if (archive.Version >= 10)
-        {
             archive.Value(ref lastTurnAttackedByTarget);
-        }
     }
 
     private static bool WillBeJudgedAt(Planet planet, Character convict, Character warrior) =>

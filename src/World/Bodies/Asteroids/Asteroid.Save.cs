@@ -22,18 +22,12 @@ public sealed partial class Asteroid
         archive.DroppedList<Vector2>(lastVersion: 16);
         archive.Value(ref positionScene);
         if (archive.Version >= 4)
-        {
             archive.Value(ref noTarget);
-        }
 
         if (archive.Version >= SerializationSettings.Version_ExactResume)
-        {
             archive.Value(ref _respawnDelay);
-        }
 
         if (archive.Version <= 20)
-        {
             name = name.Replace("Asteroid.", "");
-        }
     }
 }

@@ -14,9 +14,7 @@ public sealed partial class TechLevelStation
         archive.Text(ref name);
         Position = archive.Value(Position);
         if (archive.Version >= 4)
-        {
             archive.Value(ref noTarget);
-        }
 
         if (archive.Version >= 23)
         {
@@ -32,8 +30,6 @@ public sealed partial class TechLevelStation
         }
 
         if (archive.Version <= 53)
-        {
             jammerWasRepairedOnce = jammerRepaired;
-        }
     }
 }

@@ -72,20 +72,14 @@ public sealed partial class Planet
         archive.DroppedList<Vector2>(lastVersion: 32);
         archive.DroppedList<Vector2>(lastVersion: 7);
         if (archive.Version >= 8)
-        {
             archive.Refs(ref equipmentShop);
-        }
 
         archive.Refs(ref landedActors);
         archive.Value(ref graphPlanet);
         if (archive.Version < 8)
-        {
             archive.Refs(ref equipmentShop);
-        }
 
         if (archive.Version >= 36)
-        {
             archive.Value(ref relationIndex);
-        }
     }
 }

@@ -72,9 +72,7 @@ internal sealed class LiberationReward(Character liberator, Planet planet)
     private (string Key, string Tag, object Value) GiveArtefact()
     {
         if (Artefact.GetRandomArtefact((galaxy.turn + planet.rnd) / 50 + 123424767, planet.owner) is not { } artefact)
-        {
             return GiveMoney();
-        }
 
         (artefact as ArtefactZavudidozozi)?.InitEx(planet.owner, liberator);
         reward.item = artefact;
@@ -87,14 +85,10 @@ internal sealed class LiberationReward(Character liberator, Planet planet)
         var level = GameUtils.RoundPortionInDiapason(galaxy.techLevel, 3, 8, 70, 20);
         var number = -1;
         for (var draw = 0; draw < MostDraws && (number == -1 || liberator.HaveNodeNum(number)); draw++)
-        {
             number = MyRnd.NodRndNum(level, level + 30, galaxy.turn / 77 + draw * 17 + planet.idCounter, planet);
-        }
 
         if (number == -1)
-        {
             return GiveMoney();
-        }
 
         reward.item = ServiceLocator.Get<IItemService>().CreateMicroModule(number);
         reward.item.owner = planet.owner;
@@ -125,9 +119,7 @@ internal sealed class LiberationReward(Character liberator, Planet planet)
     {
         var count = 1;
         while (LocalizationManager.Has($"{group}_{count + 1}_Text"))
-        {
             count++;
-        }
 
         return $"{group}_{MyRnd.Rnd(1, count)}_Text".Translate();
     }

@@ -6,9 +6,7 @@ public static partial class Negotiation
     {
         var agrees = AgreesToPay(talker, actor, ref txt, money);
         if (agrees)
-        {
             GiveMoneyOk(talker, actor, money);
-        }
 
         return agrees;
     }
@@ -16,9 +14,7 @@ public static partial class Negotiation
     public static bool AgreesToPay(Character? talker, Character? actor, ref string txt, int money)
     {
         if (talker is null || actor is null)
-        {
             return false;
-        }
 
         Resent(talker, actor);
         var refusal = RefusalToPay(talker, actor, money);
@@ -29,9 +25,7 @@ public static partial class Negotiation
     public static void GiveMoneyOk(Character? respondent, Character? requester, int money)
     {
         if (respondent is null || requester is null || !GameConst.Instance.CanBeRobbed(respondent.shipType))
-        {
             return;
-        }
 
         if (respondent.shipType != TShipType.Pirate && requester is Player { PirateLicense: > 0 } licensee)
         {
@@ -52,9 +46,7 @@ public static partial class Negotiation
     {
         var agrees = AgreesToDropGoods(receiver, requester, ref txt);
         if (agrees)
-        {
             GoodsOk(receiver, requester, null);
-        }
 
         return agrees;
     }
@@ -62,9 +54,7 @@ public static partial class Negotiation
     public static bool AgreesToDropGoods(Character? receiver, Character? requester, ref string txt)
     {
         if (receiver is null || requester is null)
-        {
             return false;
-        }
 
         Resent(receiver, requester);
         var refusal = RefusalToDropGoods(receiver, requester);
@@ -75,9 +65,7 @@ public static partial class Negotiation
     public static void GoodsOk(Character? receiver, Character? requester, List<SpaceContainer>? dropList)
     {
         if (receiver is null || requester is null || !GameConst.Instance.CanBeRobbed(receiver.shipType))
-        {
             return;
-        }
 
         DropGoods(receiver, dropList);
         receiver.TruceWithActor(requester);
@@ -98,9 +86,7 @@ public static partial class Negotiation
             var type = (ItemType)(i % Kinds);
             var held = receiver.ship.GetGoods(type).count;
             if (held < 1)
-            {
                 continue;
-            }
 
             var price = Galaxy.Instance.GetGoodsInfo(type).AverageCost;
             var count = Math.Max(1, Maths.Round(held / GameUtils.PortionInDiapason(held * price, mini, big, 2, 8)));
@@ -114,13 +100,9 @@ public static partial class Negotiation
     private static void Resent(Character victim, Character robber)
     {
         if (robber.isPlayer)
-        {
             victim.MoneyGoodsChangeRelation(robber);
-        }
         else if (victim.GetEnemy()?.CurrentStar != victim.CurrentStar)
-        {
             victim.SetEnemy(robber);
-        }
     }
 
     private static string? RefusalToPay(Character victim, Character robber, int money)
@@ -158,19 +140,13 @@ public static partial class Negotiation
     private static void SettleRobbery(Character victim, Character robber)
     {
         if (victim.shipType == TShipType.Pirate)
-        {
             return;
-        }
 
         if (victim.shipType == TShipType.Vexil)
-        {
             victim.AddStatusOperation(StatusType.Trader, 4);
-        }
 
         if (robber.shipType == TShipType.Vexil)
-        {
             robber.ExtortionAndChangeRelations(victim);
-        }
 
         CreditExtortion(robber, victim);
     }

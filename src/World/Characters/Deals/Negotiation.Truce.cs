@@ -6,9 +6,7 @@ public static partial class Negotiation
     {
         var agrees = AgreesToTruce(queryable, requester, ref txt, money);
         if (agrees)
-        {
             TruceOk(queryable, requester, money);
-        }
 
         return agrees;
     }
@@ -16,14 +14,10 @@ public static partial class Negotiation
     public static bool AgreesToTruce(Character? queryable, Character? requester, ref string txt, int money)
     {
         if (queryable is not { isAlive: true } || requester is not { isAlive: true } || queryable.IsRurer())
-        {
             return false;
-        }
 
         if (requester.shipType == TShipType.Vexil)
-        {
             requester.AddStatusOperation(StatusType.Trader, 1);
-        }
 
         if (requester.IsAlly(queryable))
         {
@@ -34,9 +28,7 @@ public static partial class Negotiation
         var agrees = IsEnoughForTruce(queryable, requester, money);
         txt = TR($"Talk_Truce_{queryable.SysTypeName}{(agrees ? "Ok" : "No")}", requester.name);
         if (queryable.ship.homePlanet is { } home)
-        {
             txt = txt.Replace("<HomePlanet>", home.Name);
-        }
 
         return agrees;
     }
@@ -44,31 +36,21 @@ public static partial class Negotiation
     public static void TruceOk(Character? receiver, Character? requester, int money)
     {
         if (receiver is null || requester is null || !receiver.IsNormalShip())
-        {
             return;
-        }
 
         if (receiver.shipType == TShipType.Vexil)
-        {
             CreditExtortion(receiver, requester);
-        }
         else if (receiver.shipType == TShipType.Pirate)
-        {
             AppeasePirates(receiver, requester);
-        }
 
         requester.propMoney -= money;
         receiver.propMoney += money;
         receiver.TruceWithActor(requester);
         if (receiver.shipType == TShipType.Warrior)
-        {
             AppeaseWarriors(receiver, requester);
-        }
 
         if (requester.isPlayer)
-        {
             Front.Telemetry.LogBattleEvent("Player gave money to opponent", receiver.shipType);
-        }
     }
 
     /// <summary>
@@ -98,9 +80,7 @@ public static partial class Negotiation
         var hugeShare = EconomyConfig.Instance.MoneyHuge;
         var payerIsInClan = payer.owner == OwnerType.PirateClan;
         if (!payerIsInClan && OwesBloodMoneyToClan(payer, asked))
-        {
             return money > 2f * payer.capital * hugeShare;
-        }
 
         if (asked.shipType == TShipType.Warrior)
         {
@@ -134,21 +114,15 @@ public static partial class Negotiation
             foreach (var member in receiver.CurrentStar.allActorsReadOnly)
             {
                 if (member.owner == OwnerType.PirateClan && member != payer)
-                {
                     member.TruceWithActor(payer);
-                }
             }
         }
 
         if (payer.shipType != TShipType.Vexil)
-        {
             return;
-        }
 
         if (ClanCapital is { } capital)
-        {
             payer.ChangePlanetRelation(capital, RelationChange.RelationsPercentAdd, 10);
-        }
 
         payer.AddStatusOperation(StatusType.Trader, 1);
     }
@@ -157,9 +131,7 @@ public static partial class Negotiation
     {
         payer.KillsHere[(int)StarOwners.Normals] = 0;
         if (payer.shipType != TShipType.Vexil)
-        {
             return;
-        }
 
         payer.AddStatusOperation(StatusType.Trader, 1);
         var comrades = receiver.CurrentStar.allActorsReadOnly.Where(other =>

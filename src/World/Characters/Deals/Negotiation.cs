@@ -12,9 +12,7 @@ public static partial class Negotiation
     {
         var agrees = AgreesToAttack(receiver, requester, target, ref txt);
         if (agrees)
-        {
             AttackOk(receiver, requester, target);
-        }
 
         return agrees;
     }
@@ -22,23 +20,17 @@ public static partial class Negotiation
     public static bool AgreesToAttack(Character? receiver, Character? requester, Character? target, ref string txt)
     {
         if (receiver is null || requester is null || target is null)
-        {
             return false;
-        }
 
         if (requester.shipType == TShipType.Vexil)
-        {
             BlameForPlot(requester, target, isSeen: requester.isPlayer || receiver.isPlayer);
-        }
 
         var refusal = RefusalToAttack(receiver, target);
         txt = TR($"Talk_Attack_{refusal ?? $"{receiver.SysTypeName}Ok"}", requester.name)
             .Replace("<Target>", target.name)
             .Replace("<ShipName>", target.name);
         if (refusal is null)
-        {
             EventManager.FireEvent(new JointAttackOfferEvent(requester, receiver, target));
-        }
 
         return refusal is null;
     }
@@ -46,9 +38,7 @@ public static partial class Negotiation
     public static void AttackOk(Character? receiver, Character? requester, Character? target)
     {
         if (requester is not null && target is not null)
-        {
             receiver?.AttackTargetWithActor(requester, target);
-        }
     }
 
     public static void DismissMissilesOk(Character? receiver, Character requester) =>
@@ -58,22 +48,14 @@ public static partial class Negotiation
     {
         const int Offence = -20;
         if (GameConst.Instance.CanBeRobbed(target.shipType) && isSeen)
-        {
             target.relations.ChangeRelationAndUpdateCache(plotter, Offence);
-        }
         else if (GameConst.Instance.CanBeRobbed(target.shipType))
-        {
             target.relations.ChangeRelation(plotter, Offence);
-        }
 
         if (target.owner == OwnerType.Rurer || target.shipType == TShipType.Pirate)
-        {
             plotter.AddStatusOperation(StatusType.Warrior, 1);
-        }
         else
-        {
             plotter.AddStatusOperation(StatusType.Pirate, 8);
-        }
     }
 
     private static string? RefusalToAttack(Character receiver, Character target)
@@ -81,9 +63,7 @@ public static partial class Negotiation
         var relation = receiver.relations.ToActorType(target);
         var obeys = receiver.masterPartner is { isPlayer: true } || receiver is Zavudidozozi;
         if (obeys || (receiver.GetOrderObject() == target && relation == RelationType.War))
-        {
             return null;
-        }
 
         var kind = receiver.SysTypeName;
         return receiver.IsAlly(target) ? "WeAlreadyHavePact"

@@ -14,8 +14,6 @@ public sealed partial class Zavudidozozi
         archive.Block(ref SeekPermit);
         archive.Values(ref LandPermit);
         if (archive.Version >= 40)
-        {
             archive.Value(ref savedSize);
-        }
     }
 }

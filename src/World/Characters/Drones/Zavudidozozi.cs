@@ -24,25 +24,19 @@ public sealed partial class Zavudidozozi() : Character(GameConst.idSubMaskZavudi
     public override void Turn(int day, bool visibleInFilm)
     {
         if (activated)
-        {
             base.Turn(day, visibleInFilm);
-        }
     }
 
     public override void Step(int step, bool visible)
     {
         if (activated)
-        {
             base.Step(step, visible);
-        }
     }
 
     public override void TurnEnd()
     {
         if (activated)
-        {
             base.TurnEnd();
-        }
     }
 
     /// <summary>Decides today anew.</summary>
@@ -81,32 +75,24 @@ public sealed partial class Zavudidozozi() : Character(GameConst.idSubMaskZavudi
         }
 
         if (string.IsNullOrEmpty(name))
-        {
             name = $"{"Artefacts_ArtZavudidozozi_Name".Translate()} -{idCounter % 100}-";
-        }
 
         ship.UpdateSpeedPerStep();
         RecalculateFullState();
         if (IsShown)
-        {
             Front.Movie.AddEvent(new ReleaseZavudidozoziEvent(Now, this));
-        }
     }
 
     public void SetReturnToMasterTask()
     {
         if (master is not null)
-        {
             SetTask(new ZavudidozoziBackToMasterTask(master));
-        }
     }
 
     public void MoveHoldToMasterStorage()
     {
         if (master is null)
-        {
             return;
-        }
 
         foreach (var item in ship.GetAllItems()
             .FindAll(item => item is not Equipment fitted || !ship.IsEquiped(fitted)))
@@ -131,17 +117,13 @@ public sealed partial class Zavudidozozi() : Character(GameConst.idSubMaskZavudi
     public bool BackToMasterCargo()
     {
         if (master is null)
-        {
             return false;
-        }
 
         activated = false;
         MoveHoldToMasterStorage();
         master.AddToStorage(PackFor(master));
         if (IsShown)
-        {
             Front.Movie.RemoveMovieObject(this);
-        }
 
         ClearTodayActions();
         ResetBrain();
@@ -158,9 +140,7 @@ public sealed partial class Zavudidozozi() : Character(GameConst.idSubMaskZavudi
         artefact.InitEx(carrier.owner, carrier);
         artefact.tranc = this;
         if (savedSize > 0)
-        {
             artefact.SetSize(savedSize);
-        }
 
         return artefact;
     }

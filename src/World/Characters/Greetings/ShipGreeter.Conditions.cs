@@ -47,9 +47,7 @@ internal sealed partial class ShipGreeter
         bool Carries(Character actor, StandartCount[]? amounts, TalkYesNoAny any)
         {
             if (!HasGoods(rule))
-            {
                 return true;
-            }
 
             var count = actor.ship.GetGoods(rule.Goods).count;
             return In(amounts, Galaxy.Instance.GoodsCountToStandart(count, rule.Goods)) && Is(any, count > 0);

@@ -53,9 +53,7 @@ internal sealed partial class ShipGreeter(Character speaker, Player player)
     private string? Compose(ShipGreetingsInfo rule)
     {
         if (!FitsSpeakerAndPlayer(rule) || !FitsTheirStandings(rule) || !FitsTheirHolds(rule) || !FitsTheStar(rule))
-        {
             return null;
-        }
 
         var text = $"ShipGreetings_{rule.BlockNum}_Text".Translate();
         var filled = (rule.FlyType, speaker.GetOrderObject()) switch
@@ -95,19 +93,13 @@ internal sealed partial class ShipGreeter(Character speaker, Player player)
             .Replace("<PlayerRank>", player.RankName)
             .Replace("<CurStar>", speaker.CurrentStar.name);
         if (FriendUnderAttack() is { } friend)
-        {
             text = text.Replace("<FullShipGood>", friend.name);
-        }
 
         if (speaker.GetEnemy() is { } enemy)
-        {
             text = text.Replace("<ShipBad>", enemy.name).Replace("<FullShipBad>", enemy.name);
-        }
 
         if (speaker.ship.homePlanet is { } home)
-        {
             text = text.Replace("<HomePlanet>", home.Name).Replace("<HomePlanetStar>", home.star.name);
-        }
 
         return text;
     }

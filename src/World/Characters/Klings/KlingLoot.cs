@@ -21,9 +21,7 @@ public static class KlingLoot
         for (var level = Galaxy.Instance.techLevel + 1; level <= LastRestrictedLevel; level++)
         {
             if (WeaponConfig.Instance.IsNoDrop(item.type, level))
-            {
                 return false;
-            }
         }
 
         return !IsAheadOfItsTime(item);

@@ -35,9 +35,7 @@ public sealed partial class Rurer
         FitBossHull(RurerConfig.Instance.RavuvuMaxHitPoints);
         AddBossWeapons(ItemType.Torpedo, ItemType.Torpedo, ItemType.IMHO9000, ItemType.Desintegrator);
         if (Grade > DifLevel.Easy)
-        {
             AddBossWeapon(ItemType.Turbogravir);
-        }
 
         FitBossDefence();
         ship.DefGenerator?.defFactor = 0.7f - 0.01f * FullDiff;
@@ -52,9 +50,7 @@ public sealed partial class Rurer
         FitBossHull(RurerConfig.Instance.ZodireMaxHitPoints);
         AddBossWeapons(ItemType.Torpedo, ItemType.Vertix, ItemType.IMHO9000, ItemType.Multiresonator);
         if (Grade > DifLevel.Easy)
-        {
             AddBossWeapon(ItemType.AtomVision);
-        }
 
         FitBossDefence();
         ship.RepairRobot?.recoverHitPoints += (byte)FullDiff;
@@ -78,9 +74,7 @@ public sealed partial class Rurer
         AddBossWeapon(ItemType.Rocket);
         RuvaruImproveWeapon(AddBossWeapon(ItemType.Multiresonator));
         if (Grade >= DifLevel.Hard)
-        {
             AddBossWeapon(ItemType.Torpedo);
-        }
 
         FitBossDefence();
         ImproveBossShield();
@@ -108,9 +102,7 @@ public sealed partial class Rurer
     private void AddBossWeapons(params ReadOnlySpan<ItemType> types)
     {
         foreach (var type in types)
-        {
             AddBossWeapon(type);
-        }
     }
 
     private void FitBossHull(int hitPoints)
@@ -131,9 +123,7 @@ public sealed partial class Rurer
     private void ImproveBossShield()
     {
         if (Grade > DifLevel.Easy && ship.DefGenerator is { } generator && generator.NormalState())
-        {
             generator.Improvement(ImproveLevel.Min + (Grade - DifLevel.Normal));
-        }
     }
 
     private void Awaken(ShipAI mind)

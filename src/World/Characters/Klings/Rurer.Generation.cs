@@ -27,9 +27,7 @@ public sealed partial class Rurer
         ImproveDevices(settings);
         SeriesImprovements(settings);
         foreach (var item in ship.GetEquipmentList().Concat(ship.GetEquipedWeapons()))
-        {
             item.propDuration = RurerSpawnSettings.KRnd(5, 100);
-        }
 
         Awaken(new DominatorAI(this));
     }
@@ -57,9 +55,7 @@ public sealed partial class Rurer
         {
             roll -= weights[i];
             if (roll <= 0)
-            {
                 return ItemType.LaserManufactured + i;
-            }
         }
 
         return null;
@@ -128,9 +124,7 @@ public sealed partial class Rurer
         foreach (var device in (ReadOnlySpan<Equipment?>)[ship.Scaner, ship.Radar, ship.CargoHook, ship.FuelTank])
         {
             if (device is not null && !Rolls(settings.PercentHeld))
-            {
                 device.Improvement(ImproveLevel.Any);
-            }
         }
     }
 
@@ -147,9 +141,7 @@ public sealed partial class Rurer
         foreach (var item in speciality)
         {
             if (chance > 0 && item is not null && Rolls(chance))
-            {
                 item.Improvement(ImproveLevel.Any);
-            }
         }
     }
 }

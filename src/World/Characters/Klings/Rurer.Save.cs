@@ -10,8 +10,6 @@ public sealed partial class Rurer
         archive.Value(ref series);
         archive.Value(ref runProgrammName);
         if (archive.Version >= 53)
-        {
             archive.Value(ref jummerProgramImpact);
-        }
     }
 }

@@ -49,9 +49,7 @@ public sealed partial class Rurer() : Character(GameConst.idSubMaskRurer)
     public override void RunRepairRobot(bool visible)
     {
         if (!ActiveProgramm(ProgramType.Disconnection) || !IsProgramRun())
-        {
             base.RunRepairRobot(visible);
-        }
     }
 
     public override bool Fear(Character? another) => false;
@@ -61,29 +59,19 @@ public sealed partial class Rurer() : Character(GameConst.idSubMaskRurer)
     public override void Die(int step, bool visible, ITargetObject? attacker)
     {
         if (!isAlive)
-        {
             return;
-        }
 
         var luck = rndOut + Today;
         if (luck % 2 != 0 && !IsRurerBoss())
-        {
             DropNewItem(step, Items.CreateUselessItem("Remains", series, rnd + Today / 10), visible);
-        }
         else
-        {
             DropProtoplasm(step, visible);
-        }
 
         if (luck % 47 == 0)
-        {
             DropMicroModule(step, visible, levelShift: 0, series);
-        }
 
         if (IsRurerBoss())
-        {
             ReportBossDeath();
-        }
 
         (attacker as Character)?.IncRankPoints(TypeInfo.rankPoints);
         base.Die(step, visible, attacker);
@@ -115,9 +103,7 @@ public sealed partial class Rurer() : Character(GameConst.idSubMaskRurer)
             _ => false,
         };
         if (isOver)
-        {
             runProgrammDate = 0;
-        }
     }
 
     public void IncJummerImpactCount() => jummerProgramImpact++;
@@ -130,15 +116,11 @@ public sealed partial class Rurer() : Character(GameConst.idSubMaskRurer)
     public void DetectChameleon(Character character)
     {
         if (!character.isPlayer || character.CurrentStar != CurrentStar || character.chameleonDetect[series])
-        {
             return;
-        }
 
         character.chameleonDetect[series] = true;
         if (WearsMyLook(character))
-        {
             Journal.AddNewsMessage("ShipInfo_AddInfo_Chameleon_Detect".Translate(), this);
-        }
     }
 
     /// <summary>
@@ -147,9 +129,7 @@ public sealed partial class Rurer() : Character(GameConst.idSubMaskRurer)
     public bool IsActorChameleon(Character? actor)
     {
         if (actor is not { inSpace: true })
-        {
             return false;
-        }
 
         actor.chameleonDetect[series] |= !WearsMyLook(actor);
         return !actor.chameleonDetect[series];
@@ -159,9 +139,7 @@ public sealed partial class Rurer() : Character(GameConst.idSubMaskRurer)
     {
         const string Prefix = "ShipGreetings_Dominator_";
         if (!player.HaveProgram(ProgramType.Intercom) || !player.MayScan(this))
-        {
             return Talk(player, Prefix + "Rnd");
-        }
 
         if (HasActiveProgramm)
         {

@@ -10,9 +10,7 @@ public readonly record struct Talk10
     public Talk10(int value)
     {
         if (value is < 0 or > Many)
-        {
             Log.Error(LogCategoryType.GameLogic, "Wrong value: {0}", value);
-        }
 
         intValue = Math.Clamp(value, 0, Many);
     }

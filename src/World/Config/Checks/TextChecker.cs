@@ -42,13 +42,9 @@ public sealed partial class TextChecker
         foreach (string key in first.Texts.Keys.Union(second.Texts.Keys))
         {
             if (!first.Texts.TryGetValue(key, out string? one) || !second.Texts.TryGetValue(key, out string? other))
-            {
                 problems.Add($"texts: {key}: is not translated");
-            }
             else if (TagsOf(one) is var ours && TagsOf(other) is var theirs && ours != theirs)
-            {
                 problems.Add($"texts: {key}: {first.Language} has the tags ({ours}), {second.Language} ({theirs})");
-            }
         }
     }
 

@@ -13,8 +13,6 @@ public static class DictionaryExtensions
         this Dictionary<TKey, TValue> dict, Func<KeyValuePair<TKey, TValue>, bool> query) where TKey : notnull
     {
         foreach (KeyValuePair<TKey, TValue> entry in dict.Where(query).ToList())
-        {
             dict.Remove(entry.Key);
-        }
     }
 }

@@ -14,9 +14,7 @@ public static class EnumerableExtensions
         {
             TKey key = selector(element);
             if (best is null || comparer(key, best.Value.Key))
-            {
                 best = (element, key);
-            }
         }
 
         return best is null ? default : best.Value.Element;
@@ -28,9 +26,7 @@ public static class EnumerableExtensions
     public static IEnumerable<T> ForEach<T>(this IEnumerable<T> source, Action<T> action)
     {
         foreach (T element in source)
-        {
             action(element);
-        }
 
         return source;
     }

@@ -29,8 +29,6 @@ public class ManagedObjectPool<T> where T : new()
     private void MakeBatch()
     {
         for (int i = 0; i < batchSize; i++)
-        {
             idle.Push(new T());
-        }
     }
 }

@@ -30,9 +30,7 @@ public sealed class ObjectCache<TObject>(int capacity, Func<string, TObject> loa
     public void Remove(string path)
     {
         if (Find(path) is { Resource: IDisposable resource })
-        {
             resource.Dispose();
-        }
 
         items.Remove(path);
     }
@@ -43,9 +41,7 @@ public sealed class ObjectCache<TObject>(int capacity, Func<string, TObject> loa
         for (int i = items.Count - 1; i >= 0; i--)
         {
             if (items.GetAt(i).Value is { Takes: <= 0 } item && RealTime.SinceStartup - item.LastTaken >= ItemLifetime)
-            {
                 items.RemoveAt(i);
-            }
         }
     }
 
@@ -61,9 +57,7 @@ public sealed class ObjectCache<TObject>(int capacity, Func<string, TObject> loa
     private CacheItem? Find(string path)
     {
         if (!items.TryGetValue(path, out CacheItem? item))
-        {
             Log.Error(LogCategoryType.HostLog, "Failed to find item '{0}'", path);
-        }
 
         return item;
     }

@@ -9,17 +9,13 @@ public static partial class VarnelLinq
     public static void Where<T>(this IReadOnlyList<T>? collection, List<T>? result, Func<T, bool> statement)
     {
         if (collection is null || result is null)
-        {
             return;
-        }
 
         result.Clear();
         for (int i = 0; i < collection.Count; i++)
         {
             if (statement(collection[i]))
-            {
                 result.Add(collection[i]);
-            }
         }
     }
 
@@ -28,17 +24,13 @@ public static partial class VarnelLinq
         Func<KeyValuePair<TKey, TValue>, bool> statement) where TKey : notnull
     {
         if (dict is null || result is null)
-        {
             return;
-        }
 
         result.Clear();
         foreach (KeyValuePair<TKey, TValue> pair in dict)
         {
             if (statement(pair))
-            {
                 result[pair.Key] = pair.Value;
-            }
         }
     }
 
@@ -48,15 +40,11 @@ public static partial class VarnelLinq
         Func<T, TKey> groupPredicate) where TKey : notnull
     {
         if (collection is null || result is null)
-        {
             return;
-        }
 
         result.Clear();
         foreach (IGrouping<TKey, T> group in collection.Where(wherePredicate).GroupBy(groupPredicate))
-        {
             result[group.Key] = [.. group];
-        }
     }
 
     public static Dictionary<TKey, List<T>> GroupBy<T, TKey>(List<T> collection, Func<T, TKey> groupKey)
@@ -72,18 +60,14 @@ public static partial class VarnelLinq
     {
         result.Clear();
         for (int i = 0; i < collection.Count; i++)
-        {
             result.Add(select(collection[i]));
-        }
     }
 
     /// <summary>Appends the selected values to what the result holds.</summary>
     public static void Select<T, TResult>(this T[] collection, List<TResult> result, Func<T, TResult> select)
     {
         foreach (T element in collection)
-        {
             result.Add(select(element));
-        }
     }
 
     /// <summary>Writes the item into every empty slot.</summary>
@@ -107,9 +91,7 @@ public static partial class VarnelLinq
         for (int i = 0; i < list.Count; i++)
         {
             if (predicate(list[i]))
-            {
                 return i;
-            }
         }
 
         return -1;

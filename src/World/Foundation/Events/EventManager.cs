@@ -91,8 +91,6 @@ public sealed class EventManager : Singleton<EventManager>
     private static void Call(ListenerTable.Listener[] listeners, IGameEvent e)
     {
         foreach (ListenerTable.Listener listener in listeners)
-        {
             listener.Call(e);
-        }
     }
 }

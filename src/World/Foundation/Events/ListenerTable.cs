@@ -11,17 +11,13 @@ internal sealed class ListenerTable
     public Listener[] Of(Type eventType)
     {
         lock (gate)
-        {
             return listeners.GetValueOrDefault(eventType, []);
-        }
     }
 
     public Listener[] Take(Type eventType)
     {
         lock (gate)
-        {
             return listeners.Remove(eventType, out Listener[]? taken) ? taken : [];
-        }
     }
 
     public bool Contains(Type eventType, Delegate callback) =>
@@ -32,9 +28,7 @@ internal sealed class ListenerTable
         lock (gate)
         {
             if (!Contains(eventType, listener.Callback))
-            {
                 listeners[eventType] = [.. Of(eventType), listener];
-            }
         }
     }
 
@@ -45,26 +39,20 @@ internal sealed class ListenerTable
         lock (gate)
         {
             foreach (Type eventType in listeners.Keys.ToArray())
-            {
                 Remove(eventType, callback => ReferenceEquals(callback.Target, target));
-            }
         }
     }
 
     public void Clear()
     {
         lock (gate)
-        {
             listeners.Clear();
-        }
     }
 
     private void Remove(Type eventType, Predicate<Delegate> match)
     {
         lock (gate)
-        {
             listeners[eventType] = Array.FindAll(Of(eventType), listener => !match(listener.Callback));
-        }
     }
 
     /// <summary>The subscriber's own callback, by which it is known, and the untyped way to call it.</summary>

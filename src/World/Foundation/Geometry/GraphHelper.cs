@@ -25,9 +25,7 @@ public sealed class GraphHelper
         Node[] queue = [.. graph];
         BuildHeap(queue);
         for (int waiting = queue.Length; waiting > 0; waiting--)
-        {
             Join(ExtractMin(queue.AsSpan(0, waiting)));
-        }
 
         graph[0].Parent = -1;
         tree = [.. graph];
@@ -36,9 +34,7 @@ public sealed class GraphHelper
             for (int k = i + 1; k < tree.Length; k++)
             {
                 if (tree[i].Parent >= tree[k].Parent && tree[i].Key > tree[k].Key)
-                {
                     (tree[i], tree[k]) = (tree[k], tree[i]);
-                }
             }
         }
     }
@@ -77,18 +73,14 @@ public sealed class GraphHelper
     private static void BuildHeap(Span<Node> heap)
     {
         for (int i = heap.Length / 2; i >= 0; i--)
-        {
             SiftDown(heap, i);
-        }
     }
 
     private static void SiftDown(Span<Node> heap, int parent)
     {
         int heaviest = parent;
         for (int child = 2 * parent + 1; child <= 2 * parent + 2 && child < heap.Length; child++)
-        {
             heaviest = heap[child].Key > heap[heaviest].Key ? child : heaviest;
-        }
 
         if (heaviest != parent)
         {

@@ -79,9 +79,7 @@ public sealed partial class TPolygon2D
     {
         Vector2DGetLineEquation(p1, p2, out float a1, out float b1, out float c1);
         if (Maths.Abs(a1 - a2) < ParallelTolerance && Maths.Abs(b1 - b2) < ParallelTolerance)
-        {
             return null;
-        }
 
         float determinant = a1 * b2 - b1 * a2;
         return new Vector2((b1 * c2 - c1 * b2) / determinant, (c1 * a2 - a1 * c2) / determinant);

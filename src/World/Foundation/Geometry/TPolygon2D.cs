@@ -26,9 +26,7 @@ public sealed partial class TPolygon2D
         get
         {
             for (TPolygon2D? cell = this; cell is not null; cell = cell.m_Next)
-            {
                 yield return cell;
-            }
         }
     }
 
@@ -46,9 +44,7 @@ public sealed partial class TPolygon2D
     {
         m_PBound = points;
         if (points.Count > 0)
-        {
             m_Rect = new TRect2D(points.Aggregate(Vector2.Min), points.Aggregate(Vector2.Max));
-        }
     }
 
     /// <summary>Appends behind the last cell.</summary>
@@ -112,16 +108,12 @@ public sealed partial class TPolygon2D
     public bool IsLocalInside(Vector2 point)
     {
         if (m_PBound.Count == 0 || !m_Rect.Contains(point))
-        {
             return false;
-        }
 
         for (int i = 0; i < m_PBound.Count; i++)
         {
             if (Vector2DFromLeftSide(point, m_PBound[i], EdgeEnd(i) - m_PBound[i]))
-            {
                 return false;
-            }
         }
 
         return true;
@@ -133,9 +125,7 @@ public sealed partial class TPolygon2D
     {
         TPolygon2D? cell = this;
         while (cell is not null && !cell.IsLocalInside(point))
-        {
             cell = cell.m_Next;
-        }
 
         return cell;
     }
@@ -147,9 +137,7 @@ public sealed partial class TPolygon2D
     {
         TPolygon2D? cell = InsidePolygon(point);
         if (cell?.m_Constellation == NoConstellation)
-        {
             cell.m_Constellation = constellation;
-        }
 
         return cell is not null;
     }
@@ -176,9 +164,7 @@ public sealed partial class TPolygon2D
     public void Split(float a, float b, float c)
     {
         foreach (TPolygon2D cell in Cells.ToList())
-        {
             cell.SplitLocal(a, b, c);
-        }
     }
 
     private static IEnumerable<Line2D> Unmatched(List<Line2D> lines, List<Line2D> others) => lines
@@ -190,14 +176,10 @@ public sealed partial class TPolygon2D
     private void SplitLocal(float a, float b, float c)
     {
         if (FindCrossings(a, b, c) is not [var (edge1, cut1), var (edge2, cut2), .. var surplus])
-        {
             return;
-        }
 
         if (surplus.Count > 0)
-        {
             Log.Error(LogCategoryType.HostLog, "Глюк! Линия пересекает полигон в трех точках");
-        }
 
         var piece = new TPolygon2D { m_Constellation = m_Constellation };
         piece.CreateFromBound(

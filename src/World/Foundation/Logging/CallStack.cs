@@ -9,9 +9,7 @@ internal static class CallStack
     public static string? For(LogCriticalType critical, string[]? knownFiles)
     {
         if (critical is LogCriticalType.Fatal or LogCriticalType.Error or LogCriticalType.Warning)
-        {
             return string.Join(Environment.NewLine, Frames([]).Select(Describe));
-        }
 
         return knownFiles is null ? null : Frames(knownFiles).Select(Describe).FirstOrDefault("");
     }

@@ -115,15 +115,11 @@ public sealed partial class Log
     {
         // A listener that logs must not hear itself.
         if (reporting)
-        {
             return;
-        }
 
         reporting = true;
         foreach (Action<LogData> listener in Delegate.EnumerateInvocationList(listeners))
-        {
             Utils.Try(() => listener(entry), error => Console.Error.WriteLine($"A log listener failed: {error}"));
-        }
 
         reporting = false;
     }
@@ -135,36 +131,26 @@ public sealed partial class Log
         bool passes = TestCriticalLevel(critical) && IsCategoryActive(category);
         bool isError = exception is not null || critical is LogCriticalType.Fatal or LogCriticalType.Error;
         if (!passes && !isError)
-        {
             return;
-        }
 
         var entry = new LogData(critical, category, Compose(format ?? "", args), exception)
         {
             Stack = exception is null ? CallStack.For(critical, knownFiles) : exception.StackTrace,
         };
         if (isError)
-        {
             Tell(ErrorReported, entry);
-        }
 
         if (passes)
-        {
             Write(entry);
-        }
     }
 
     private void Write(LogData entry)
     {
         if (enableLog)
-        {
             files.Write(LogPage.Rows(entry));
-        }
 
         if (useDefaultHandler)
-        {
             Console.Error.WriteLine(entry);
-        }
 
         Tell(Written, entry);
     }
@@ -172,9 +158,7 @@ public sealed partial class Log
     private void OnUnhandledError(object sender, UnhandledExceptionEventArgs args)
     {
         if (args.ExceptionObject is Exception error)
-        {
             Exception(LogCategoryType.HostLog, error);
-        }
 
         Deinit();
     }

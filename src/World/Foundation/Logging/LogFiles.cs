@@ -20,21 +20,15 @@ internal sealed class LogFiles(Func<string> folder, long maxFileSize = 4 << 20, 
     public void Write(string rows) => Guarded(() =>
     {
         if (closed)
-        {
             return;
-        }
 
         if (stream?.Position >= maxFileSize)
-        {
             ClosePart();
-        }
 
         stream ??= OpenPart();
         stream.Write(Encoding.UTF8.GetBytes(rows));
         if (!Buffered)
-        {
             stream.Flush();
-        }
     });
 
     public void Close() => Guarded(() =>
@@ -46,9 +40,7 @@ internal sealed class LogFiles(Func<string> folder, long maxFileSize = 4 << 20, 
     public void DeleteAllButCurrent() => Guarded(() =>
     {
         foreach (FileInfo file in Files().Where(file => file.FullName != stream?.Name))
-        {
             file.Delete();
-        }
     });
 
     public byte[] Zip()
@@ -80,9 +72,7 @@ internal sealed class LogFiles(Func<string> folder, long maxFileSize = 4 << 20, 
     private void ClosePart()
     {
         if (stream is not { } finished)
-        {
             return;
-        }
 
         stream = null;
         using (finished)
@@ -100,9 +90,7 @@ internal sealed class LogFiles(Func<string> folder, long maxFileSize = 4 << 20, 
         foreach (FileInfo file in files.Where(file => file.FullName != keptPath).OrderBy(file => file.CreationTimeUtc))
         {
             if (total < allLogsLimitSize)
-            {
                 return;
-            }
 
             total -= file.Length;
             file.Delete();

@@ -17,9 +17,7 @@ internal static class LogPage
         var page = new StringBuilder();
         AppendRow(page, entry);
         for (Exception? inner = entry.Exception?.InnerException; inner is not null; inner = inner.InnerException)
-        {
             AppendRow(page, entry with { Message = "Inner exception:", Exception = inner, Stack = inner.StackTrace });
-        }
 
         return page.ToString();
     }
@@ -38,9 +36,7 @@ internal static class LogPage
         page.Append($"<td>{Log.CriticalName(entry.Critical)}</td><td>{Log.CategoryName(entry.Category)}</td>");
         page.Append($"<td><b>{cell}</b></td></tr>");
         if (entry.Stack is not null)
-        {
             page.Append($"<tr><td colspan=4/><td>{Escape(entry.Stack)}</td></tr>");
-        }
 
         page.AppendLine();
     }

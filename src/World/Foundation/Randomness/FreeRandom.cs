@@ -31,9 +31,7 @@ public static class FreeRandom
     private static uint Next()
     {
         if (!seeded)
-        {
             Seed(Random.Shared.Next());
-        }
 
         ulong bits = state += 0x9E3779B97F4A7C15;
         bits = (bits ^ (bits >> 30)) * 0xBF58476D1CE4E5B9;

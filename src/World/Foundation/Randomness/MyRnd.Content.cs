@@ -28,19 +28,13 @@ public static partial class MyRnd
         foreach (WeaponInfo weapon in WeaponConfig.Instance.mWeapon)
         {
             if ((weapon.Availability & availability) == 0)
-            {
                 continue;
-            }
 
             int distance = CalcDist(weapon.TechLevel, minTechLevel, maxTechLevel);
             if (distance == 0)
-            {
                 fitting.Add(weapon);
-            }
             else if (distance < least)
-            {
                 (nearest, least) = (weapon, distance);
-            }
         }
 
         return fitting.Count > 0 ? fitting[Rnd(0, fitting.Count - 1, key)] : nearest;
@@ -102,9 +96,7 @@ public static partial class MyRnd
             int index = RndOut(0, config.MaxMicroModuleIndex - 1, ref rnd);
             TMicroModuleInfo module = config.mMicroModuls[index];
             if (!module.special && Suits(module, obj) && mini <= module.priority && module.priority <= maxi)
-            {
                 return index;
-            }
         }
 
         return NoMicroModule;
@@ -117,18 +109,14 @@ public static partial class MyRnd
             order[i] = i;
             int other = RndOut(0, order.Length - 1, ref stream);
             if (other < i)
-            {
                 (order[i], order[other]) = (order[other], order[i]);
-            }
         }
     }
 
     private static bool Suits(TMicroModuleInfo module, object? holder)
     {
         if (holder is Rurer kling && !module.IsCompatibleForRurer(kling.series, allOwnersMask))
-        {
             return false;
-        }
 
         return !module.racialRestriction || holder switch
         {

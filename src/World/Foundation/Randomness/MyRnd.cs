@@ -48,9 +48,7 @@ public static partial class MyRnd
     public static float RndFloatOut(float min, float max, ref int state)
     {
         if (DrawsFreely)
-        {
             return FloatRnd(min, max);
-        }
 
         state = state / 7931 + NextRnd(state);
         return MapToRange(Thousandths(min), Thousandths(max), state) / 1000f;
@@ -59,9 +57,7 @@ public static partial class MyRnd
     public static float RndOut01(ref int state)
     {
         if (DrawsFreely)
-        {
             return FloatRnd(0, 1);
-        }
 
         // An even number added to an odd one is never zero, so no state repeats itself.
         state = state * 7981 + 5671;

@@ -21,8 +21,6 @@ public abstract class Singleton<T> where T : class, new()
     private static T Create()
     {
         lock (creation)
-        {
             return instance ??= new T();
-        }
     }
 }

@@ -22,9 +22,7 @@ public sealed class ScriptBuilder
         for (int i = 0; i < pieces.Length; i++)
         {
             if (pieces[i].Length > 0)
-            {
                 text.Append(CurrentIndent).Append(pieces[i]).Append(i < pieces.Length - 1 ? "\n" : "");
-            }
         }
 
         return this;

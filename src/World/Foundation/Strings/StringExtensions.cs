@@ -26,9 +26,7 @@ public static class StringExtensions
     public static string ReplaceTags(this string str, params string[]? vals)
     {
         if (vals is null || vals.Length % 2 != 0)
-        {
             return str;
-        }
 
         int split = Array.FindIndex(vals, text => text is not ['<', .., '>']);
         return split < 0 || string.IsNullOrEmpty(vals[split]) ? str : str.ReplaceTags(vals[..split], vals[split..]);
@@ -41,13 +39,9 @@ public static class StringExtensions
         foreach (char character in str)
         {
             if (character is '<' or '>')
-            {
                 insideTag = character == '<';
-            }
             else if (!insideTag)
-            {
                 plain.Append(character);
-            }
         }
 
         return plain.ToString();
@@ -57,9 +51,7 @@ public static class StringExtensions
     public static string ToMemString(this string str)
     {
         if (!long.TryParse(str, out long count))
-        {
             return "<not_numeric>";
-        }
 
         float bytes = count;
         return bytes switch

@@ -8,9 +8,7 @@ public sealed class CallbackCombinator<TError>(int callsRemains, Action? onSucce
     public void OnSuccess()
     {
         if (!failed && --callsRemains == 0)
-        {
             onSuccess?.Invoke();
-        }
     }
 
     public void OnFailure(TError error)

@@ -17,9 +17,7 @@ public class MediatorTask : TaskWithFinishHandlersCore<ITask>, IFinishableTask
     public void Finish(bool success)
     {
         if (Interlocked.Exchange(ref claimed, true))
-        {
             return;
-        }
 
         Success = success;
         Finished = true;
@@ -51,9 +49,7 @@ public class MediatorTask<TResult> : TaskWithFinishHandlersCore<ITask<TResult>>,
     public void Finish(bool success, TResult? result)
     {
         if (Interlocked.Exchange(ref claimed, true))
-        {
             return;
-        }
 
         Success = success;
         Result = result;

@@ -8,19 +8,13 @@ public abstract class RestartableTaskCore<TTask> : TaskCore<TTask> where TTask :
     public void Restart(float delay)
     {
         if (!Finished)
-        {
             return;
-        }
 
         FinishHandlers.HoldCurrentInvokingHandler();
         if (delay > 0)
-        {
             ThreadHelper.InvokeAfter(RestartNow, delay);
-        }
         else
-        {
             RestartNow();
-        }
     }
 
     private void RestartNow()

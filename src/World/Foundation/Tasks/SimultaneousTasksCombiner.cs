@@ -9,9 +9,7 @@ public sealed class SimultaneousTasksCombiner : TaskWithFinishHandlersCore<ITask
     {
         countdown = tasks.Length;
         foreach (ITask task in tasks)
-        {
             task.OnFinish += OnFinishTask;
-        }
     }
 
     public event TaskHandler<ITask> OnFinish

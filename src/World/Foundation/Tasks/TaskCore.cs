@@ -34,9 +34,7 @@ public abstract class TaskCore<TTask> : TaskWithFinishHandlersCore<TTask> where 
         lock (gate)
         {
             if (!started || finished)
-            {
                 return;
-            }
 
             succeeded = success;
             Duration = (Environment.TickCount64 - startTime) / 1000f;
@@ -64,9 +62,7 @@ public abstract class TaskCore<TTask> : TaskWithFinishHandlersCore<TTask> where 
         lock (gate)
         {
             if (started && !again)
-            {
                 return;
-            }
 
             started = true;
             finished = false;

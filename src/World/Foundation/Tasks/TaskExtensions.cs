@@ -33,9 +33,7 @@ public static class TaskExtensions
         task.OnFinish += _ =>
         {
             if (task.Success == success)
-            {
                 callback(task);
-            }
         };
         return task;
     }

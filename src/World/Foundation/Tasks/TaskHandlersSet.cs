@@ -23,18 +23,14 @@ public sealed class TaskHandlersSet<TTask> where TTask : ITask
             int index = handlers.FindIndex(holder =>
                 holder.Callback.Method == callback.Method && ReferenceEquals(holder.Callback.Target, callback.Target));
             if (index >= 0)
-            {
                 handlers.RemoveAt(index);
-            }
         }
     }
 
     public void RemoveByTarget(object? target)
     {
         lock (gate)
-        {
             handlers.RemoveAll(holder => ReferenceEquals(holder.Callback.Target, target));
-        }
     }
 
     public void Invoke(TTask task)
@@ -43,9 +39,7 @@ public sealed class TaskHandlersSet<TTask> where TTask : ITask
         lock (gate)
         {
             if (invoked)
-            {
                 return;
-            }
 
             invoked = true;
             (due, handlers) = (handlers, []);
@@ -57,9 +51,7 @@ public sealed class TaskHandlersSet<TTask> where TTask : ITask
     public void SetNotInvoked()
     {
         lock (gate)
-        {
             invoked = false;
-        }
     }
 
     /// <summary>Lets the handler that is running now hear the task's next finish too.</summary>
@@ -68,9 +60,7 @@ public sealed class TaskHandlersSet<TTask> where TTask : ITask
         lock (gate)
         {
             if (current is not null)
-            {
                 handlers.Add(current);
-            }
         }
     }
 

@@ -24,13 +24,9 @@ public static class ThreadHelper
     public static void DispatchOnMainThread(Action? action)
     {
         if (IsMainThread)
-        {
             action?.Invoke();
-        }
         else if (action is not null)
-        {
             mainThreadActions.Enqueue(action);
-        }
     }
 
     /// <summary>Keeps the action for the next pass, even when called on the main thread.</summary>
@@ -59,9 +55,7 @@ public static class ThreadHelper
     {
         float due = RealTime.SinceStartup + delay;
         lock (delayedActions)
-        {
             delayedActions.Insert(delayedActions.FindLastIndex(other => other.Time <= due) + 1, (action, due));
-        }
     }
 
     public static BackgroundTask CreateSafeTaskAndDispatch(Action action, string name) =>
@@ -89,14 +83,10 @@ public static class ThreadHelper
     public static void Tick()
     {
         for (int left = mainThreadActions.Count; left > 0 && mainThreadActions.TryDequeue(out Action? next); left--)
-        {
             next.SafeCall();
-        }
 
         foreach (Action action in TakeDueActions())
-        {
             action.SafeCall();
-        }
     }
 
     /// <summary>
@@ -106,9 +96,7 @@ public static class ThreadHelper
     public static bool AwaitForThreads()
     {
         if (PumpUntil(() => !IsWorking, PatienceForWorkers))
-        {
             return true;
-        }
 
         Log.Fatal(LogCategoryType.HostLog, "Break await for threads loop (on switch context)");
         return false;
@@ -121,9 +109,7 @@ public static class ThreadHelper
         while (!done())
         {
             if (Environment.TickCount64 > deadline)
-            {
                 return false;
-            }
 
             Thread.Sleep(1);
             Tick();
@@ -140,9 +126,7 @@ public static class ThreadHelper
             float now = RealTime.SinceStartup;
             int count = 0;
             while (count < delayedActions.Count && delayedActions[count].Time <= now)
-            {
                 count++;
-            }
 
             Action[] due = count == 0 ? [] : [.. delayedActions.Take(count).Select(delayed => delayed.Action)];
             delayedActions.RemoveRange(0, count);

@@ -9,14 +9,10 @@ public sealed class ThreadRoutine : Singleton<ThreadRoutine>
     public bool StartThread(Action routine, Action? onFinished = null, bool showUI = false)
     {
         if (IsWorking())
-        {
             return false;
-        }
 
         if (showUI)
-        {
             Front.Busy.PlayLoader();
-        }
 
         task = ThreadHelper.CreateSafeTaskAndDispatch(
             routine, ended => ThreadHelper.RunOnMainThread(() => Complete(ended, onFinished)), "loading_thread");

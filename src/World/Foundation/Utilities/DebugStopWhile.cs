@@ -11,9 +11,7 @@ public struct DebugStopWhile(long count)
     public bool Valid()
     {
         if (--counter > 0)
-        {
             return true;
-        }
 
         Log.Error(LogCategoryType.Utilities, "Breaking while. {0} cycles.", initialValue);
         return false;

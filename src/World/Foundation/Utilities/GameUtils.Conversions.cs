@@ -7,9 +7,7 @@ public static partial class GameUtils
     public static OwnerType RaceToOwner(RaceType race)
     {
         if (race is >= RaceType.Dirud and <= RaceType.Vize)
-        {
             return (OwnerType)race;
-        }
 
         Log.Error(LogCategoryType.HostLog, "Error in RaceToOwner");
         return OwnerType.Dirud;
@@ -18,9 +16,7 @@ public static partial class GameUtils
     public static RaceType OwnerToRace(OwnerType owner)
     {
         if (owner is >= OwnerType.Dirud and <= OwnerType.Vize)
-        {
             return (RaceType)owner;
-        }
 
         Log.Error(LogCategoryType.HostLog, "Error in OwnerToRace");
         return RaceType.Dirud;
@@ -57,9 +53,7 @@ public static partial class GameUtils
         foreach (char character in value)
         {
             if (char.IsAsciiDigit(character))
-            {
                 number = number * 10 + (character - '0');
-            }
         }
 
         return number;
@@ -71,9 +65,7 @@ public static partial class GameUtils
     public static MyPrefabType GetHpPrefabType(MyPrefabType prefabType)
     {
         if ($"{prefabType}_HP".TryToEnum(out MyPrefabType twin))
-        {
             return twin;
-        }
 
         Log.Warning(LogCategoryType.HostLog, "Not found HP for {0}", prefabType);
         return prefabType;

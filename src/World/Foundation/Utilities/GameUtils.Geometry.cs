@@ -97,9 +97,7 @@ public static partial class GameUtils
         Vector2 ahead = tstart + AlongHeading(AngleDeg2Rad(anglecur), 100);
         Vector2 middle = (tstart + tend) / 2;
         if (!IntersectionLine(tstart, RotateM90(tstart, ahead), middle, RotateM90(middle, tstart), out Vector2 centre))
-        {
             return 0;
-        }
 
         float turn = ((90 - anglespeed) * -2 + 180) * 0.5f;
         return Dist(tstart, centre) * Maths.Sin(AngleDeg2Rad(turn));
@@ -119,9 +117,7 @@ public static partial class GameUtils
         float start2 = t1.LengthSquared();
         Vector2 way = t2 - t1;
         if (start2 < radius2 || t2.LengthSquared() < radius2 || way.LengthSquared() < start2)
-        {
             return false;
-        }
 
         float toNearest = (-(t1.X * way.X) - t1.Y * way.Y) / way.Length();
         return toNearest >= 0 && start2 - toNearest * toNearest < radius2;
@@ -136,9 +132,7 @@ public static partial class GameUtils
         float toNearest = Vector2.Dot(direction, -start);
         float discriminant = toNearest * toNearest + radius * radius - start.LengthSquared();
         if (discriminant <= 0)
-        {
             return false;
-        }
 
         float halfChord = Maths.Sqrt(discriminant);
         float offset = toNearest < halfChord ? halfChord : -halfChord;
@@ -162,9 +156,7 @@ public static partial class GameUtils
     {
         float turn = to - from;
         if (from < half)
-        {
             return turn > half ? turn - full : turn;
-        }
 
         return turn < -half ? turn + full : turn;
     }

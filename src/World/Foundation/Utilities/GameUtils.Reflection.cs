@@ -18,9 +18,7 @@ public static partial class GameUtils
         for (Type? type = toCheck; type is not null && type != typeof(object); type = type.BaseType)
         {
             if (generic == (type.IsGenericType ? type.GetGenericTypeDefinition() : type))
-            {
                 return true;
-            }
         }
 
         return false;
@@ -66,15 +64,11 @@ public static partial class GameUtils
     public static T? SafeGetValue<T>(object script, IEnumerable<MemberInfo> memberList, string varName, T? defaultVal)
     {
         if (FindVariable<T>(script, memberList, varName) is not { } member)
-        {
             return defaultVal;
-        }
 
         object? value = GetMemberValue(member, script);
         if (value is T || (value is null && !typeof(T).IsValueType))
-        {
             return (T?)value;
-        }
 
         ReportWrongType<T>(member);
         return defaultVal;
@@ -84,18 +78,12 @@ public static partial class GameUtils
     public static void SafeSetScriptValue<T>(object script, IEnumerable<MemberInfo> memberList, string varName, T val)
     {
         if (FindVariable<T>(script, memberList, varName) is not { } member)
-        {
             return;
-        }
 
         if (val is null || GetMemberType(member).IsInstanceOfType(val))
-        {
             SetMemberValue(member, script, val);
-        }
         else
-        {
             ReportWrongType<T>(member);
-        }
     }
 
     /// <summary>Hands a story's variable to the setter, unless it is missing.</summary>
@@ -103,17 +91,13 @@ public static partial class GameUtils
         object script, IEnumerable<MemberInfo> memberList, string varName, Action<T> setter)
     {
         if (FindVariable<T>(script, memberList, varName) is { } member)
-        {
             setter((T)GetMemberValue(member, script)!);
-        }
     }
 
     public static string GetMethodSignature(MethodBase? method)
     {
         if (method is null)
-        {
             return "null";
-        }
 
         IEnumerable<string> parameters = method.GetParameters().Select(each => $"{each.ParameterType} {each.Name}");
         return $"{method.DeclaringType?.FullName}.{method.Name}({string.Join(", ", parameters)})";

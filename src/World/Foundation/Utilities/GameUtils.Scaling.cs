@@ -8,9 +8,7 @@ public static partial class GameUtils
     public static float PortionInDiapason(float cur, float a, float b, float fromA, float toB)
     {
         if (cur <= a)
-        {
             return fromA;
-        }
 
         return cur >= b ? toB : (cur - a) / (b - a) * (toB - fromA) + fromA;
     }
@@ -33,9 +31,7 @@ public static partial class GameUtils
         double product = 1;
         var guard = new DebugStopWhile(210);
         for (int factor = 2; factor <= zn && guard.Valid(); factor++)
-        {
             product *= factor;
-        }
 
         return product;
     }

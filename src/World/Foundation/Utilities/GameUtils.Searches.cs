@@ -33,9 +33,7 @@ public static partial class GameUtils
 
             int score = Maths.Round(MyRnd.RndFloatOut(weight, 2f * weight, ref Galaxy.Instance.rndOut));
             if (score < bestScore)
-            {
                 (best, bestScore) = (star, score);
-            }
         }
 
         return best;
@@ -68,9 +66,7 @@ public static partial class GameUtils
     public static bool CheckShipType(Character actor, HullType[] setShipTypes, string ruins, RurerSeries[][] klings)
     {
         if (!setShipTypes.Contains(actor.characterType))
-        {
             return false;
-        }
 
         if (actor.characterType == HullType.SpaceBase)
         {
@@ -85,9 +81,7 @@ public static partial class GameUtils
     {
         int index = GalaxyGenerator.Instance.GPlanetFC.IndexOf(entry => entry.FStyle == style);
         if (index < 0)
-        {
             Log.Error(LogCategoryType.HostLog, "Error: Planet don't found!");
-        }
 
         return index;
     }

@@ -15,9 +15,7 @@ public static class UserFolders
     private static string FindRoot()
     {
         if (Environment.GetEnvironmentVariable(OverrideVariable) is { Length: > 0 } chosen)
-        {
             return Path.GetFullPath(chosen);
-        }
 
         string appData = Environment.GetFolderPath(
             Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);

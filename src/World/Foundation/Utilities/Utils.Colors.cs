@@ -10,9 +10,7 @@ public static partial class Utils
         ArgumentException.ThrowIfNullOrEmpty(hex);
         string digits = hex.Replace("0x", "").Replace("#", "");
         if (digits.Length is not (6 or 8))
-        {
             throw new ArgumentException($"'{hex}' is no colour of six or eight digits", nameof(hex));
-        }
 
         return RGBAToColor(uint.Parse(digits.PadRight(8, 'F'), NumberStyles.AllowHexSpecifier));
     }

@@ -9,17 +9,13 @@ public static partial class Utils
     public static void MoveFileIfExists(string src, string dst)
     {
         if (File.Exists(src))
-        {
             File.Move(src, dst, overwrite: true);
-        }
     }
 
     public static bool DeleteFileIfExists(string path)
     {
         if (!File.Exists(path))
-        {
             return false;
-        }
 
         File.Delete(path);
         return true;
@@ -28,9 +24,7 @@ public static partial class Utils
     public static void DeleteRecursively(string path)
     {
         if (Directory.Exists(path))
-        {
             Directory.Delete(path, recursive: true);
-        }
     }
 
     public static string TempFileName(string baseName) => $"{baseName}.tmp.{Path.GetRandomFileName().Replace(".", "")}";
@@ -38,9 +32,7 @@ public static partial class Utils
     public static void RemoveAllTempFiles(string directory)
     {
         foreach (string path in Directory.GetFiles(directory).Where(path => Path.GetFileName(path).Contains(".tmp.")))
-        {
             File.Delete(path);
-        }
     }
 
     public static string MakeFileNameFromDate(string prefix, string suffix, string ext, DateTime time) =>

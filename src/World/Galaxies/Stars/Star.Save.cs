@@ -36,36 +36,26 @@ public sealed partial class Star
         archive.Refs(ref spaceBases);
         archive.Refs(ref allActorsList);
         if (archive.Version <= 33)
-        {
             SerializeWhereabouts(archive);
-        }
 
         SerializeWar(archive);
         if (archive.Version >= SerializationSettings.Version_ExactResume)
-        {
             SerializeWhereabouts(archive);
-        }
     }
 
     public override void PostProcess(SaveFileContent content)
     {
         if (content.Version >= SerializationSettings.Version_ExactResume)
-        {
             return;
-        }
 
         if (content.Version <= 3)
-        {
             allActorsList.RemoveAll(actor => actor.HasNoBrain());
-        }
 
         UpdateActorsIndexes();
         allLandedActors = allActorsList.FindAll(actor => actor.IsLanded());
         allSpaceActorsList = allActorsList.FindAll(actor => !actor.IsLanded());
         if (content.Version <= 36)
-        {
             allActorsList.FindAll(actor => actor.CurrentStar != this).ForEach(RemoveCharacter);
-        }
     }
 
     // Who is landed could be asked of the actors, but not the order, and pilots choose their targets in it.
@@ -78,9 +68,7 @@ public sealed partial class Star
     private void SerializeWar(SaveArchive archive)
     {
         if (archive.Version >= 14)
-        {
             archive.Value(ref noComeRurer);
-        }
 
         if (archive.Version >= 28)
         {

@@ -22,9 +22,7 @@ public class Artefact : Equipment
 
         size = EquipmentConfig.Instance.ItemAverageSize(type);
         if (GameController.Instance.player?.ship?.propHull is { } hull)
-        {
             size += Maths.Round(OwnAmount((data.ks1, data.ks2), 317847) * GrowthWith(hull, data.ksm1, data.ksm2));
-        }
 
         var price = MyRnd.Round10(MyRnd.Rnd(data.cost1, data.cost2, idCounter + 135671)
             * GameUtils.PortionInDiapason(galaxy.techLevel, 4, 8, data.kc1, data.kc2));

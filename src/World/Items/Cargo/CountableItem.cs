@@ -14,9 +14,7 @@ public abstract class CountableItem(ItemClass itemClass, ItemType type) : Equipm
     public bool CombineWith(Item item, bool check)
     {
         if (check && !CanCombineWith(item))
-        {
             return false;
-        }
 
         size = count += ((CountableItem)item).count;
         propCost += item.cost;

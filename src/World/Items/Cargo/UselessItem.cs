@@ -59,9 +59,7 @@ public sealed class UselessItem() : Equipment(ItemClass.UselessItem, ItemType.Us
         {
             drawn = RemainsPrefix + MyRnd.RndOut(0, RurerConfig.Instance.RemainsCount, ref seed);
             if (UselessItemsConfig.Instance.Get(drawn).rurerSeries.Contains(series))
-            {
                 break;
-            }
         }
 
         return drawn;

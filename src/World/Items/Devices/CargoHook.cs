@@ -56,30 +56,20 @@ public sealed class CargoHook() : Equipment(ItemClass.CargoHook, ItemType.CargoH
     protected override void Improve(ImproveLevel level)
     {
         if (detailImprovement == 0)
-        {
             detailImprovement = MyRnd.Rnd01(Galaxy.Instance.turn * (int)level + 1) < 0.5f ? TowardPickUp : TowardRadius;
-        }
 
         if (detailImprovement == TowardPickUp)
-        {
             Raise((0.07f, 0.12f), ByLevel(level, (5, 10), (10, 15), (15, 20)), ByLevel(level, (2, 4), (5, 7), (8, 10)));
-        }
         else if (detailImprovement == TowardRadius)
-        {
             Raise((0.01f, 0.05f), ByLevel(level, (2, 3), (3, 4), (4, 5)), ByLevel(level, (10, 15), (15, 20), (20, 25)));
-        }
     }
 
     protected override void Research(UpgradeItemFeature prop, SpecialistLevel level)
     {
         if (prop == UpgradeItemFeature.CargoPower)
-        {
             pickUpSize += ResearchGain(prop, level);
-        }
         else
-        {
             hookRadius += ResearchGain(prop, level);
-        }
     }
 
     protected override void ApplyModule(TMicroModuleInfo module, int sign)

@@ -69,13 +69,9 @@ public sealed class Engine() : Equipment(ItemClass.Engine, ItemType.Engine)
     protected override void Research(UpgradeItemFeature prop, SpecialistLevel level)
     {
         if (prop == UpgradeItemFeature.EngineSpeed)
-        {
             speed += ResearchGain(prop, level);
-        }
         else
-        {
             parsec += ResearchGain(prop, level);
-        }
     }
 
     protected override void ApplyModule(TMicroModuleInfo module, int sign)

@@ -70,9 +70,7 @@ public sealed class Explorer() : Equipment(ItemClass.Explorer, ItemType.Satellit
 
         propDuration -= brokFactor;
         if (propBroken)
-        {
             ServiceLocator.Get<IPlayerMessageService>().AddExploreNews(BrokenInPlanet());
-        }
 
         return speed;
     }

@@ -14,9 +14,7 @@ public sealed class ExplorerManager : IExplorerService
         get
         {
             lock (sync)
-            {
                 return [.. planetExploringList];
-            }
         }
     }
 
@@ -25,24 +23,18 @@ public sealed class ExplorerManager : IExplorerService
     public static void ExplorePlanet(Planet planet, Explorer explorer)
     {
         if (!explorer.propBroken && !ExplorationComplete(planet))
-        {
             planet.propPlanetExploredSpace += explorer.ExplorePlanet();
-        }
     }
 
     public bool AddExplorer(Planet planet, Explorer explorer)
     {
         if (!CanAddExplorer(planet) || !ExplorerControlSkillEnough())
-        {
             return false;
-        }
 
         explorer.TurnOn(planet);
         var entry = new PlanetExploring { planet = planet, explorer = explorer, exploreStart = Galaxy.Instance.turn };
         lock (sync)
-        {
             planetExploringList.Add(entry);
-        }
 
         ServiceLocator.Get<IPlayerMessageService>().AddExplorerMessage(planet, planet, planet.Name);
         EventManager.FireEvent(new ExplorerEvent(explorer, true));
@@ -52,14 +44,10 @@ public sealed class ExplorerManager : IExplorerService
     public void RemoveExplorer(Planet planet, Explorer explorer)
     {
         lock (sync)
-        {
             planetExploringList.RemoveAll(entry => entry.planet == planet && entry.explorer == explorer);
-        }
 
         if (GetExplorersCount(planet) == 0 && planet.propExplorationProgress is 0f or 1f)
-        {
             ServiceLocator.Get<IPlayerMessageService>().RemoveExploreMessage(planet);
-        }
 
         EventManager.FireEvent(new ExplorerEvent(explorer, false));
     }
@@ -92,9 +80,7 @@ public sealed class ExplorerManager : IExplorerService
     public List<Equipment>? GetLostItems(Planet planet)
     {
         lock (sync)
-        {
             return FindsOn(planet)?.ToList();
-        }
     }
 
     public bool HasLostItems(Planet planet) => GetLostItems(planet) is { Count: > 0 };
@@ -102,9 +88,7 @@ public sealed class ExplorerManager : IExplorerService
     public void RemoveLostItem(Planet planet, Equipment item)
     {
         lock (sync)
-        {
             FindsOn(planet)?.Remove(item);
-        }
     }
 
     public bool IsPlanetExplored(Planet planet) => GetLostItems(planet) is not null;
@@ -113,9 +97,7 @@ public sealed class ExplorerManager : IExplorerService
     {
         var finds = new PlanetsLostItem { planet = planet, itemList = planet.GenerateGoneItem() };
         lock (sync)
-        {
             planetsLostItemList.Add(finds);
-        }
     }
 
     public void Turn(int day)
@@ -125,15 +107,11 @@ public sealed class ExplorerManager : IExplorerService
             var probes = GetExplorers(planet);
             probes.ForEach(probe => ExplorePlanet(planet, probe));
             if (!ExplorationComplete(planet))
-            {
                 continue;
-            }
 
             probes.ForEach(probe => probe.TurnOff());
             if (!IsPlanetExplored(planet))
-            {
                 SetPlanetExplored(planet);
-            }
         }
     }
 

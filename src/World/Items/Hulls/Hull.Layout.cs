@@ -26,9 +26,7 @@ public sealed partial class Hull
         var count = HullSlotCount(tip, shipType, owner, rurerType);
         count = ClampSlots(tip, count + AkrinBonus(bonus) + ExtraSpecialsBonus(bonus));
         if (SeriesInfo is { } info)
-        {
             count = ClampSlots(tip, count + info.mSlotTypeCnt[(int)tip]);
-        }
 
         return HasMicromodule() ? ClampSlots(tip, count + ModuleBonus(bonus)) : count;
     }
@@ -40,15 +38,11 @@ public sealed partial class Hull
     private static float LayoutFactor(OwnerType builder, HullType shipType)
     {
         if (shipType > HullType.Diplomat)
-        {
             return shipType == HullType.Flagman ? 0.05f : 1f;
-        }
 
         var factor = 1f;
         for (var slot = SlotType.Radar; slot <= SlotType.Forsage; slot++)
-        {
             factor *= SlotFactor(slot, HullSlotCount(slot, shipType, builder, TRurerType.K0));
-        }
 
         return MathF.Max(factor, 0.2f);
     }

@@ -73,9 +73,7 @@ public sealed partial class Hull() : Equipment(ItemClass.Hull, ItemType.Hull)
     public override void CalcFragility()
     {
         for (var kind = PrimaryDamageType.Energy; kind <= PrimaryDamageType.Missile; kind++)
-        {
             fragilityByDmgType[(int)kind] = FragilityAgainst(kind);
-        }
     }
 
     public override bool NormalState() => hitProtect - ModuleBonus(BonusItem.Hull) == NormalHitProtect;
@@ -101,23 +99,17 @@ public sealed partial class Hull() : Equipment(ItemClass.Hull, ItemType.Hull)
         archive.Value(ref hitProtect);
         archive.Value(ref shipType);
         if (archive.Version >= 6)
-        {
             archive.Values(ref fragilityByDmgType);
-        }
 
         if (archive.Version >= 12)
-        {
             archive.Value(ref mass);
-        }
     }
 
     public override void PostProcess(SaveFileContent content)
     {
         base.PostProcess(content);
         if (content.Version <= 12)
-        {
             mass = CalculateMass();
-        }
     }
 
     protected override void Improve(ImproveLevel level)
@@ -155,9 +147,7 @@ public sealed partial class Hull() : Equipment(ItemClass.Hull, ItemType.Hull)
     private void SeriesInit()
     {
         if (SeriesInfo is not { } info)
-        {
             return;
-        }
 
         var newSize = size / 100 * info.Size;
         size = newSize < size ? Math.Min(size, Math.Max(MinSeriesSize, newSize)) : newSize;

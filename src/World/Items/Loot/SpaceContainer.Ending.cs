@@ -9,31 +9,23 @@ public sealed partial class SpaceContainer
     public void Turn(int day)
     {
         if (!isAlive)
-        {
             return;
-        }
 
         failedLooters.Clear();
         if (item is not null && (life == EndlessLife || --life > 0))
-        {
             return;
-        }
 
         var visible = Sight.IsVisible(this);
         Destroy(0);
         if (visible)
-        {
             Front.Movie.AddBeforePlayerTurnEvent(new DeathEvent(0, this));
-        }
     }
 
     public bool TakeDamage(ShotDamage shotDamage, bool visible, out int finalDamage)
     {
         finalDamage = shotDamage.damage;
         if (!isAlive || shotDamage.attacker is not { } attacker)
-        {
             return false;
-        }
 
         Destroy(shotDamage.step);
         EventManager.FireEvent(new SpaceObjectDestroyedEvent(this, attacker));
@@ -60,9 +52,7 @@ public sealed partial class SpaceContainer
             var visible = Sight.IsVisible(this);
             Die();
             if (item is UselessItem { sysName: ExampleAsteroid })
-            {
                 ExampleAsteroidDestroy(step, visible);
-            }
 
             star.RemoveDropItem(this);
         }
@@ -97,9 +87,7 @@ public sealed partial class SpaceContainer
             star.AddDropItem(shard);
             ServiceLocator.Get<IPlayerEventService>().NewEvent("TutorialAsteroidDestroy").Add(shard.id);
             if (visible)
-            {
                 Front.Movie.AddEvent(new DropContainerEvent(step, shard));
-            }
         }
     }
 }

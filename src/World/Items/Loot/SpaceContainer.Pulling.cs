@@ -5,9 +5,7 @@ public sealed partial class SpaceContainer
     public void SetMoveTo(Character actor, int step, float speed = 0f)
     {
         if (failedLooters.Contains(actor.id))
-        {
             return;
-        }
 
         if (looter is not null)
         {
@@ -18,27 +16,19 @@ public sealed partial class SpaceContainer
         looter = actor;
         stepsLeft = stepsMax;
         if (Sight.IsVisible(this))
-        {
             Front.Movie.AddEvent(new SpaceContainerStartMovingEvent(step, this));
-        }
     }
 
     public void Step(int step, bool visible)
     {
         if (!isAlive)
-        {
             return;
-        }
 
         if (step == 0)
-        {
             currentPath.Clear();
-        }
 
         if (item is null || looter is not { } ship)
-        {
             return;
-        }
 
         if (!ship.isAlive || ship.CurrentStar != star)
         {
@@ -64,14 +54,10 @@ public sealed partial class SpaceContainer
     public void MakeStep(int step, Character ship, bool visible)
     {
         if (!isAlive)
-        {
             return;
-        }
 
         for (var waited = 1; stepsLeft == stepsMax && waited < step; waited++)
-        {
             currentPath.Add(position);
-        }
 
         if (--stepsLeft < 0)
         {
@@ -82,13 +68,9 @@ public sealed partial class SpaceContainer
         var offset = ship.Position - position;
         position += (offset - offset * 0.9f * ship.Size) * (stepsMax - stepsLeft) / stepsMax;
         if (visible)
-        {
             Front.Movie.SetObjectPosition(this, position);
-        }
         else
-        {
             currentPath.Add(position);
-        }
     }
 
     public void PickupFailed(int step, bool visible)
@@ -97,9 +79,7 @@ public sealed partial class SpaceContainer
         looter = null;
         stepsLeft = 0;
         if (visible)
-        {
             Front.Movie.AddEvent(new SpaceContainerResetViewEvent(step, this));
-        }
     }
 
     private void HandOver(int step, Character ship, bool visible)
@@ -112,8 +92,6 @@ public sealed partial class SpaceContainer
 
         Die();
         if (visible)
-        {
             Front.Movie.AddEvent(new RemoveSpaceContainerEvent(step, this));
-        }
     }
 }

@@ -38,13 +38,9 @@ public sealed partial class SpaceContainer : SuperClass, ITargetObject
         this.star = star;
         this.item = item;
         if (life != DefaultLife)
-        {
             this.life = life;
-        }
         else if (item is JammerProgram)
-        {
             this.life = GameConst.Instance.spaceContainerJummerProgramDaysLive;
-        }
     }
 
     public bool isAlive { get; set; } = true;
@@ -94,9 +90,7 @@ public sealed partial class SpaceContainer : SuperClass, ITargetObject
         archive.Value(ref stepsLeft);
         isAlive = archive.Flag(isAlive);
         if (archive.Version >= 4)
-        {
             archive.Value(ref noTarget);
-        }
     }
 
     private void ReadFirstLayout(SaveArchive archive)

@@ -20,9 +20,7 @@ public static class EquipMMHelper
         Equipment? eq, ref int rndOut, int openedTechLevel, TPlace place, Func<TMicroModuleInfo, TPlace, bool> isSoldAt)
     {
         if (eq is null || MyRnd.RndOut(1, 100, ref rndOut) > Galaxy.Instance.customAkrinMod)
-        {
             return Equipment.NoModule;
-        }
 
         var modules = MicromoduleConfig.Instance.mMicroModuls;
         var limit = Maths.Round(openedTechLevel * 100 * 0.125f);
@@ -44,9 +42,7 @@ public static class EquipMMHelper
         {
             var number = candidates[MyRnd.RndOut(0, count - 1, ref rndOut)];
             if (modules[number].priority >= top - PriorityWindow)
-            {
                 return number;
-            }
         }
 
         return Equipment.NoModule;

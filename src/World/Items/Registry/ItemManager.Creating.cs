@@ -122,9 +122,7 @@ public sealed partial class ItemManager
     public Item? CreatItemJummerProgram(ItemType type, bool isProgramFromLootbox, int count, LootBoxProgramType tier)
     {
         if (type != ItemType.JammerProgram)
-        {
             return null;
-        }
 
         return isProgramFromLootbox ? CreateJammerProgramByCubits(tier) : CreateJammerProgramByCredits();
     }

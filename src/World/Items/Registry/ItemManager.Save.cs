@@ -8,9 +8,7 @@ public sealed partial class ItemManager
         {
             var loaded = archive.OwnedList<Item>(null).ToDictionary(item => item.id);
             lock (itemSync)
-            {
                 itemsList = loaded;
-            }
 
             return;
         }

@@ -23,17 +23,13 @@ public sealed partial class ItemManager : IItemService
         lock (itemSync)
         {
             if (GameController.Instance.isSavingGame)
-            {
                 removeInitialStack = new StackTrace();
-            }
 
             itemsList.Remove(item.id);
         }
 
         if (item is Explorer explorer)
-        {
             GameController.Instance.player?.ExplorerRemoved(explorer);
-        }
     }
 
     public bool ItemExists(Item item) => FindItem(item.id) is not null;
@@ -41,25 +37,19 @@ public sealed partial class ItemManager : IItemService
     public Item? FindItem(long id)
     {
         lock (itemSync)
-        {
             return itemsList.GetValueOrDefault(id);
-        }
     }
 
     public ScenarioItem? GetScenarioItem(long id)
     {
         lock (itemSync)
-        {
             return itemsList.Values.Select(item => item.FScriptItem).FirstOrDefault(bound => bound?.id == id);
-        }
     }
 
     public int DebugCount()
     {
         lock (itemSync)
-        {
             return itemsList.Count;
-        }
     }
 
     public List<Item> AllItems()
@@ -75,9 +65,7 @@ public sealed partial class ItemManager : IItemService
     public void Flush()
     {
         lock (itemSync)
-        {
             itemsList.Clear();
-        }
     }
 
     private T Register<T>(T item)
@@ -86,9 +74,7 @@ public sealed partial class ItemManager : IItemService
         lock (itemSync)
         {
             if (GameController.Instance.isSavingGame)
-            {
                 addInitialStack = new StackTrace();
-            }
 
             itemsList.Add(item.id, item);
         }

@@ -23,9 +23,7 @@ public sealed partial class Missile
         angle = GameUtils.AngleCorrect360(ship.Heading);
         position = ship.position;
         if (no > 0)
-        {
             FanOut(weapon.GetShotCount());
-        }
 
         var bonus = ship.CalcSpecialBonus(BonusItem.MissileSpeed) + weapon.ModuleBonus(BonusItem.MissileSpeed);
         var ownSpeed = GameUtils.PortionInDiapason(weapon.techLevel, 1, 8, info.MissileMinSpeed, info.MissileMaxSpeed);
@@ -35,9 +33,7 @@ public sealed partial class Missile
         TakeBearings();
         star.AddMissile(this);
         if (visible)
-        {
             Front.Movie.AddEvent(new MissileShotEvent(step, this));
-        }
     }
 
     public void Turn(int day) => TakeBearings();
@@ -46,14 +42,10 @@ public sealed partial class Missile
     public void Step(int step, float progress, bool visible)
     {
         if (!isAlive)
-        {
             return;
-        }
 
         if (target is not null && (!target.isAlive || !target.inSpace || target.CurrentStar != star))
-        {
             target = null;
-        }
 
         if (step != lastCalcStep)
         {
@@ -65,14 +57,10 @@ public sealed partial class Missile
         }
 
         if (target is not null && GameUtils.Dist2(target.Position, position) < missileRadius2)
-        {
             Hit(target, step, visible);
-        }
 
         if (isAlive && life > WeaponConfig.Instance.MissileLife)
-        {
             Die(step, true);
-        }
 
         if (visible)
         {
@@ -93,9 +81,7 @@ public sealed partial class Missile
     public void Die(int step, bool byItself)
     {
         if (byItself && Sight.IsVisible(this))
-        {
             Front.Movie.AddEvent(new MissileDestroyEvent(step, this));
-        }
 
         star.RemoveMissile(this);
         isAlive = false;
@@ -105,9 +91,7 @@ public sealed partial class Missile
     {
         finalDamage = shotDamage.damage;
         if (!isAlive)
-        {
             return false;
-        }
 
         Die(shotDamage.step, false);
         return true;
@@ -133,9 +117,7 @@ public sealed partial class Missile
     private float TurnedWithLauncher(float heading)
     {
         if (owner is null)
-        {
             return heading;
-        }
 
         var turn = owner.ship.angle - prevStepAngle;
         prevStepAngle = owner.ship.angle;
@@ -146,15 +128,11 @@ public sealed partial class Missile
     private float TurnedToTarget(float heading, Vector2 place)
     {
         if (target is null)
-        {
             return heading;
-        }
 
         var aim = target.Position;
         if (Maths.Approximately(aim, prevStepTargetPos))
-        {
             lastDistMin = GameUtils.Dist(place, aim);
-        }
 
         prevStepTargetPos = aim;
         var wanted = GameUtils.AngleCalc(place, aim);
@@ -168,15 +146,11 @@ public sealed partial class Missile
     {
         var damage = MyRnd.Rnd(minDamage, maxDamage);
         if (victim is Character actor)
-        {
             damage = Maths.Round(damage * actor.Protectability - actor.HullDef);
-        }
 
         var hit = new ShotDamage(owner, damage, DamageType.Missile, step, weaponType);
         if (victim.TakeDamage(hit, visible, out _) && visible)
-        {
             Front.Movie.AddEvent(new DeathEvent(step, victim));
-        }
 
         Die(step, true);
     }

@@ -102,23 +102,15 @@ public sealed partial class Missile() : SuperClass(GameConst.idMaskMissile), ITa
         archive.Value(ref prevStepTargetPos);
         archive.Value(ref shotType);
         if (archive.Version >= 3)
-        {
             archive.Ref(ref target);
-        }
 
         if (archive.Version >= 4)
-        {
             archive.Value(ref noTarget);
-        }
 
         if (archive.Version >= 13)
-        {
             archive.Value(ref weaponType);
-        }
 
         if (archive.Version >= SerializationSettings.Version_ExactResume)
-        {
             archive.Value(ref lastCalcStep);
-        }
     }
 }

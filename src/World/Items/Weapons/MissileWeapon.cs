@@ -10,18 +10,12 @@ public sealed class MissileWeapon() : Weapon(ItemClass.MissileWeapon)
     {
         isShootToday = true;
         if (target is null)
-        {
             return false;
-        }
 
         if (ammunition > 0)
-        {
             Launch(target, attacker, step, visible);
-        }
         else if (attacker.isPlayer)
-        {
             Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, "UI_Warning_NoAmmo".Translate());
-        }
 
         return false;
     }
@@ -37,9 +31,7 @@ public sealed class MissileWeapon() : Weapon(ItemClass.MissileWeapon)
     private void Launch(ITargetObject target, Character attacker, int step, bool visible)
     {
         if (owner != OwnerType.Rurer || (attacker.isPlayer && Galaxy.modAmmo == 1))
-        {
             ammunition--;
-        }
 
         // Number 0 flies straight ahead, so only an odd salvo has it.
         var count = GetShotCount();
@@ -49,9 +41,7 @@ public sealed class MissileWeapon() : Weapon(ItemClass.MissileWeapon)
         {
             var missile = new Missile(step, this, target, attacker, first + i, visible);
             if (poweredUp)
-            {
                 missile.PowerUp();
-            }
         }
     }
 }

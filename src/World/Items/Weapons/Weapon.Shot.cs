@@ -15,9 +15,7 @@ public partial class Weapon
     public virtual bool Shot(ITargetObject? target, Character attacker, int step, bool visible)
     {
         if (target is not { isAlive: true })
-        {
             return false;
-        }
 
         isShootToday = true;
         var rolled = RollDamage(target, attacker);
@@ -25,17 +23,13 @@ public partial class Weapon
         var hit = new ShotDamage(attacker, damage, DamageType, step, type);
         var died = target.TakeDamage(hit, visible, out var taken);
         if (visible)
-        {
             Front.Movie.AddEvent(new ShootEvent(step, attacker, target, type, died));
-        }
 
         if (target is Character victim)
         {
             HitSecondaryTargets(victim, attacker, hit, visible);
             if (damage >= 1 && Reflects(victim))
-            {
                 Strike(attacker, new ShotDamage(victim, taken, hit.dmgType, step, type), visible);
-            }
         }
 
         return died;
@@ -84,9 +78,7 @@ public partial class Weapon
     private static void Strike(ITargetObject target, ShotDamage hit, bool visible)
     {
         if (target.TakeDamage(hit, visible, out _) && visible)
-        {
             Front.Movie.AddEvent(new DeathEvent(hit.step, target));
-        }
     }
 
     private static bool IsBystander(Character actor, Character mainTarget, Character attacker) =>
@@ -106,9 +98,7 @@ public partial class Weapon
         foreach (var entry in list)
         {
             if (entry.Target == actor)
-            {
                 return true;
-            }
         }
 
         return false;
@@ -120,9 +110,7 @@ public partial class Weapon
         var from = attacker.WeaponMinDamage(this);
         var to = attacker.WeaponMaxDamage(this);
         if (target is not Character victim)
-        {
             return MyRnd.Rnd(from, to);
-        }
 
         var levels = GameConst.Instance.SkillsCnt;
         var edge = attacker.SkillCur(SkillType.Accuracy, false, false)
@@ -132,9 +120,7 @@ public partial class Weapon
         var roll = MyRnd.RndOut(
             Math.Max(from, centre - spread), Math.Min(to, centre + spread), ref Galaxy.Instance.rndOut);
         if (NeedPowerUp(attacker))
-        {
             roll = Maths.Round(roll * RurerConfig.Instance.kAuraExtraDamage);
-        }
 
         return roll * victim.Protectability - victim.HullDef;
     }
@@ -149,9 +135,7 @@ public partial class Weapon
         foreach (var (target, from, share, hidden) in list)
         {
             if (visible && !hidden)
-            {
                 Front.Movie.AddEvent(new ShootEvent(hit.step, from, target, type, false));
-            }
 
             Strike(target, hit with { damage = (int)(hit.damage * share) }, visible);
         }
@@ -172,9 +156,7 @@ public partial class Weapon
             reach = reach * links / (links + 3);
             share -= loss;
             if (reach <= 0f || share <= 0f)
-            {
                 return;
-            }
 
             if (NextLink(last.Position, reach) is not { } next)
             {

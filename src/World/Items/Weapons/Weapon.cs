@@ -50,9 +50,7 @@ public partial class Weapon : Equipment
             kinds |= HasAkrin() ? ModuleInfo(special).weaponMods : default;
             kinds |= HasMicromodule() ? ModuleInfo(micromodule).weaponMods : default;
             foreach (var extra in ExtraSpecialNumbers)
-            {
                 kinds |= ModuleInfo(extra).weaponMods;
-            }
 
             return kinds;
         }
@@ -76,9 +74,7 @@ public partial class Weapon : Equipment
         minDamage = NormalMinDamage;
         maxDamage = NormalMaxDamage;
         if (FiresMissiles)
-        {
             ammunition = maxAmmunition = NormalMaxAmmunition;
-        }
     }
 
     public int GetShotCount() => FiresMissiles
@@ -163,9 +159,7 @@ public partial class Weapon : Equipment
     {
         // Range that reaches the ship's bonus sums must not be counted here a second time.
         if (BonusConfig.Instance.IsNotWorkFromWeapon(BonusItem.WRadius))
-        {
             radius += sign * module[BonusItem.WRadius];
-        }
 
         ApplyDamageAndAmmunition(module, sign);
     }

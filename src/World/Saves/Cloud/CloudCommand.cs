@@ -55,9 +55,7 @@ public abstract class CloudCommand(ISavedGameConflictResolver? conflictResolver)
     {
         string path = Saves.GetSavedGamePath(SaveFileType.Cloud);
         if ((await BasicAsyncTask.SimpleRun(() => SafeFile.Write(path, cloudData))).Success)
-        {
             return SavedGameConflictResolution.Right;
-        }
 
         Log.Fatal(Category, "Saving cloud save to file {0} failed", path);
         return null;

@@ -12,14 +12,10 @@ public sealed class CommitSavedGameToCloudCommand : CloudCommand
     protected override async Task<SavedGameConflictResolution?> RunAsync()
     {
         if (!Platform.IsAuthenticated)
-        {
             return null;
-        }
 
         if (!Saves.IsSavedGameFileExists(SaveFileType.Main))
-        {
             return SavedGameConflictResolution.None;
-        }
 
         var detector = new ConflictDetector(Resolver);
         if (await Platform.OpenCloudSave(CloudSaveName, detector, true) is not { Success: true, Result: { } save }
@@ -34,9 +30,7 @@ public sealed class CommitSavedGameToCloudCommand : CloudCommand
         {
             resolution = await Ask(local, save.Metadata, cloudData);
             if (resolution == SavedGameConflictResolution.Right)
-            {
                 return await KeepForNextLoad(cloudData);
-            }
         }
 
         return resolution is not null && await Upload(save, file, local) ? resolution : null;
@@ -49,9 +43,7 @@ public sealed class CommitSavedGameToCloudCommand : CloudCommand
         Log.Debug(Category, "Save file '{0}' in cloud as '{1}'", path, CloudSaveName);
         var file = (await Steps.FromWorker(() => SolidSavedGameFile.OpenForRead(path))).Result;
         if (file is { IsGameDamaged: false })
-        {
             return file;
-        }
 
         Log.Fatal(Category, "Loading local save from {0} failed", path);
         return null;
@@ -61,19 +53,13 @@ public sealed class CommitSavedGameToCloudCommand : CloudCommand
     private static SavedGameConflictResolution? Compare(SavedGameMeta local, SavedGameMeta cloud, bool forced)
     {
         if (!cloud.HoldsGame)
-        {
             return SavedGameConflictResolution.None;
-        }
 
         if (forced || local.Uid != cloud.Uid || local.Version < cloud.Version)
-        {
             return null;
-        }
 
         if (local.Version == cloud.Version)
-        {
             return local.DeviceUid == cloud.DeviceUid ? SavedGameConflictResolution.None : null;
-        }
 
         Log.Info(Category, "Local save ({0}) > Cloud save ({1})", local, cloud);
         return SavedGameConflictResolution.Left;
@@ -83,9 +69,7 @@ public sealed class CommitSavedGameToCloudCommand : CloudCommand
     {
         var raised = RaisedAbove(local, save.Metadata);
         if (raised is not null)
-        {
             file.WriteMeta(raised);
-        }
 
         await KeepLocal(raised);
         Log.Debug(Category, "Cloud save data length: {0}", file.Bytes.Length);

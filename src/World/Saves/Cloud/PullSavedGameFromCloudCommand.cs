@@ -7,9 +7,7 @@ public sealed class PullSavedGameFromCloudCommand(ISavedGameConflictResolver? co
     protected override async Task<SavedGameConflictResolution?> RunAsync()
     {
         if (await Platform.OpenCloudSave(CloudSaveName, Resolver, true) is not { Success: true, Result: { } save })
-        {
             return null;
-        }
 
         if (save.Metadata.IsEmpty)
         {
@@ -27,9 +25,7 @@ public sealed class PullSavedGameFromCloudCommand(ISavedGameConflictResolver? co
         var local = (await Steps.FromWorker(LoadLocalMeta)).Result!;
         var resolution = Compare(local, save.Metadata) ?? await Ask(local, save.Metadata, data);
         if (resolution is null or SavedGameConflictResolution.Right)
-        {
             return resolution is null ? null : await KeepForNextLoad(data);
-        }
 
         await KeepLocal(RaisedAbove(local, save.Metadata));
         return resolution;
@@ -56,9 +52,7 @@ public sealed class PullSavedGameFromCloudCommand(ISavedGameConflictResolver? co
         }
 
         if (local.Uid != cloud.Uid || (local.Version >= cloud.Version && local.DeviceUid != cloud.DeviceUid))
-        {
             return null;
-        }
 
         return local.Version.CompareTo(cloud.Version) switch
         {

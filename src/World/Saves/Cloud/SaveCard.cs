@@ -22,9 +22,7 @@ public sealed record SaveCard(SavedGameMeta Meta, bool IsLocalGame)
     {
         string name = (model ?? "").Replace('_', ' ').Trim();
         if (name.Length < 2)
-        {
             return name;
-        }
 
         int space = name.IndexOf(' ');
         int repetition = space < 0 ? -1 : name.IndexOf(name[..space], space, StringComparison.OrdinalIgnoreCase);

@@ -52,12 +52,8 @@ public sealed class SocialPlatformAuthenticationCommand : Command
     private static void FollowUp(SavedGameConflictResolution winner)
     {
         if (winner == SavedGameConflictResolution.Left && Saves.IsSavedGameFileExists(SaveFileType.Main))
-        {
             new CommitSavedGameToCloudCommand(new ForcedSavedGameConflictResolver(winner)).Start();
-        }
         else if (winner == SavedGameConflictResolution.Right && GameController.Instance.IsGameStarted())
-        {
             new ReloadGameCommand(SaveFileType.Cloud).Start();
-        }
     }
 }

@@ -6,9 +6,7 @@ public sealed class ExitToMainMenuCommand : Command
     protected override async Task<bool> RunAsync()
     {
         if (Front.Flow.CurrentContext == GameContext.MAIN_MENU)
-        {
             return true;
-        }
 
         GameController.Instance.Abandon();
         Front.Movie.Stop();

@@ -56,9 +56,7 @@ public sealed class LoadGameCommand(SaveFileType? saveFileType = null) : Command
         var answer = await Steps.Answer<bool>(answered => Front.Notices.ShowYesNoWindow(
             "UI_BrokenSave_Title".Translate(), textKey.Translate(), answered, "UI_BrokenSave_SendButton".Translate()));
         if (answer.Result)
-        {
             await Steps.Done(Front.Flow.SendBrokenSave);
-        }
     }
 
     private static bool StartLoadedGame(SavedGameMeta meta)
@@ -100,9 +98,7 @@ public sealed class LoadGameCommand(SaveFileType? saveFileType = null) : Command
             return PutInPlace(copy) && (copy == SaveFileType.LastGood || Saves.CopyMainTo(SaveFileType.LastGood));
         }).BehindWaitPanel();
         if (brokenSaves.Count == 0)
-        {
             return StartLoadedGame(meta);
-        }
 
         await OfferReport("UI_BrokenSave");
         ISavedGameConflictResolver resolver = brokenSaves.Contains(SaveFileType.Cloud)
@@ -110,9 +106,7 @@ public sealed class LoadGameCommand(SaveFileType? saveFileType = null) : Command
             : new ManualSavedGameConflictResolver();
         var commit = await new CommitSavedGameToCloudCommand(resolver).Run().BehindWaitPanel();
         if (commit.Result != SavedGameConflictResolution.Right)
-        {
             return StartLoadedGame(meta);
-        }
 
         GameController.ResetGame();
         return (await new ReloadGameCommand(SaveFileType.Cloud).Run()).Success;

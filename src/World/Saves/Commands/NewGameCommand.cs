@@ -14,9 +14,7 @@ public sealed class NewGameCommand : Command
         tutorial.SetPlayerAgreed(withTutorial);
         _ = SaveAccountInfoCommand.Run();
         if (withTutorial)
-        {
             GameSettings.ChangeAttackTypeOnIntroStart();
-        }
 
         Front.Flow.SwitchTo(withTutorial ? GameContext.INTRO : GameContext.CREATE_PLAYER);
         return true;

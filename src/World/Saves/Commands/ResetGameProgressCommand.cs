@@ -8,9 +8,7 @@ public sealed class ResetGameProgressCommand : Command
     protected override async Task<bool> RunAsync()
     {
         if (!GameController.Instance.ResetGameProgress())
-        {
             return false;
-        }
 
         await new ExitToMainMenuCommand().Run();
         Finish(true);

@@ -28,9 +28,7 @@ public static class SafeFile
         {
             WriteAndVerify(temporary, bytes);
             if (writtenAt is { } time)
-            {
                 File.SetLastWriteTimeUtc(temporary, time);
-            }
 
             File.Move(temporary, path, overwrite: true);
         }
@@ -79,8 +77,6 @@ public static class SafeFile
         }
 
         if (!File.ReadAllBytes(path).AsSpan().SequenceEqual(bytes))
-        {
             throw new IOException($"'{path}' does not hold what was written to it");
-        }
     }
 }

@@ -21,9 +21,7 @@ public static class SectionContents
         public TextureHolder ReadScreenshot()
         {
             if (!file.SectionExists(SavedGameFileSection.Screenshot))
-            {
                 return TextureHolder.None;
-            }
 
             var archive = SaveArchive.ForReading(file.ReadSection(SavedGameFileSection.Screenshot));
             return TextureHolder.FromJPG(archive.Values(Array.Empty<byte>()));
@@ -59,17 +57,13 @@ public static class SectionContents
             byte[] packed = file.ReadSection(SavedGameFileSection.Game);
             int length = SaveArchive.ForReading(packed).Value(0);
             if (length is < 0 or > MaxGameLength || length > (long)packed.Length * MaxCompressionRatio)
-            {
                 throw new InvalidDataException($"Impossible length of the game: {length}");
-            }
 
             byte[] game = GC.AllocateUninitializedArray<byte>(length);
             var source = new MemoryStream(packed, sizeof(int), packed.Length - sizeof(int));
             using var gzip = new GZipStream(source, CompressionMode.Decompress);
             if (gzip.ReadAtLeast(game, length, throwOnEndOfStream: false) < length || gzip.ReadByte() >= 0)
-            {
                 throw new InvalidDataException($"The game does not unpack to its {length} bytes");
-            }
 
             return game;
         }

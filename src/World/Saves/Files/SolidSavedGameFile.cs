@@ -70,9 +70,7 @@ public sealed class SolidSavedGameFile
     public void WriteSection(SavedGameFileSection section, ReadOnlySpan<byte> content)
     {
         if (content.Length > Capacity(section))
-        {
             throw new EndOfStreamException($"{section} is too big ({content.Length / 1024} Kb) to fit into section");
-        }
 
         var place = PlaceOf(section);
         Array.Resize(ref bytes, place == Game ? Game.Bgn + MagicLength + content.Length
@@ -100,14 +98,10 @@ public sealed class SolidSavedGameFile
     {
         uint sum = uint.MaxValue;
         foreach (ulong word in MemoryMarshal.Cast<byte, ulong>(data))
-        {
             sum = BitOperations.Crc32C(sum, word);
-        }
 
         foreach (byte rest in data[(data.Length & ~7)..])
-        {
             sum = BitOperations.Crc32C(sum, rest);
-        }
 
         return ~sum;
     }
@@ -117,9 +111,7 @@ public sealed class SolidSavedGameFile
     private void CheckHeader()
     {
         if (bytes.Length < HeaderLength)
-        {
             throw new InvalidDataException("Save file ends inside its header");
-        }
 
         bool little = bytes[0] != 0;
         if (little != BitConverter.IsLittleEndian)
@@ -130,39 +122,27 @@ public sealed class SolidSavedGameFile
 
         var magic = new Guid(bytes.AsSpan(MagicOffset, MagicLength));
         if (magic != HeaderMagic)
-        {
             throw new InvalidDataException($"Save file magic is invalid: {magic}");
-        }
 
         if (Number(HeaderChecksumOffset) != Checksum(bytes.AsSpan(0, HeaderChecksumOffset)))
-        {
             throw new InvalidDataException("Save file header is damaged");
-        }
 
         if (Number(FormatOffset) != FormatVersion)
-        {
             throw new InvalidDataException($"Save file format {Number(FormatOffset)} is unknown");
-        }
     }
 
     private string? FaultOf(SavedGameFileSection section)
     {
         var place = PlaceOf(section);
         if (!SectionExists(section))
-        {
             return $"Section '{section} not exists in '{Path}'";
-        }
 
         if (bytes.Length < place.Bgn + MagicLength)
-        {
             return $"Save file ends before section {section}";
-        }
 
         var magic = new Guid(Window(place)[..MagicLength]);
         if (magic != SectionMagic)
-        {
             return $"Section magic is invalid: {magic}";
-        }
 
         return Checksum(Window(place)) == Number(place.ChecksumOffset) ? null : $"Section {section} is damaged";
     }

@@ -37,17 +37,13 @@ internal sealed class SeparatedSavedGameFiles(SavePaths paths)
     private static void CopySection(string path, SolidSavedGameFile file, SavedGameFileSection section)
     {
         if (File.Exists(path) && new FileInfo(path).Length <= SolidSavedGameFile.Capacity(section))
-        {
             file.WriteSection(section, File.ReadAllBytes(path));
-        }
     }
 
     private void Convert(string oldPath, string newPath)
     {
         if (!File.Exists(oldPath) || File.Exists(newPath))
-        {
             return;
-        }
 
         Log.Info(LogCategoryType.BinSaveManager, "Migration from {0} to {1}", oldPath, newPath);
         var file = new SolidSavedGameFile();

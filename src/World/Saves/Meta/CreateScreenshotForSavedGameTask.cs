@@ -22,9 +22,7 @@ public sealed class CreateScreenshotForSavedGameTask : TaskBase<TextureHolder>
     {
         bool isJpeg = TextureHolder.CheckJpgSignature(picture);
         if (picture is not null && !isJpeg)
-        {
             Log.Warning(LogCategoryType.CloudSave, "Creation of screenshot failed");
-        }
 
         Finish(isJpeg, isJpeg ? TextureHolder.FromJPG(picture) : null);
     }

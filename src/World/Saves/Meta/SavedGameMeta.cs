@@ -87,9 +87,7 @@ public sealed record SavedGameMeta
     private static string? Cut(string? text, int maxBytes)
     {
         if (text is null)
-        {
             return null;
-        }
 
         System.Text.Unicode.Utf8.FromUtf16(text, stackalloc byte[maxBytes], out int fitting, out _);
         return text[..fitting];

@@ -16,19 +16,13 @@ internal readonly struct PathPlotter(
     public void PlotTo(Vector2 destination)
     {
         if (!StarIsInTheWay(Here.position, destination))
-        {
             TurnTo(destination, false);
-        }
 
         // Asked again, because the turn itself can put the star in the way.
         if (StarIsInTheWay(Here.position, destination))
-        {
             GoAroundStar(destination);
-        }
         else
-        {
             FlyStraight(destination);
-        }
     }
 
     private static float PolarAngle(Vector2 point) => GameUtils.AngleCalc(Vector2.Zero, point);
@@ -70,9 +64,7 @@ internal readonly struct PathPlotter(
     private void TurnTo(Vector2 destination, bool fromStar)
     {
         if (Room <= 0)
-        {
             return;
-        }
 
         var (heading, place) = Here;
         if (GameUtils.Dist2(destination, place) < speedStep * speedStep)
@@ -84,9 +76,7 @@ internal readonly struct PathPlotter(
         var bearing = GameUtils.AngleCalc(place, destination);
         var turn = GameUtils.AngleDist(heading, bearing);
         if (MathF.Abs(turn) < speedAngle)
-        {
             return;
-        }
 
         var positive = fromStar
             ? GameUtils.AngleDist(PolarAngle(place), PolarAngle(destination)) <= 0f
@@ -94,9 +84,7 @@ internal readonly struct PathPlotter(
             : turn > 0f;
         var stride = TurningStride(destination, positive ? 1 : -1);
         if (stride >= Standstill)
-        {
             FlyTurn(destination, positive ? speedAngle : -speedAngle, stride, fromStar);
-        }
     }
 
     /// <summary>The longest step whose turning circle leaves the destination outside.</summary>
@@ -132,9 +120,7 @@ internal readonly struct PathPlotter(
 
             var pastFarthest = fromStar && fromStar2 > previous2 && fromStar2 > place.LengthSquared();
             if (arrived || pastFarthest || Vector2.Dot(direction, destination - place) > alignedFrom * distance)
-            {
                 return;
-            }
 
             (fromStar2, previous2) = (place.LengthSquared(), fromStar2);
         }
@@ -145,9 +131,7 @@ internal readonly struct PathPlotter(
         var from = Here.position;
         var way = destination - from;
         if (Room <= 0 || way.LengthSquared() < Standstill)
-        {
             return;
-        }
 
         var heading = GameUtils.AngleCalc(from, destination);
         var length = way.Length();
@@ -161,9 +145,7 @@ internal readonly struct PathPlotter(
         var steps = Math.Min(Room, Maths.Round(length / speedStep));
         points.EnsureCapacity(points.Count + steps);
         for (var step = 1; step <= steps; step++)
-        {
             points.Add(new PathPoint(heading, from + stride * step));
-        }
     }
 
     private void WalkCircle(Vector2 exit)
@@ -183,9 +165,7 @@ internal readonly struct PathPlotter(
         {
             current = GameUtils.AngleCorrect360(current + stride);
             if (MathF.Abs(GameUtils.AngleDist(current, target)) < MathF.Abs(stride))
-            {
                 current = target;
-            }
 
             var heading = GameUtils.AngleCorrect360(current + MathF.CopySign(90f, arc));
             points.Add(new PathPoint(heading, Ship.DirectionOf(current) * safeRadius));

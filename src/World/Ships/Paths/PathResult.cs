@@ -54,8 +54,6 @@ public sealed class PathResult : ISerializable
         archive.DroppedList<float>(lastVersion: 32);
         archive.DroppedList<float>(lastVersion: 32);
         if (archive.Version >= 33)
-        {
             archive.Value(ref initialPoint);
-        }
     }
 }

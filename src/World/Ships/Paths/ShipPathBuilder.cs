@@ -28,23 +28,17 @@ public sealed class ShipPathBuilder : ISerializable
         result.initialPoint = new PathPoint(angle, position);
         result.Clear();
         if (speedStep < PathPlotter.Standstill || speedAngle < PathPlotter.Standstill)
-        {
             return;
-        }
 
         if (destination.Length() > starDiametr * 0.5f)
-        {
             destination = destination.Normalized() * (starDiametr * 0.5f);
-        }
 
         var start = new PathPoint(
             GameUtils.AngleCorrect360(angle), GameUtils.CorrectPosByRadius(position, starSafeRadius, StartMargin));
         new PathPlotter(result.pathPointList, maxStepsPerDay, speedStep, speedAngle, starSafeRadius, start)
             .PlotTo(destination);
         if (!visible || !result.HasPathPoints)
-        {
             return;
-        }
 
         var end = result.pathPointList[^1].position;
         var freeEnd = CollisionResolver.FixPoint(end);

@@ -14,9 +14,7 @@ public sealed partial class ShipStorage
         foreach (var artefact in canWorkFromCargo ? artefactList : equipedArtefacts)
         {
             if (artefact.type == itemType && !artefact.broken)
-            {
                 return true;
-            }
         }
 
         return false;
@@ -43,9 +41,7 @@ public sealed partial class ShipStorage
         foreach (var weapon in weaponList)
         {
             if (IsOwnerless(weapon) && weapon.Info.DamageType.Contains(damageType))
-            {
                 return true;
-            }
         }
 
         return false;

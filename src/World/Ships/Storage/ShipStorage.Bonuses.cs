@@ -9,9 +9,7 @@ public sealed partial class ShipStorage
         for (var i = 0; i < specialBonuses?.Count; i++)
         {
             if (specialBonuses[i].BonusType == bonusItem)
-            {
                 return specialBonuses[i].BonusValue;
-            }
         }
 
         return 0;
@@ -27,9 +25,7 @@ public sealed partial class ShipStorage
     public void RecalculateBonuses()
     {
         for (var kind = 0; kind < bonuses.Length; kind++)
-        {
             bonuses[kind] = CalculateBonus((BonusItem)kind);
-        }
     }
 
     public void AddEqBonus(Equipment eq) => CountBonuses(eq, +1);
@@ -50,9 +46,7 @@ public sealed partial class ShipStorage
         var changed = change(eq);
         CountBonuses(eq, sign);
         if (eq == propHull)
-        {
             RefreshSlots();
-        }
 
         CalculateSpace();
         return changed;
@@ -61,9 +55,7 @@ public sealed partial class ShipStorage
     private void CountBonuses(Equipment eq, int sign)
     {
         if (!eq.HasAkrin() && !eq.HasMicromodule())
-        {
             return;
-        }
 
         // Most kinds are zero in any one module, and a refit comes by here for every item it looks at.
         var first = Equipment.ModuleInfo(eq.HasAkrin() ? eq.special : eq.micromodule).mBonus;
@@ -71,9 +63,7 @@ public sealed partial class ShipStorage
         for (var kind = 0; kind < bonuses.Length; kind++)
         {
             if ((first[kind] | second[kind]) != 0 || eq.extraSpecials is not null)
-            {
                 bonuses[kind] += sign * eq.CalcSpecialBonus((BonusItem)kind);
-            }
         }
     }
 }

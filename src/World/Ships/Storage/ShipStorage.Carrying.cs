@@ -8,9 +8,7 @@ public sealed partial class ShipStorage
     public void AddItem(Item? item)
     {
         if (item is null)
-        {
             return;
-        }
 
         if (Item.IsGoods(item.type))
         {
@@ -49,9 +47,7 @@ public sealed partial class ShipStorage
         }
 
         if (destroy)
-        {
             item.Destroy();
-        }
     }
 
     /// <summary>Takes the item out of the lists of its kind; false when one of them did not hold it.</summary>
@@ -74,9 +70,7 @@ public sealed partial class ShipStorage
     public void DestroyItems()
     {
         foreach (var item in allItemsList)
-        {
             item.Destroy();
-        }
     }
 
     private static bool IsFittable(Item item) => Item.IsShipEquipments(item.type, true) || Item.IsArtefacts(item.type);
@@ -85,9 +79,7 @@ public sealed partial class ShipStorage
     {
         allItemsList.Add(item);
         if (item is not JammerProgram)
-        {
             inventoryList.Add(item);
-        }
 
         if (item is Explorer explorer)
         {
@@ -97,22 +89,16 @@ public sealed partial class ShipStorage
         {
             equipmentList.Add((Equipment)item);
             if (item is Weapon weapon)
-            {
                 weaponList.Add(weapon);
-            }
             else if (item is Artefact artefact)
-            {
                 artefactList.Add(artefact);
-            }
         }
     }
 
     private bool Unlist(Item item)
     {
         if (!allItemsList.Remove(item))
-        {
             return false;
-        }
 
         if (IsFittable(item))
         {
@@ -133,9 +119,7 @@ public sealed partial class ShipStorage
         foreach (var aboard in inventoryList)
         {
             if (!item.CanCombineWith(aboard))
-            {
                 continue;
-            }
 
             var stack = (CountableItem)aboard;
             if (!stack.packed || item.count + stack.count <= MaxPackedStack)
@@ -146,9 +130,7 @@ public sealed partial class ShipStorage
             }
 
             if (stack.count < MaxPackedStack)
-            {
                 FillPackedStack(stack, item);
-            }
         }
 
         return false;

@@ -17,9 +17,7 @@ public sealed partial class ShipStorage
     {
         var fitted = EquipInternal(item);
         if (fitted && item is Artefact)
-        {
             RefreshSlots();
-        }
 
         return fitted;
     }
@@ -35,9 +33,7 @@ public sealed partial class ShipStorage
     public bool SetExplotableEquip(Equipment? eq)
     {
         if (eq is null || !FreeCellFor(eq))
-        {
             return false;
-        }
 
         equipedItems[eq.type] = eq;
         PutToUse(eq);
@@ -99,9 +95,7 @@ public sealed partial class ShipStorage
     {
         var unfitted = UnEquipInternal(item);
         if (unfitted && item is Artefact)
-        {
             RefreshSlots();
-        }
 
         return unfitted;
     }
@@ -109,9 +103,7 @@ public sealed partial class ShipStorage
     public bool UnEquipInternal(Equipment? item)
     {
         if (item is not { explotable: true } || !TakeOutOfPlace(item))
-        {
             return false;
-        }
 
         PutOutOfUse(item);
         inventoryList.Add(item);

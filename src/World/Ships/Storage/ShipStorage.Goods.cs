@@ -52,9 +52,7 @@ public sealed partial class ShipStorage
         for (var kind = ItemType.Food; kind <= ItemType.Narcotics; kind++)
         {
             if (GetGoodsCount(kind) > 0)
-            {
                 result.Add(new Goods(kind, GetGoodsCount(kind)));
-            }
         }
     }
 
@@ -66,9 +64,7 @@ public sealed partial class ShipStorage
     {
         var count = 0;
         foreach (var item in inventoryList)
-        {
             count += item is Protoplasm nodes && (series is null || nodes.FDS == series) ? nodes.size : 0;
-        }
 
         return count;
     }

@@ -34,9 +34,7 @@ public sealed partial class ShipStorage
         foreach (var cell in equipedItems)
         {
             if (cell is not null && predicate(cell))
-            {
                 result.Add(cell);
-            }
         }
     }
 

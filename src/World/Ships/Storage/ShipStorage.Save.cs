@@ -48,9 +48,7 @@ public sealed partial class ShipStorage : ISerializable
         MendGoods();
         CatchUpWith(content.Version);
         if (propHull is null)
-        {
             FitSpareHull();
-        }
     }
 
     /// <summary>Logs an error for each item that is not in a list it belongs in; true when there is none.</summary>
@@ -81,9 +79,7 @@ public sealed partial class ShipStorage : ISerializable
         for (var i = list.Count - 1; i >= 0; i--)
         {
             if (list[i] is null || list.IndexOf(list[i]) < i)
-            {
                 list.RemoveAt(i);
-            }
         }
     }
 
@@ -96,9 +92,7 @@ public sealed partial class ShipStorage : ISerializable
         }
 
         if (savedVersion <= 21)
-        {
             RecalcSlotCount();
-        }
     }
 
     private void MendGoods()
@@ -106,13 +100,9 @@ public sealed partial class ShipStorage : ISerializable
         foreach (ref var goods in goodsArray.AsSpan())
         {
             if (goods.count <= 0)
-            {
                 goods.count = goods.cost = 0;
-            }
             else if (goods.cost < 0)
-            {
                 goods.cost = EconomyConfig.Instance.BasicGoodsCost * goods.count;
-            }
         }
     }
 

@@ -16,28 +16,20 @@ public sealed partial class ShipStorage
     public void CalculateSlotCount(Hull? newHull)
     {
         if (newHull is null)
-        {
             Log.Debug(LogCategoryType.HostLog, "<color=red>Hull is not found</color>");
-        }
 
         for (var slot = SlotType.FuelTanks; slot <= SlotType.None; slot++)
-        {
             slotCount[slot] = CalcSlotCount(slot, newHull);
-        }
     }
 
     public int CalcSlotCount(SlotType slotType, Hull? hull)
     {
         if (hull is null)
-        {
             return 0;
-        }
 
         var count = OwnSlots(hull, slotType);
         if (slotType is >= SlotType.Radar and <= SlotType.Forsage)
-        {
             count += GetSpecialScriptBonus(BonusItem.SlotRadar + (slotType - SlotType.Radar));
-        }
 
         count = Hull.ClampSlots(slotType, count);
         return artefactList.Count == 0 ? count : Hull.ClampSlots(slotType, TradedByArtefacts(slotType, hull, count));
@@ -49,16 +41,12 @@ public sealed partial class ShipStorage
         for (var type = ItemType.DefGenerator; type > ItemType.Hull; type--)
         {
             if (equipedItems[type] is { } device && GetSlotsCount(type) == 0)
-            {
                 UnEquipInternal(device);
-            }
         }
 
         UnequipSurplus(equipedWeapons, SlotType.Weapon);
         if (UnequipSurplus(equipedArtefacts, SlotType.Artefact))
-        {
             RefreshSlots();
-        }
     }
 
     private void RefreshSlots()
@@ -72,9 +60,7 @@ public sealed partial class ShipStorage
     {
         var any = false;
         while (rack.Count > slotCount[slot] && UnEquipInternal(ItemWithMaxSlotNum(rack)))
-        {
             any = true;
-        }
 
         return any;
     }
@@ -95,14 +81,10 @@ public sealed partial class ShipStorage
     private int TradedWeaponSlots(Hull hull, int count)
     {
         if (IsArtefactExplotable(ItemType.ArtWeaponToSpeed) && !ArtefactExBoost(ItemType.ArtWeaponToSpeed, hull))
-        {
             count = Hull.ClampSlots(SlotType.Weapon, count - 1);
-        }
 
         if (IsArtefactExplotable(ItemType.ArtDefToArms_1) && equipedItems[ItemType.DefGenerator] is not null)
-        {
             count = Hull.ClampSlots(SlotType.Weapon, count + 1);
-        }
 
         var tradesGenerator = IsArtefactExplotable(ItemType.ArtDefToArms_2)
             && OwnSlots(hull, SlotType.DefGenerator) >= 1;

@@ -15,9 +15,7 @@ public sealed partial class ShipStorage
     {
         var sum = 0;
         foreach (var item in equipmentList)
-        {
             sum += NeedsRepairInUse(item) ? item.PriceRepair() : 0;
-        }
 
         return sum;
     }
@@ -27,9 +25,7 @@ public sealed partial class ShipStorage
         foreach (var item in equipmentList)
         {
             if (NeedsRepairInUse(item))
-            {
                 item.RestoreDuration();
-            }
         }
     }
 
@@ -43,9 +39,7 @@ public sealed partial class ShipStorage
     public void RestoreExplotableAmmunition()
     {
         foreach (var weapon in equipedWeapons)
-        {
             weapon.ammunition = weapon.maxAmmunition;
-        }
     }
 
     public bool IsNecessaryEquipment(Equipment eq, TShipType shipType) =>
@@ -74,9 +68,7 @@ public sealed partial class ShipStorage
         bool GoesBefore(Equipment item, Equipment other)
         {
             if (item.explotable != other.explotable)
-            {
                 return other.explotable;
-            }
 
             return CostPerSize(item) < CostPerSize(other) && (!item.explotable
                 || CharacterHelper.UnNecessaryEquipment(item, shipType)
@@ -111,9 +103,7 @@ public sealed partial class ShipStorage
         {
             var price = Galaxy.Instance.GetGoodsInfo(kind).AverageCost;
             if (GetGoodsCount(kind) != 0 && price < lowest)
-            {
                 (cheapest, lowest) = ((byte)kind, price);
-            }
         }
 
         return cheapest;

@@ -78,24 +78,18 @@ public sealed partial class ShipStorage()
         var hull = propHull;
         equipSize = 0;
         foreach (var equipment in equipmentList)
-        {
             equipSize += equipment == hull || equipment.packed ? 0 : equipment.size;
-        }
 
         totalSpace = goodsSize;
         foreach (var item in allItemsList)
-        {
             totalSpace += item == hull || item is Equipment { packed: true } ? 0 : item.size;
-        }
     }
 
     public void CalculateGoodsSize()
     {
         goodsSize = 0;
         foreach (var goods in goodsArray)
-        {
             goodsSize += goods.count;
-        }
     }
 
     /// <summary>The fitted hull and devices, by kind.</summary>

@@ -40,9 +40,7 @@ public sealed partial class PirateGlobalBrain : IPirateGlobalBrain
         archive.Value(ref rndOut);
         mainPlanet = archive.Ref(mainPlanet);
         if (archive.Version >= 53)
-        {
             archive.Value(ref _nextTurnToSendShipToWarByPirates);
-        }
     }
 
     private static void WarnOfAttack(Star target) =>
