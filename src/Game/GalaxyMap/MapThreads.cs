@@ -1,3 +1,5 @@
+using Vexils.Game.Ui.Hud.Overlay;
+
 namespace Vexils.Game.GalaxyMap;
 
 /// <summary>The lines of the galaxy map, between points of the screen. All leave a gap around their stars.</summary>
@@ -25,7 +27,7 @@ public static class MapThreads
         }
 
         canvas.Line(points, width, colour, dash);
-        DrawArrowhead(canvas, points[JumpPoints / 2] + direction * 8, direction, 8 + width * 2, colour);
+        canvas.DrawArrowhead(points[JumpPoints / 2] + direction * 8, direction, 8 + width * 2, colour);
     }
 
     /// <summary>The way of the liberators.</summary>
@@ -33,7 +35,7 @@ public static class MapThreads
     {
         var (direction, colour) = (Vector2.Normalize(to - from), Palette.Friendly);
         canvas.Line([from + direction * gap, to - direction * (gap + 8)], 2.6f, colour.Fade(.25f), endColour: colour);
-        DrawArrowhead(canvas, to - direction * gap, direction, 13, colour);
+        canvas.DrawArrowhead(to - direction * gap, direction, 13, colour);
     }
 
     /// <param name="tightness">At 0 the mark is still wide and turned, at 1 it has closed on its star.</param>
@@ -44,13 +46,7 @@ public static class MapThreads
         for (int i = 0; i < 4; i++)
         {
             var outwards = Canvas.OnCircle(default, 1, MathF.PI / 4 + i * MathF.PI / 2 + (1 - tightness) / 2);
-            DrawArrowhead(canvas, centre + outwards * (radius + 2), -outwards, 9, colour);
+            canvas.DrawArrowhead(centre + outwards * (radius + 2), -outwards, 9, colour);
         }
-    }
-
-    private static void DrawArrowhead(Canvas canvas, Vector2 tip, Vector2 direction, float length, Colour colour)
-    {
-        Vector2 back = direction * length, side = new Vector2(-direction.Y, direction.X) * length / 2;
-        canvas.Polygon([tip, tip - back + side, tip - back * .72f, tip - back - side], colour);
     }
 }

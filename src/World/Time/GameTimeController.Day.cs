@@ -7,7 +7,8 @@ public sealed partial class GameTimeController
 
     private bool TryStartDay()
     {
-        autoStartNewDay = forcePause = playerClickedStartNewDay = false;
+        forcePause = pausesComingDay;
+        autoStartNewDay = pausesComingDay = playerClickedStartNewDay = false;
         if (Game.player is not { } player)
             return false;
 

@@ -19,6 +19,7 @@ public sealed partial class GameTimeController : Singleton<GameTimeController>, 
     private readonly List<BlockRealtimeEvent> blockRealtimeEvents = [];
     private bool autoStartNewDay;
     private bool forcePause;
+    private bool pausesComingDay;
     private bool isDayPaused;
 
     /// <summary>Raised at the end of every frame.</summary>
@@ -50,7 +51,7 @@ public sealed partial class GameTimeController : Singleton<GameTimeController>, 
 
     public void StartNewDay() => playerClickedStartNewDay = true;
 
-    public void StopDayStart() => playerClickedStartNewDay = false;
+    public void StopDayStart() => playerClickedStartNewDay = pausesComingDay = false;
 
     public bool SetAutoStartNewDay()
     {
@@ -64,8 +65,12 @@ public sealed partial class GameTimeController : Singleton<GameTimeController>, 
 
     public bool IsForcePause() => forcePause;
 
-    /// <summary>The running day is the last for now.</summary>
-    public void SetForcePause() => forcePause |= !dayFinished;
+    /// <summary>The running day, or the one that is just about to start, is the last for now.</summary>
+    public void SetForcePause()
+    {
+        forcePause |= !dayFinished;
+        pausesComingDay |= dayFinished && playerClickedStartNewDay;
+    }
 
     /// <summary>
     /// For those who find, while a day is being wound up, that the player should look before the next.
@@ -147,7 +152,7 @@ public sealed partial class GameTimeController : Singleton<GameTimeController>, 
         realtimeHandlers.Clear();
         blockRealtimeEvents.Clear();
         eventList.Clear();
-        playerClickedStartNewDay = forcePause = autoStartNewDay = isDayPaused = false;
+        playerClickedStartNewDay = forcePause = pausesComingDay = autoStartNewDay = isDayPaused = false;
         dayFinished = true;
         timeElapsed = 0;
         currentStep = -1;

@@ -63,6 +63,21 @@ public sealed class ContextTests
     });
 
     [Fact]
+    public void A_pause_in_the_frame_between_two_days_is_not_lost() => GameFixture.InGame(game =>
+    {
+        var days = GameTimeController.Instance;
+        game.Orders.SetOrderMoveTo(game.Player.Position + Vector2.Normalize(game.Player.Position) * 20);
+        game.Orders.StartMovie();
+        TestWindow.StepUntil(() => days is { dayFinished: true, PlayerDay: 2 });
+        Assert.True(days.playerClickedStartNewDay);
+
+        game.Orders.NextTurnStop();
+        GameFixture.Settle();
+
+        Assert.Equal(3, days.PlayerDay);
+    });
+
+    [Fact]
     public void A_save_folder_that_cannot_be_written_is_named_until_it_can() => GameFixture.AtTitle(game =>
     {
         string obstacle = Directory.CreateDirectory(Path.Combine(UserFolders.Saves, "check")).FullName;

@@ -18,7 +18,6 @@ public sealed class UIGalaxyMap : Component, IRoflPriority
 
     private readonly List<SceneObject> covered = [];
     private Stage? stage;
-    private Language language;
 
     public static UIGalaxyMap Instance => Ui.Object.Get<UIGalaxyMap>() ?? Ui.Object.AddComponent(new UIGalaxyMap());
 
@@ -62,9 +61,6 @@ public sealed class UIGalaxyMap : Component, IRoflPriority
 
     private void Open()
     {
-        if (language != LocalizationManager.GetCurrentLang())
-            Discard();
-        language = LocalizationManager.GetCurrentLang();
         GameController.Instance.WaitForOtherStars();
         Screen ??= Ui.GalaxyMapUI.AddChild(new MapScreen(GameController.Instance.player!));
         Screen.Open();

@@ -15,7 +15,6 @@ public sealed partial class UISpace : Menu
     private readonly SpaceHand hand;
     private readonly float rim;
     private bool isPlanning;
-    private Language language;
 
     /// <summary>From 0 in the near view to 1 in the far one.</summary>
     private float farness;
@@ -143,12 +142,11 @@ public sealed partial class UISpace : Menu
     private void FollowDays()
     {
         var days = GameTimeController.Instance;
-        bool wasUpToDate = isPlanning && language == LocalizationManager.GetCurrentLang();
+        bool wasPlanning = isPlanning;
         isPlanning = days.dayFinished && !days.IsAutoStartNewDay();
-        if (!isPlanning || wasUpToDate)
+        if (!isPlanning || wasPlanning)
             return;
 
-        language = LocalizationManager.GetCurrentLang();
         radarRange = LayerManager.RangeToScene(player.ship.RadarRange);
         foreach (var sign in signs)
             sign.Read(player);
