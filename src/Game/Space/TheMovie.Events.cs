@@ -138,5 +138,8 @@ public sealed partial class TheMovie
         var taker = FindMovieObject(container.looter);
         Fx.PickUp(loot, taker);
         loot.VanishInto(taker);
+        if (container is { looter: Player, item: { } item })
+            Front.Notices.ShowPopupMessage(
+                MessagePopup.POSITIVE, "UI_PickedUp".Localize("<Item>", item.GetShortName()));
     }
 }

@@ -7,7 +7,7 @@ public sealed record MissileStyle(float Length, float HalfWidth, float[] Outline
     public static readonly Colour Flame = Colour.Rgb(0x78C4F0);
 
     public static readonly MissileStyle Rocket =
-        new(26, 3.8f, [2, 1, 1, 1, 1, 1, .55f, .05f], Colour.Rgb(0xE6E0D0), SmokeLasts: .9f);
+        new(20, 2.8f, [2, 1, 1, 1, 1, 1, .55f, .05f], Colour.Rgb(0xE6E0D0), SmokeLasts: .9f);
 
     public static readonly MissileStyle Torpedo =
         new(44, 8, [1.3f, .5f, .85f, 1, 1, 1, .85f, .25f], Colour.Rgb(0x8C8894), SmokeLasts: 1.5f);

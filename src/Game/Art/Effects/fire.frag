@@ -22,7 +22,10 @@ void main()
     light = mix(light, tintLight() * 1.05, smoothstep(0.16, 0.20, heat));
     light = mix(light, mix(tintLight(), vec3(1.0, 0.92, 0.78), 0.55) * 1.9, smoothstep(0.56, 0.61, heat));
 
+    // Within each ink the billows show, and the hottest of them bloom.
+    light *= 0.45 + 1.3 * billows + 1.4 * saturate(heat);
+
     float torn = 0.05 + 0.6 * time * time * time * time;
     float cover = smoothstep(torn, torn + 0.04, body) * fadeOut(0.6, 1.0, time);
-    result = vec4(light * cover, cover * 0.9);
+    result = vec4(light * cover, cover * mix(0.45, 0.9, smoothstep(-0.4, 0.3, heat)));
 }

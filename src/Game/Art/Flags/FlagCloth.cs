@@ -74,9 +74,9 @@ public static class FlagCloth
                 Charge(owner, 66, 118, colour, weight: .5f);
                 break;
             default: // machines: one bar, one mark
-                Field(Rgb(0x16181D));
-                Sew(colour, 0, 0, 24, 0, 24, 192, 0, 192);
-                Charge(owner, 192, 112, colour);
+                Field(Rgb(0x30343C).Mix(colour, .1f));
+                Sew(colour, 0, 0, 44, 0, 44, 192, 0, 192);
+                Charge(owner, 184, 132, colour);
                 break;
         }
     }

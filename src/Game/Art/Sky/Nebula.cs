@@ -11,10 +11,10 @@ public sealed record Nebula
         [Rgb(0x060C16), Rgb(0x0C2438), Rgb(0x1C4050), Rgb(0x887468)],
         [Rgb(0x080A16), Rgb(0x141E3C), Rgb(0x382C54), Rgb(0x985868)],
         [Rgb(0x060B16), Rgb(0x0E2238), Rgb(0x1C3C58), Rgb(0x548088)],
-        [Rgb(0x070B14), Rgb(0x10243A), Rgb(0x342C48), Rgb(0xA05C48)],
+        [Rgb(0x070B14), Rgb(0x10243A), Rgb(0x342C48), Rgb(0x8C5C50)],
         [Rgb(0x090A16), Rgb(0x121C36), Rgb(0x342C50), Rgb(0x4C8490)],
         [Rgb(0x060D14), Rgb(0x0A2630), Rgb(0x1C404C), Rgb(0x985C60)],
-        [Rgb(0x070B16), Rgb(0x101E3C), Rgb(0x283860), Rgb(0xA07850)],
+        [Rgb(0x070B16), Rgb(0x101E3C), Rgb(0x283860), Rgb(0x8C7060)],
         [Rgb(0x060C12), Rgb(0x0C242C), Rgb(0x1C3C40), Rgb(0x5C8478)],
         [Rgb(0x080A16), Rgb(0x101C38), Rgb(0x2C2C58), Rgb(0x806080)],
         [Rgb(0x070C14), Rgb(0x10243A), Rgb(0x284058), Rgb(0x7C8CA0)],
@@ -53,8 +53,8 @@ public sealed record Nebula
         return new Nebula
         {
             Inks = inkSets[(uint)seed % inkSets.Length], Seed = Between(1, 40), Detail = Between(1.2f, 1.5f),
-            Density = Between(.8f, .9f), StarDensity = 1, Relief = 1, Slant = Between(-.8f, .8f),
-            GlowPlace = new(Between(.5f, .95f) * (seed % 2 == 0 ? -1 : 1), Between(.35f, .55f)),
+            Density = Between(.8f, .9f), StarDensity = .8f, Relief = 1, Slant = Between(-.8f, .8f),
+            GlowPlace = new(Between(.5f, .95f) * (seed % 2 == 0 ? -1 : 1), Between(.52f, .62f)),
         };
     }
 }

@@ -99,7 +99,7 @@ void main()
 
     // Young stars crowd in the thick of the gas.
     float warmth;
-    colour += star(uv * size / 7.0, 0.16, 0.3 * relief * starDensity * brightGas * brightGas, warmth)
+    colour += star(uv * size / 7.0, 0.16, 0.22 * relief * starDensity * brightGas * brightGas, warmth)
         * mix(vec3(0.5), inks[3] * 3.0, warmth) * 0.5;
     result = vec4(colour, 1.0);
 }

@@ -12,7 +12,7 @@ public sealed class MovieStar(Star star) : MovieObject(star)
     private const float Tint = .4f, Brightness = 1.55f;
 
     /// <summary>A haze over the inner system tells where the sun is while it is out of the picture.</summary>
-    private const float HazeRadius = 46, HazeFaintness = .76f;
+    private const float HazeRadius = 46, HazeFaintness = .7f;
 
     private static readonly Vector3 whiteLight = new(1.75f, 1.56f, 1.32f);
 
@@ -38,10 +38,10 @@ public sealed class MovieStar(Star star) : MovieObject(star)
     {
         var kind = EquipPrefabHelper.KindOf(logic);
         Radius = LayerManager.RangeToScene(logic.radius);
-        Body.AddComponent(new GlowLook(kind.Inks[2].Mix(Colour.Black, HazeFaintness), HazeRadius)
-        {
-            Order = DrawOrder.Dust,
-        });
+
+        // The sun's own colour over a sky of another would mix to mud.
+        var haze = kind.Inks[2].Mix(SkyOf(logic).Inks[2], .5f).Mix(Colour.Black, HazeFaintness);
+        Body.AddComponent(new GlowLook(haze, HazeRadius) { Order = DrawOrder.Dust });
         Body.AddComponent(new SunLook(kind, Radius));
         stage.Daylight.Sun = Vector3.Lerp(whiteLight, kind.Light.Linear() * Brightness, Tint);
     }

@@ -9,7 +9,7 @@ namespace Vexils.Game.Ui.Port;
 /// </summary>
 public sealed class PortScreen : Menu
 {
-    private const float PanelWidth = 862;
+    private const float PanelWidth = 760;
 
     public PortScreen(IHasSpaceport port, Player player)
     {
@@ -24,6 +24,7 @@ public sealed class PortScreen : Menu
                 new Paragraph(PortGreeting.Of(port, player), TextSize.Speech)],
         };
         if (port is Planet { owner: not OwnerType.Rurer } planet) panel.Add(FactsOf(planet, colour));
+        if (port is SpaceBase || HasCouncil(port)) panel.Add(new NoteLabel("UI_Port_Closed".Translate()));
         Add(new Shade(Anchor.Top, 150), new Shade(Anchor.Bottom, 170), panel);
     }
 

@@ -16,6 +16,7 @@ public sealed class UiPorts(UIManager ui) : Component, INotices, IBusy
         {
             var window = ui.ShowYesNoWindow(title, text, answered, yes, no);
             if (cubits > 0) window?.Yes.Face.SetPrice(Icon.Cubits, cubits);
+            if (cubits > GameController.Instance.player?.propPlatinum) window?.RecommendNo();
             return window;
         });
 

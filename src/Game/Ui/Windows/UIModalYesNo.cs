@@ -25,5 +25,12 @@ public sealed class UIModalYesNo : MessageWindow
         (answer ? No : Yes).Shortcut = Key.Escape;
     }
 
+    /// <summary>For an offer that the player can't afford: the gold goes to the answer that leads on.</summary>
+    public void RecommendNo()
+    {
+        (Yes.Face.Kind, Yes.Shortcut) = (PennantKind.Plain, Key.None);
+        (No.Face.Kind, No.Shortcut, No.SiblingIndex) = (PennantKind.Gold, Key.Enter, 1);
+    }
+
     private static string Or(string? caption, string key) => string.IsNullOrEmpty(caption) ? key.Translate() : caption;
 }

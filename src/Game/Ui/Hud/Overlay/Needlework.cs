@@ -4,7 +4,7 @@ namespace Vexils.Game.Ui.Hud.Overlay;
 internal static class Needlework
 {
     private const int CirclePieces = 96;
-    private const float DuskStrength = .5f;
+    private const float DuskStrength = .65f;
 
     private static readonly Colour outlineInk = Palette.Dusk.Fade(.65f);
     private static readonly Vector2[] outlineSteps = [new(1, 0), new(-1, 0), new(0, 1), new(0, -1)];

@@ -61,9 +61,9 @@ public sealed class Sign(MovieObject visual)
     public float Radius { get; private set; }
 
     /// <summary>How far down it reaches on the screen: what lies in the plane of flight is seen at a slant.</summary>
-    public float Depth => visual is MoviePlanet or MovieStar
-        ? Radius * MathF.Max(1 / ringsReach, Foreshortening)
-        : Radius * Foreshortening;
+    public float Depth => visual is MovieActor
+        ? Radius * Foreshortening
+        : Radius * MathF.Max(1 / ringsReach, Foreshortening);
 
     public bool IsOnScreen { get; private set; }
 

@@ -52,7 +52,8 @@ internal static class UIShipBadge
             return;
 
         var colour = sign.IsHovered ? Palette.Bone
-            : sign.IsShip || sign.Mood == UIInfoType.WARNING ? sign.Colour
+            : sign.Mood == UIInfoType.WARNING ? sign.Colour.Mix(Palette.Bone, .25f)
+            : sign.IsShip ? sign.Colour
             : IsMinor(sign) ? Palette.Dim.Mix(Palette.Bone, .3f)
             : Palette.Bone;
         var left = box.At(Anchor.Left);

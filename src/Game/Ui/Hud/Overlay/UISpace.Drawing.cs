@@ -9,6 +9,9 @@ public sealed partial class UISpace
     /// <summary>Radians a second.</summary>
     private const float RadarSweep = .6f;
 
+    /// <summary>How far a sun's glow outshines a name, in its radii, and over how many units a glare sets in.</summary>
+    private const float Corona = 1.4f, GlareEdge = 12;
+
     private float radarRange, radarOpacity;
 
     private static TargetPanel? TargetPanel => (UIManager.Instance.GetMenu(TargetMenu.MenuName) as TargetMenu)?.Panel;
@@ -29,7 +32,7 @@ public sealed partial class UISpace
             if (signs[i] is not { IsOnScreen: true } sign)
                 continue;
             if (sign.Caption.Opacity > 0)
-                canvas.DrawDusk(sign.Caption.Box, sign.Caption.Opacity);
+                DrawBacking(canvas, sign);
             sign.Marker.Draw(canvas, view, sign.IsSelected && TargetPanel is { } panel ? panel.Rod : sign.Colour);
             if (farness > 0 && UIMinimapBadge.HasPatch(sign.Visual))
                 UIMinimapBadge.DrawPatch(canvas, sign, farness);
@@ -46,6 +49,25 @@ public sealed partial class UISpace
 
         foreach (var text in hitTexts)
             text.Draw(canvas);
+    }
+
+    /// <summary>Over a planet or the sun a dusk is not enough, and the name gets a piece of cloth.</summary>
+    private void DrawBacking(Canvas canvas, Sign sign)
+    {
+        var (box, opacity) = (sign.Caption.Box, sign.Caption.Opacity);
+        canvas.DrawDusk(box, opacity);
+        float glare = 0;
+        foreach (var body in signs)
+        {
+            if (body is not { IsOnScreen: true, Visual: MoviePlanet or MovieStar })
+                continue;
+            var nearest = Vector2.Clamp(body.Centre, box.Corner, box.At(Anchor.BottomRight));
+            float bright = body.Depth * (body.Visual is MovieStar && !IsMinimapEnabled ? Corona : 1);
+            glare = MathF.Max(glare, Ease.Share(bright - Vector2.Distance(nearest, body.Centre), 0, GlareEdge));
+        }
+
+        if (glare > 0)
+            canvas.Fill(box.Inside((-4, 0)), Palette.Ink.Fade(.8f * glare * opacity));
     }
 
     private void DrawPatchOnTop(Canvas canvas, ILogicObject? thing)

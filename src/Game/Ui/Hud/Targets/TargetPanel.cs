@@ -33,7 +33,7 @@ public abstract class TargetPanel : Panel
 
     protected Plate Face(Still portrait) => new(Cloths.Patch with { Border = Rod.Fade(.8f) })
     {
-        Width = 54, Height = 67, Padding = 1,
+        Width = 56, Height = 69, Padding = 2,
         Items = [new StillView(portrait) { Width = Length.Fill, Height = Length.Fill }],
     };
 
