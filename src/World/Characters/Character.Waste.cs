@@ -26,8 +26,11 @@ public partial class Character
         SellSpareArtefacts();
         ArrangeEquipments();
         ArrangeArtefacts();
-        foreach (var artefact in ship.GetArtefactList().FindAll(static artefact => !artefact.explotable))
-            SellArtefact(artefact);
+        foreach (var artefact in ship.GetArtefactList().ToArray())
+        {
+            if (!artefact.explotable)
+                SellArtefact(artefact);
+        }
     }
 
     public void ArrangeEquipments()

@@ -3,7 +3,6 @@ namespace Vexils.World.Items;
 /// <summary>Anything a ship can carry. It stays in the item registry until it is destroyed.</summary>
 public abstract partial class Item : SuperClass
 {
-
     private const int ClassShift = 48;
 
     public ItemType type;

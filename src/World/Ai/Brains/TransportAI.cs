@@ -47,10 +47,7 @@ public sealed class TransportAI(Character actor) : NormalShipAI(GameConst.idSubM
     /// <summary>Tries one kind of goods at random, and gives the planet for which some was bought.</summary>
     private Planet? BuyCargo(IHasSpaceport port)
     {
-        if (port.GetGoodsList() is not { Length: > 0 } offered)
-            return null;
-
-        var goods = (ItemType)MyRnd.OrdinaryRnd(0, offered.Length);
+        var goods = (ItemType)MyRnd.OrdinaryRnd(0, TShopGoods.LineCount);
         if (actor.IllegalGoods(goods) || port.GetGoods(goods).count == 0)
             return null;
 

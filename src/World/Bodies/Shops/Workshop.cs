@@ -25,9 +25,8 @@ internal readonly ref struct Workshop
     public void Offer(List<Equipment> result, Character actor, int limitPerType)
     {
         Offer(result, actor, ItemType.Hull, limitPerType);
-        var kinds = ItemConfig.Instance.EqInSlot;
-        for (int i = port is SpaceBase ? 1 : 0; i < kinds.Length; i++)
-            Offer(result, actor, kinds[i], limitPerType);
+        for (int i = port is SpaceBase ? 1 : 0; i < ItemConfig.Instance.GetEqInSlotCount(); i++)
+            Offer(result, actor, ItemConfig.Instance.GetEqInSlotItem(i), limitPerType);
         Offer(result, actor, Stock.Weapons, limitPerType);
     }
 

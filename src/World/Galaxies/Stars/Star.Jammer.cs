@@ -17,6 +17,9 @@ public sealed partial class Star
     /// <summary>Lets every dominator that a jammer has ever hit fight again.</summary>
     public void ActivateAllJammedKlings(bool visible)
     {
+        if (!allActorsList.Exists(static actor => actor is Rurer kling && kling.GetJummerImpactCount() != 0))
+            return;
+
         foreach (Rurer kling in KlingsBelowBoss().Where(kling => kling.GetJummerImpactCount() != 0))
         {
             kling.runProgrammDate = 0;
