@@ -120,8 +120,7 @@ public sealed partial class RandomCaptain(int seed)
     private void Restart()
     {
         Note("restart");
-        Front.FallSilent();
-        Require(Game.SaveBeforeLeaving(), "the game could not be saved");
+        Require(GameWindow.MayQuit!(), "the game could not be saved");
         Game.DeinitThread();
         Frame.Clear();
         seen.Clear();
