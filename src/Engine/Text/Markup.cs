@@ -15,6 +15,9 @@ public static class Markup
     private const int LongestTag = 24;
     private const string ColourTag = "<color=";
 
+    /// <summary>Colours that a text may name, and what is shown in their place.</summary>
+    public static Dictionary<Colour, Colour> Substitutes { get; } = [];
+
     public static string Coloured(this string text, Colour colour) =>
         $"[{colour.R:X2}{colour.G:X2}{colour.B:X2}]{text}[-]";
 
@@ -41,7 +44,7 @@ public static class Markup
             else if (ColourOf(tag) is { } inner)
             {
                 text = text[tag.Length..];
-                ReadSpan(ref text, letters, inner);
+                ReadSpan(ref text, letters, Substitutes.GetValueOrDefault(inner, inner));
             }
             else
             {

@@ -25,7 +25,7 @@ public sealed class TitleScene : Stage
     private static readonly Nebula sky = new()
     {
         Inks = [Rgb(0x060A12), Rgb(0x0E2233), Rgb(0x2B3048), Rgb(0x94584C)],
-        Seed = 9.3f, Density = 1.05f, StarDensity = .75f, GlowPlace = new(.52f, -.05f),
+        Seed = 9.3f, Density = 1.05f, StarDensity = .6f, GlowPlace = new(.52f, -.05f),
     };
 
     private static readonly PlanetDesign world = new()

@@ -1,8 +1,8 @@
 using Vexils.Game.Art;
-using Vexils.Game.Art.Sky;
 using Vexils.Game.Art.Speakers;
 using Vexils.Game.Art.Stages;
 using Vexils.Game.Space;
+using Vexils.Game.Space.Visuals;
 using Vexils.Game.Ui.Hud;
 
 namespace Vexils.Game.Ui.Port;
@@ -17,7 +17,7 @@ public static class PortScene
         SpaceBase station => House(EquipPrefabHelper.HouseOf(station.shipType), station.GetInteriorSeed(), parent),
         Planet { owner: not (OwnerType.None or OwnerType.Rurer) } planet => Council(planet, parent),
         _ => new OrbitStage(
-            EquipPrefabHelper.DesignOf((Planet)port), Nebula.OfSystem(port.GetStar().idCounter), parent),
+            EquipPrefabHelper.DesignOf((Planet)port), MovieStar.SkyOf(port.GetStar()), parent),
     };
 
     private static AudienceStage Council(Planet planet, SceneObject parent)

@@ -9,7 +9,7 @@ public sealed partial class UIManager : Component
 
     private readonly Dictionary<string, Widget> menuList = [];
 
-    private UIManager() { }
+    private UIManager() => WorldColours.FitToPalette();
 
     public static UIManager Instance =>
         instance.OrNull() ?? (instance = new WidgetRoot().AddComponent(new UIManager()));

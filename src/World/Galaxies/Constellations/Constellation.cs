@@ -20,7 +20,7 @@ public sealed partial class Constellation : ISerializable
     /// <summary>Its ring around the home constellation.</summary>
     public int sectorId { get; set; }
 
-    public string FName => string.IsNullOrEmpty(name) ? name = LocalizationManager.GetConstellationName(FId) : name;
+    public string FName => string.IsNullOrEmpty(name) ? LocalizationManager.GetConstellationName(FId) : name;
 
     public void SetId(int value) => FId = value;
 
