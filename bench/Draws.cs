@@ -25,9 +25,7 @@ internal static class Draws
         int checksum = 0;
         var watch = Stopwatch.StartNew();
         for (int i = 0; i < Count; i++)
-        {
             checksum ^= TDraw.From(ref state);
-        }
 
         double rate = Count / watch.Elapsed.TotalSeconds / 1e6;
         Console.WriteLine($"{typeof(TDraw).Name,-12} {rate,6:F0} million a second (checksum {checksum:X8})");

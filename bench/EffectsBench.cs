@@ -19,7 +19,8 @@ public static class EffectsBench
         GameWindow.Open("Bench", Screen.DesignWidth, Screen.DesignHeight, isHidden: true);
         Launch.Begin(Path.Combine("artifacts", "cache"));
         Settle();
-        if (args is not ["cold"]) Rehearse();
+        if (args is not ["cold"])
+            Rehearse();
         Frame.Clear();
         MeasureDecor();
 
@@ -74,7 +75,8 @@ public static class EffectsBench
     {
         var rehearsal = Routines.Start(Rehearsal.Run());
         List<double> times = [];
-        while (rehearsal.IsRunning) times.Add(Milliseconds(DrawFrame));
+        while (rehearsal.IsRunning)
+            times.Add(Milliseconds(DrawFrame));
         Console.WriteLine($"rehearsal: {times.Count} frames, {times.Sum():0} ms, the longest {times.Max():0} ms");
     }
 

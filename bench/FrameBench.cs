@@ -47,7 +47,8 @@ public static class FrameBench
             Camera.Resolution = resolution;
             Measure($"  resolution {resolution}", 25, DrawFrame);
         }
-        if (folder != null) Frame.Photograph().SavePng(Path.Combine(folder, name + ".png"));
+        if (folder != null)
+            Frame.Photograph().SavePng(Path.Combine(folder, name + ".png"));
         Frame.Clear();
     }
 
@@ -106,10 +107,12 @@ public static class FrameBench
 
     private static void Measure(string name, int frames, Action frame)
     {
-        for (int i = 0; i < frames || Baking.IsBusy; i++) frame();
+        for (int i = 0; i < frames || Baking.IsBusy; i++)
+            frame();
         var times = new double[frames];
         long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < frames; i++) times[i] = Milliseconds(frame);
+        for (int i = 0; i < frames; i++)
+            times[i] = Milliseconds(frame);
         long garbage = (GC.GetAllocatedBytesForCurrentThread() - before) / frames;
         Array.Sort(times);
         Console.WriteLine($"{name}: median {times[frames / 2]:0.00} ms, {garbage} bytes of garbage a frame");

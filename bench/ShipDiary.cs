@@ -39,9 +39,7 @@ internal sealed class ShipDiary(Character actor)
         lastPlace = actor.Position;
         NoteFight(goal);
         if (goal is TradeTask trade && Doings.LastOrDefault() != doing)
-        {
             NoteCargo(trade.planet);
-        }
 
         Doings.Add(doing);
         StarStatus status = actor.CurrentStar.status;

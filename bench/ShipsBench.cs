@@ -16,9 +16,7 @@ internal static class ShipsBench
         GameController.Instance.player!.isGod = true;
         GameController.Instance.LeaveHomePort();
         for (int day = args.Option("--from", 0); day > 0; day--)
-        {
             world.PlayDay();
-        }
 
         List<ShipDiary> diaries = [.. Galaxy.Instance.allActors
             .Where(actor => !actor.isPlayer && !actor.IsSpaceBase()).Select(actor => new ShipDiary(actor))];

@@ -50,8 +50,10 @@ public static class WidgetBench
         {
             long allocated = GC.GetAllocatedBytesForCurrentThread(), started = Stopwatch.GetTimestamp();
             frame();
-            if (i >= 0) times[i] = Stopwatch.GetElapsedTime(started).TotalMilliseconds;
-            if (i >= 0) garbage += GC.GetAllocatedBytesForCurrentThread() - allocated;
+            if (i >= 0)
+                times[i] = Stopwatch.GetElapsedTime(started).TotalMilliseconds;
+            if (i >= 0)
+                garbage += GC.GetAllocatedBytesForCurrentThread() - allocated;
             unmeasured?.Invoke();
         }
         Array.Sort(times);

@@ -18,9 +18,7 @@ internal sealed class DamagesBench : INotices
         using var world = new HeadlessWorld();
         world.NewGame(seed: 1);
         for (int day = 0; day < 30; day++)
-        {
             world.PlayDay();
-        }
 
         var bench = new DamagesBench();
         Front.Notices = bench;
@@ -96,9 +94,7 @@ internal sealed class DamagesBench : INotices
         }
 
         foreach (var (outcome, count) in outcomes)
-        {
             Console.WriteLine($"hostile games {outcome}: {count}");
-        }
 
         Console.WriteLine($"hostile games worst ms: {worstMs:0}");
         Console.WriteLine($"hostile games worst allocation KB: {worstBytes / 1024}");

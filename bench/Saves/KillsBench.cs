@@ -30,9 +30,7 @@ internal static class KillsBench
             GameController.ResetGame();
             bool loads = Saves.LoadAll(out var meta, SaveFileType.Main) == LoadGameResult.Ok;
             if (loads && meta.Version >= lastCompleted && WorldHash.Of(Galaxy.Instance) == hash && AreCopiesWhole())
-            {
                 survived++;
-            }
         }
 
         Console.WriteLine($"kills: {times}");

@@ -8,8 +8,10 @@ public static class Problems
 
     public static void Report(string message, Exception? error = null)
     {
-        if (Reported is { } listeners) listeners(message, error);
-        else Console.Error.WriteLine(error == null ? message : $"{message} {error}");
+        if (Reported is { } listeners)
+            listeners(message, error);
+        else
+            Console.Error.WriteLine(error == null ? message : $"{message} {error}");
     }
 
     /// <summary>Runs foreign code; if it fails, that is reported and the caller goes on.</summary>
@@ -28,6 +30,7 @@ public static class Problems
     /// <summary>Raises an event so that one failing handler doesn't cost the others their turn.</summary>
     public static void GuardEach(Action? handlers)
     {
-        foreach (var handler in Delegate.EnumerateInvocationList(handlers)) Guard(handler);
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
+            Guard(handler);
     }
 }

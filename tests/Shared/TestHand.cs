@@ -7,7 +7,8 @@ public static class TestHand
     {
         var hand = (ScriptedHand)Hand.Current;
         moves(hand);
-        while (!hand.IsIdle) TestWindow.Step();
+        while (!hand.IsIdle)
+            TestWindow.Step();
     }
 
     public static Vector2 Pixel(Vector2 units) => units * Screen.PixelsPerUnit;

@@ -31,8 +31,10 @@ public static class TestWindow
     {
         for (int i = 0; i < frames; i++)
         {
-            if (draw) Frame.Step(FrameTime);
-            else Frame.StepUnseen(FrameTime);
+            if (draw)
+                Frame.Step(FrameTime);
+            else
+                Frame.StepUnseen(FrameTime);
         }
     }
 
@@ -73,7 +75,8 @@ public static class TestWindow
     {
         Problems.Reported += (message, error) => problems.Enqueue(new InvalidOperationException(message, error));
         GameWindow.Open("This test", Screen.DesignWidth, Screen.DesignHeight, isHidden: true);
-        foreach (var turn in waiting.GetConsumingEnumerable()) turn.RunSynchronously();
+        foreach (var turn in waiting.GetConsumingEnumerable())
+            turn.RunSynchronously();
     }
 
     private static void RunAlone(Action test, int width, int height)
@@ -92,13 +95,15 @@ public static class TestWindow
         {
             Frame.Clear();
         }
-        if (!problems.IsEmpty) throw new AggregateException(TakeProblems().DistinctBy(problem => problem.Message));
+        if (!problems.IsEmpty)
+            throw new AggregateException(TakeProblems().DistinctBy(problem => problem.Message));
     }
 
     private static string RepositoryRoot()
     {
         var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (folder != null && !File.Exists(Path.Combine(folder.FullName, "Vexils.slnx"))) folder = folder.Parent;
+        while (folder != null && !File.Exists(Path.Combine(folder.FullName, "Vexils.slnx")))
+            folder = folder.Parent;
         return folder?.FullName ?? AppContext.BaseDirectory;
     }
 }

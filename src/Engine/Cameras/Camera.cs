@@ -69,7 +69,8 @@ public sealed class Camera : Component
         float pixels = Screen.Scale * (OwnResolution ?? Resolution);
         pixels = MathF.Min(pixels, MathF.Max(MostRows / area.Height, Screen.Scale));
         int width = (int)MathF.Round(area.Width * pixels), height = (int)MathF.Round(area.Height * pixels);
-        if (width < 1 || height < 1) return;
+        if (width < 1 || height < 1)
+            return;
         if (light?.Width != width || light.Height != height)
         {
             light?.Dispose();
@@ -96,7 +97,8 @@ public sealed class Camera : Component
         int first = Math.Max(0, running.FindLastIndex(static camera => camera.HidesOthers));
         for (int i = first; i < running.Count; i++)
         {
-            if (running[i] is not { DrawsItself: true, Viewport: var part } camera) continue;
+            if (running[i] is not { DrawsItself: true, Viewport: var part } camera)
+                continue;
             try
             {
                 camera.Draw(new Rect(part.X * Screen.PixelWidth, part.Y * Screen.PixelHeight,
@@ -126,12 +128,15 @@ public sealed class Camera : Component
         bool isSolid = false;
         foreach (var renderer in renderers)
         {
-            if ((LayerMask >> renderer.Object.Layer & 1) == 0) continue;
+            if ((LayerMask >> renderer.Object.Layer & 1) == 0)
+                continue;
             if (renderer.IsSolid != isSolid)
             {
                 isSolid = renderer.IsSolid;
-                if (isSolid) view.BeginSolids();
-                else view.BeginFlats();
+                if (isSolid)
+                    view.BeginSolids();
+                else
+                    view.BeginFlats();
             }
             renderer.DrawGuarded(view);
         }

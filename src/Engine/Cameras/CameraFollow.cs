@@ -42,7 +42,8 @@ public sealed class CameraFollow : Component
     /// <summary>Arrives at the goal and the distance at once.</summary>
     public void Snap()
     {
-        if (Target is { } target) Goal = target.Transform.Position;
+        if (Target is { } target)
+            Goal = target.Transform.Position;
         (Focus, velocity, shownDistance, zoomVelocity) = (Goal, Vector3.Zero, Distance, 0);
         Place();
     }
@@ -56,7 +57,8 @@ public sealed class CameraFollow : Component
             Snap();
             return;
         }
-        if (Target is { } target) Goal = target.Transform.Position;
+        if (Target is { } target)
+            Goal = target.Transform.Position;
 
         // The spring's exact solution, so that the way is the same at every frame rate.
         float stiffness = 2 / SmoothTime, seconds = Clock.Delta, decay = MathF.Exp(-stiffness * seconds);

@@ -59,7 +59,8 @@ public sealed class View
     public bool Sees(Vector3 centre, float radius)
     {
         float depth = DepthOf(centre);
-        if (depth + radius < near) return false;
+        if (depth + radius < near)
+            return false;
         var seen = Turn(centre - position);
         var halfSize = new Vector2(Width, Height) / 2 / PixelsPerUnitAt(depth + radius);
         return MathF.Abs(seen.X) - radius < halfSize.X && MathF.Abs(seen.Y) - radius < halfSize.Y;

@@ -6,7 +6,8 @@ public static class Gradient
     /// <summary>White, if there are no colours.</summary>
     public static Colour At(ReadOnlySpan<Colour> colours, float share)
     {
-        if (colours.Length < 2) return colours.IsEmpty ? Colour.White : colours[0];
+        if (colours.Length < 2)
+            return colours.IsEmpty ? Colour.White : colours[0];
         var (index, rest) = Locate(colours.Length, share);
         return colours[index].Mix(colours[index + 1], rest);
     }
@@ -14,7 +15,8 @@ public static class Gradient
     /// <summary>1, if there are no values.</summary>
     public static float At(ReadOnlySpan<float> values, float share)
     {
-        if (values.Length < 2) return values.IsEmpty ? 1 : values[0];
+        if (values.Length < 2)
+            return values.IsEmpty ? 1 : values[0];
         var (index, rest) = Locate(values.Length, share);
         return float.Lerp(values[index], values[index + 1], rest);
     }

@@ -61,7 +61,8 @@ public sealed unsafe partial class Picture(int width, int height)
     public void SavePng(string path)
     {
         fixed (Colour* first = Pixels)
-            if (!Raylib.ExportImage(AsImage(first), path)) throw new IOException($"Can't write {path}.");
+            if (!Raylib.ExportImage(AsImage(first), path))
+                throw new IOException($"Can't write {path}.");
     }
 
     private static Picture Take(Image image)

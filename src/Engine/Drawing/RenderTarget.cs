@@ -80,7 +80,8 @@ public sealed unsafe class RenderTarget : IDisposable
 
     public void Dispose()
     {
-        if (texture.Id == 0 || !GameWindow.IsOpen) return;
+        if (texture.Id == 0 || !GameWindow.IsOpen)
+            return;
         Rlgl.DrawRenderBatchActive();
         UnloadRenderTexture(texture);
         Count--;
@@ -98,7 +99,8 @@ public sealed unsafe class RenderTarget : IDisposable
     {
         var before = open.Pop();
         EndTextureMode();
-        if (open.TryPeek(out var outer)) BeginTextureMode(outer.By.texture);
+        if (open.TryPeek(out var outer))
+            BeginTextureMode(outer.By.texture);
         Rlgl.SetMatrixProjection(before.Projection);
         Rlgl.SetMatrixModelView(before.ModelView);
         Screen.Scale = before.Scale;

@@ -33,7 +33,8 @@ internal static class Scissors
 
     private static void Apply()
     {
-        if (Current is not { } cut) Raylib.EndScissorMode();
+        if (Current is not { } cut)
+            Raylib.EndScissorMode();
         else
         {
             Raylib.BeginScissorMode((int)cut.X, (int)cut.Y,

@@ -36,20 +36,25 @@ public sealed partial class InputController
 
     protected override void Update()
     {
-        if (blockedInput) return;
+        if (blockedInput)
+            return;
         bool wasUnderWay = touch != null || wheelTurnedAt != null;
         if (Mouse.WentDown && !Mouse.IsOnWidget)
         {
             touch = new InputTouch(Now, Mouse.Position, Mouse.Position);
-            if (!wasUnderWay) Emit(GestureStart, Mouse.Position, default);
+            if (!wasUnderWay)
+                Emit(GestureStart, Mouse.Position, default);
         }
         else if (touch is { } held)
         {
-            if (Mouse.IsDown) Hold(held);
-            else Lift(held);
+            if (Mouse.IsDown)
+                Hold(held);
+            else
+                Lift(held);
         }
         FollowWheel();
-        if (wasUnderWay && touch == null && wheelTurnedAt == null) Emit(GestureEnd, default, default);
+        if (wasUnderWay && touch == null && wheelTurnedAt == null)
+            Emit(GestureEnd, default, default);
     }
 
     private void Hold(InputTouch held)
@@ -60,28 +65,35 @@ public sealed partial class InputController
             touch = held with { StepPos = Mouse.Position, Moved = true };
             Emit(Pan, held.StepPos, Mouse.Position - held.StepPos);
         }
-        if (Now - held.StartTime >= LongTapDuration) Emit(LongTap, Mouse.Position, travel);
+        if (Now - held.StartTime >= LongTapDuration)
+            Emit(LongTap, Mouse.Position, travel);
     }
 
     private void Lift(InputTouch held)
     {
         touch = null;
         Vector2 place = Mouse.Position, travel = place - held.StartPos;
-        if (held.Moved || travel.Length() > Slack || Now - held.StartTime >= LongTapDuration) return;
+        if (held.Moved || travel.Length() > Slack || Now - held.StartTime >= LongTapDuration)
+            return;
 
         bool goesOn = held.StartTime - lastTapTime <= InterTapDuration
             && Vector2.Distance(place, lastTapPlace) <= 2 * Slack;
         (continousTapCount, lastTapTime, lastTapPlace) = (goesOn ? continousTapCount + 1 : 1, Now, place);
         Emit(Tap, place, travel);
-        if (continousTapCount == 2) Emit(DoubleTap, place, travel);
-        if (continousTapCount == 4) Emit(QuadrupleTap, place, travel);
+        if (continousTapCount == 2)
+            Emit(DoubleTap, place, travel);
+        if (continousTapCount == 4)
+            Emit(QuadrupleTap, place, travel);
     }
 
     private void FollowWheel()
     {
-        if (Now - wheelTurnedAt > WheelRests) wheelTurnedAt = null;
-        if (Mouse.Wheel == 0 || Mouse.IsOnWidget || IsZoomBlocked) return;
-        if (touch == null && wheelTurnedAt == null) Emit(GestureStart, Mouse.Position, default);
+        if (Now - wheelTurnedAt > WheelRests)
+            wheelTurnedAt = null;
+        if (Mouse.Wheel == 0 || Mouse.IsOnWidget || IsZoomBlocked)
+            return;
+        if (touch == null && wheelTurnedAt == null)
+            Emit(GestureStart, Mouse.Position, default);
         wheelTurnedAt = Now;
         Emit(Mouse.Wheel > 0 ? ZoomIn : ZoomOut, Mouse.Position, new Vector2(0, MathF.Abs(Mouse.Wheel) * ZoomPerNotch));
     }

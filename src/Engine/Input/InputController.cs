@@ -53,7 +53,8 @@ public sealed partial class InputController : Component
     public void BlockInput(bool block)
     {
         blockedInput = block;
-        if (block) Reset();
+        if (block)
+            Reset();
     }
 
     /// <summary>
@@ -61,7 +62,8 @@ public sealed partial class InputController : Component
     /// </summary>
     public ITouchable? TouchableAt(Vector2 position, InputGestureType kind = InputGestureType.Tap)
     {
-        if (Camera is not { } camera) return null;
+        if (Camera is not { } camera)
+            return null;
         var ray = camera.RayThroughPixel(position);
         var beside = camera.RayThroughPixel(position + new Vector2(SpotRadius * Screen.PixelsPerUnit, 0));
         (ITouchable? Thing, float Height, float Miss) best = (null, float.MinValue, float.MaxValue);
@@ -69,14 +71,18 @@ public sealed partial class InputController : Component
         camera.Scene.Collect(colliders);
         foreach (var collider in colliders)
         {
-            if (!touchableObjects.TryGetValue(collider.Object.Id, out var thing)) continue;
-            if ((thing.ReceiveGestures & (InputGestureTypeMask)(1 << (int)kind)) == 0) continue;
-            if ((camera.LayerMask & 1 << collider.Object.Layer) == 0) continue;
+            if (!touchableObjects.TryGetValue(collider.Object.Id, out var thing))
+                continue;
+            if ((thing.ReceiveGestures & (InputGestureTypeMask)(1 << (int)kind)) == 0)
+                continue;
+            if ((camera.LayerMask & 1 << collider.Object.Layer) == 0)
+                continue;
 
             var centre = collider.Transform.Position;
             float depth = Vector3.Dot(centre - ray.Origin, ray.Direction),
                 off = Vector3.Distance(centre, ray.At(depth));
-            if (depth < 0 || off - collider.WorldRadius >= Vector3.Distance(ray.At(depth), beside.At(depth))) continue;
+            if (depth < 0 || off - collider.WorldRadius >= Vector3.Distance(ray.At(depth), beside.At(depth)))
+                continue;
 
             float miss = off / collider.WorldRadius;
             if (MathF.Abs(centre.Y - best.Height) < SameHeight ? miss < best.Miss : centre.Y > best.Height)
@@ -89,10 +95,13 @@ public sealed partial class InputController : Component
     private void Emit(InputGestureType kind, Vector2 position, Vector2 direction)
     {
         // A handler of the tap may have opened a talk, which the double tap must not reach through.
-        if (blockedInput) return;
+        if (blockedInput)
+            return;
         gestureDelegates[(int)kind]?.Invoke(position, direction);
         var touched = kind == InputGestureType.GestureEnd ? null : TouchableAt(position, kind);
-        if (touched != null) touched.OnGesture(kind, position, direction);
-        else fallThrough?.Invoke(kind, position, direction);
+        if (touched != null)
+            touched.OnGesture(kind, position, direction);
+        else
+            fallThrough?.Invoke(kind, position, direction);
     }
 }

@@ -21,19 +21,24 @@ public static class Keyboard
     /// <summary>Hides a key from everybody else until it has been let go.</summary>
     public static void Take(Key key)
     {
-        if (held.Contains(key) && key is not (Key.Shift or Key.Control or Key.Alt)) taken.Add(key);
+        if (held.Contains(key) && key is not (Key.Shift or Key.Control or Key.Alt))
+            taken.Add(key);
     }
 
     internal static void Follow(HandState state)
     {
         hand = state;
-        foreach (var key in released) taken.Remove(key);
+        foreach (var key in released)
+            taken.Remove(key);
         released.Clear();
         pressed.Clear();
         foreach (var key in held)
-            if (!state.HeldKeys.Contains(key)) released.Add(key);
-        foreach (var key in released) held.Remove(key);
+            if (!state.HeldKeys.Contains(key))
+                released.Add(key);
+        foreach (var key in released)
+            held.Remove(key);
         foreach (var key in state.HeldKeys)
-            if (held.Add(key)) pressed.Add(key);
+            if (held.Add(key))
+                pressed.Add(key);
     }
 }

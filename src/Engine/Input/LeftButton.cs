@@ -25,9 +25,11 @@ internal sealed class LeftButton
         Raylib.PlayAutomationEvent(new AutomationEvent { Type = ButtonDownEvent });
         isMarked = ReadsDown;
 
-        if (wasReleased && !wasHeld) owedClicks++;
+        if (wasReleased && !wasHeld)
+            owedClicks++;
         wasHeld = isHeld;
-        if (isHeld || wasTold || owedClicks == 0) return wasTold = isHeld;
+        if (isHeld || wasTold || owedClicks == 0)
+            return wasTold = isHeld;
         owedClicks--;
         return wasTold = true;
     }

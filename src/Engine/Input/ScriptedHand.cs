@@ -16,7 +16,8 @@ public sealed class ScriptedHand : Hand
     public ScriptedHand Drag(Vector2 from, Vector2 to, int steps = 4)
     {
         MoveTo(from).Press();
-        for (int i = 1; i <= steps; i++) MoveTo(Vector2.Lerp(from, to, i / (float)steps));
+        for (int i = 1; i <= steps; i++)
+            MoveTo(Vector2.Lerp(from, to, i / (float)steps));
         return Release();
     }
 
@@ -29,7 +30,8 @@ public sealed class ScriptedHand : Hand
 
     protected override void Read(HandState state)
     {
-        if (moves.TryDequeue(out var move)) move(state);
+        if (moves.TryDequeue(out var move))
+            move(state);
     }
 
     private ScriptedHand Then(Action<HandState> move)

@@ -22,13 +22,17 @@ public sealed class WindowHand : Hand
         state.HeldKeys.Clear();
         foreach (var key in keys)
         {
-            if (Raylib.IsKeyDown((KeyboardKey)key) || Raylib.IsKeyDown(TwinOf(key))) state.HeldKeys.Add(key);
-            if (Raylib.IsKeyPressedRepeat((KeyboardKey)key)) state.RepeatedKeys.Add(key);
+            if (Raylib.IsKeyDown((KeyboardKey)key) || Raylib.IsKeyDown(TwinOf(key)))
+                state.HeldKeys.Add(key);
+            if (Raylib.IsKeyPressedRepeat((KeyboardKey)key))
+                state.RepeatedKeys.Add(key);
         }
         // A key that went down and up within one slow frame is only found in the queue.
-        for (int key; (key = Raylib.GetKeyPressed()) != 0;) state.HeldKeys.Add((Key)key);
+        for (int key; (key = Raylib.GetKeyPressed()) != 0;)
+            state.HeldKeys.Add((Key)key);
         for (int letter; (letter = Raylib.GetCharPressed()) != 0;)
-            if (letter <= char.MaxValue) state.Typed.Add((char)letter);
+            if (letter <= char.MaxValue)
+                state.Typed.Add((char)letter);
     }
 
     private static KeyboardKey TwinOf(Key key) => key switch

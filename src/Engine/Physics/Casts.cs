@@ -14,7 +14,8 @@ public static class Casts
         found.Clear();
         scene.Collect(colliders);
         foreach (var collider in colliders)
-            if (collider.Cast(ray, distance, thickness) is { } hit) found.Add(hit);
+            if (collider.Cast(ray, distance, thickness) is { } hit)
+                found.Add(hit);
         colliders.Clear();
         found.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
         return found;

@@ -22,10 +22,12 @@ public sealed class SphereCollider(float radius) : Component
         float reach = WorldRadius + thickness;
         float closest = Vector3.Dot(centre - ray.Origin, ray.Direction);
         float halfChordSquared = reach * reach - Vector3.DistanceSquared(ray.At(closest), centre);
-        if (halfChordSquared < 0) return null;
+        if (halfChordSquared < 0)
+            return null;
 
         float halfChord = MathF.Sqrt(halfChordSquared), entry = MathF.Max(closest - halfChord, 0);
-        if (closest + halfChord < 0 || entry > distance) return null;
+        if (closest + halfChord < 0 || entry > distance)
+            return null;
         var outwards = ray.At(entry) - centre;
         var normal = outwards == Vector3.Zero ? -ray.Direction : Vector3.Normalize(outwards);
         return new Hit(this, centre + normal * WorldRadius, normal, entry);

@@ -15,12 +15,14 @@ public sealed class MemoryWatch(Func<long>? freeMegabytes = null) : Component
 
     protected override void Update()
     {
-        if (Clock.UnscaledTime < nextLook) return;
+        if (Clock.UnscaledTime < nextLook)
+            return;
         nextLook = Clock.UnscaledTime + SecondsBetweenLooks;
         long free = (freeMegabytes ?? FreeAtLastCollection)();
         bool wasLow = isLow;
         isLow = free < (wasLow ? RecoveredAbove : LowBelow);
-        if (isLow && !wasLow) RanLow?.Invoke(free);
+        if (isLow && !wasLow)
+            RanLow?.Invoke(free);
     }
 
     private static long FreeAtLastCollection()

@@ -54,7 +54,8 @@ public sealed class Transfer : IDisposable
         {
             received.Write(buffer, 0, count);
             stop.CancelAfter(Patience);
-            if (content.Headers.ContentLength is > 0 and long length) Progress = received.Length / (float)length;
+            if (content.Headers.ContentLength is > 0 and long length)
+                Progress = received.Length / (float)length;
         }
         return received.ToArray();
     }

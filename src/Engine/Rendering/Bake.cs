@@ -29,7 +29,8 @@ public sealed class Bake : IDisposable
     /// <summary>Paints about so many pixels, and tells how many it were.</summary>
     internal int Advance(int pixels)
     {
-        if (IsDone) return 0;
+        if (IsDone)
+            return 0;
         int first = paintedRows, rows = Math.Clamp(pixels / Target.Width, 1, Target.Height - first);
         paintedRows += rows;
         using var drawing = Target.Draw();

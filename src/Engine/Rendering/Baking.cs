@@ -28,9 +28,12 @@ public static class Baking
     public static bool Finish()
     {
         bool wasBusy = IsBusy;
-        while (chores.TryDequeue(out var chore)) chore();
-        while (bakes.TryDequeue(out var bake)) bake.Finish();
-        foreach (var task in tasks) Task.WaitAny(task);
+        while (chores.TryDequeue(out var chore))
+            chore();
+        while (bakes.TryDequeue(out var bake))
+            bake.Finish();
+        foreach (var task in tasks)
+            Task.WaitAny(task);
         tasks.Clear();
         return wasBusy;
     }
@@ -38,7 +41,8 @@ public static class Baking
     /// <summary>Does some frames' share at once, for when nobody is watching anything move.</summary>
     public static void Hurry()
     {
-        for (int i = 0; i < FramesInAHurry; i++) Advance();
+        for (int i = 0; i < FramesInAHurry; i++)
+            Advance();
     }
 
     internal static void Add(Bake bake) => bakes.Enqueue(bake);
@@ -46,12 +50,14 @@ public static class Baking
     internal static void Advance()
     {
         tasks.RemoveAll(static task => task.IsCompleted);
-        if (chores.TryDequeue(out var chore)) chore();
+        if (chores.TryDequeue(out var chore))
+            chore();
         int left = GameWindow.HasGraphicsCard ? PixelsAFrameWithCard : PixelsAFrameWithout;
         while (left > 0 && bakes.TryPeek(out var bake))
         {
             left -= bake.Advance(left);
-            if (bake.IsDone) bakes.Dequeue();
+            if (bake.IsDone)
+                bakes.Dequeue();
         }
     }
 }

@@ -28,9 +28,11 @@ public class LineRenderer : Renderer
 
     protected override void Draw(View view)
     {
-        if (projected.Length < Points.Count) projected = new Vector2[Points.Capacity];
+        if (projected.Length < Points.Count)
+            projected = new Vector2[Points.Capacity];
         var place = Transform.Matrix;
-        for (int i = 0; i < Points.Count; i++) projected[i] = view.ToScreen(Vector3.Transform(Points[i], place));
+        for (int i = 0; i < Points.Count; i++)
+            projected[i] = view.ToScreen(Vector3.Transform(Points[i], place));
         ThreadLine.Draw(projected.AsSpan(0, Points.Count), HalfWidth * view.Scale, Colours,
             Dash with { Period = Dash.Period * view.Scale });
     }

@@ -23,7 +23,8 @@ public sealed class Material(ShaderProgram shader)
     public Material Copy()
     {
         var copy = new Material(shader) { Texture = Texture };
-        foreach (var (uniform, value) in values) copy.values[uniform] = value;
+        foreach (var (uniform, value) in values)
+            copy.values[uniform] = value;
         return copy;
     }
 

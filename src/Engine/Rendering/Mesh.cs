@@ -23,7 +23,8 @@ public sealed unsafe class Mesh : IDisposable
         {
             Upload(piece);
             TriangleCount += piece.Indices.Length / 3;
-            foreach (ref var vertex in piece.Vertices.AsSpan()) bounds = bounds.Including(vertex.Position);
+            foreach (ref var vertex in piece.Vertices.AsSpan())
+                bounds = bounds.Including(vertex.Position);
         }
         Bounds = TriangleCount > 0 ? bounds : default;
     }

@@ -19,7 +19,8 @@ public sealed record MeshData(MeshVertex[] Vertices, ushort[] Indices)
             var place = i == pieces ? Vector2.Zero : new Vector2(cos, -sin) / 2;
             vertices[i] = new MeshVertex(new(place.X, 0, place.Y), Vector3.UnitY, Colour.White,
                 place + new Vector2(.5f), default);
-            if (i < pieces) indices.AddRange((ushort)pieces, (ushort)i, (ushort)((i + 1) % pieces));
+            if (i < pieces)
+                indices.AddRange((ushort)pieces, (ushort)i, (ushort)((i + 1) % pieces));
         }
         return new MeshData(vertices, [.. indices]);
     }

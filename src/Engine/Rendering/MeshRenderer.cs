@@ -11,7 +11,8 @@ public sealed class MeshRenderer(Mesh mesh, Material material) : Renderer
 
     protected override void Draw(View view)
     {
-        if (!view.Sees(Transform.Position, Mesh.Bounds.Reach * Transform.Size)) return;
+        if (!view.Sees(Transform.Position, Mesh.Bounds.Reach * Transform.Size))
+            return;
         Material.Apply();
         Mesh.Draw(Material.Shader, Transform.Matrix, Material.Texture);
     }

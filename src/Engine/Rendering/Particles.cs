@@ -29,7 +29,8 @@ public sealed class Particles : Renderer
     {
         var (place, size) = (Transform.Position, Transform.Size);
         var common = Vector3.Transform(Velocity, Transform.Rotation);
-        for (int i = 0; i < count; i++) alive.Add(new Particle(place, (common + InBall() * Scatter) * size, 0));
+        for (int i = 0; i < count; i++)
+            alive.Add(new Particle(place, (common + InBall() * Scatter) * size, 0));
     }
 
     protected override void OnDisabled() => alive.Clear();
@@ -44,14 +45,16 @@ public sealed class Particles : Renderer
         alive.RemoveAll(static particle => particle.Age >= 1);
 
         owed += Rate * Clock.Delta;
-        if (owed < 1) return;
+        if (owed < 1)
+            return;
         Burst((int)owed);
         owed %= 1;
     }
 
     protected override void Draw(View view)
     {
-        if (alive.Count == 0) return;
+        if (alive.Count == 0)
+            return;
         float size = Radius * Transform.Size;
         using var blend = Scope.Additive();
         using var shader = ShaderProgram.Flat("spark").Use();

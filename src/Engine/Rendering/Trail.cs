@@ -27,7 +27,8 @@ public sealed class Trail : Renderer
 
     protected override void LateUpdate()
     {
-        while (marks.Count > 0 && marks[0].Time < Clock.Time - Lifetime) marks.RemoveAt(0);
+        while (marks.Count > 0 && marks[0].Time < Clock.Time - Lifetime)
+            marks.RemoveAt(0);
         var place = Transform.Position;
         if (marks.Count == 0 || (Clock.Time - marks[^1].Time >= Lifetime / Pieces && marks[^1].Place != place))
             marks.Add((place, Clock.Time));
@@ -39,7 +40,8 @@ public sealed class Trail : Renderer
         Span<Vector2> points = stackalloc Vector2[marks.Count + 1];
         int count = 0;
         foreach (var mark in marks)
-            if (mark.Place != place) points[count++] = view.ToScreen(mark.Place);
+            if (mark.Place != place)
+                points[count++] = view.ToScreen(mark.Place);
         points[count++] = view.ToScreen(place);
 
         float pixels = view.PixelsPerUnit(place);

@@ -23,7 +23,8 @@ public sealed class Assets
     /// <summary>Null for an unknown template.</summary>
     public SceneObject? Instantiate(string path, SceneObject? parent = null)
     {
-        if (!templates.TryGetValue(path, out var build)) return null;
+        if (!templates.TryGetValue(path, out var build))
+            return null;
         var instance = new SceneObject(path[(path.LastIndexOf('/') + 1)..] + "(Clone)", parent);
         build(instance);
         return instance;
@@ -32,7 +33,8 @@ public sealed class Assets
     /// <summary>Releases all that was made; nobody may go on using it.</summary>
     public void Flush()
     {
-        foreach (var asset in made.Values.OfType<IDisposable>()) asset.Dispose();
+        foreach (var asset in made.Values.OfType<IDisposable>())
+            asset.Dispose();
         made.Clear();
     }
 }

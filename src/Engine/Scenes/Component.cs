@@ -30,9 +30,11 @@ public abstract class Component : IDestroyable
     /// <summary>Removes this component; its object stays.</summary>
     public void Destroy()
     {
-        if (IsDestroyed) return;
+        if (IsDestroyed)
+            return;
         IsDestroyed = true;
-        if (holder == null) return;
+        if (holder == null)
+            return;
         StopRoutines();
         RefreshActivity();
         holder.Forget(this);
@@ -71,20 +73,25 @@ public abstract class Component : IDestroyable
 
     internal void AttachTo(SceneObject target)
     {
-        if (holder != null) throw new InvalidOperationException($"{GetType().Name} is on '{holder}' already.");
+        if (holder != null)
+            throw new InvalidOperationException($"{GetType().Name} is on '{holder}' already.");
         holder = target;
         Call(Moment.Created);
-        if (target.IsDestroyed) Destroy();
+        if (target.IsDestroyed)
+            Destroy();
         RefreshActivity();
     }
 
     internal void RefreshActivity()
     {
         bool shouldRun = IsEnabled && !IsDestroyed && holder is { IsActiveInHierarchy: true };
-        if (shouldRun == IsRunning) return;
+        if (shouldRun == IsRunning)
+            return;
         IsRunning = shouldRun;
-        if (shouldRun) RunningComponents.Add(this);
-        else RunningComponents.Remove(this);
+        if (shouldRun)
+            RunningComponents.Add(this);
+        else
+            RunningComponents.Remove(this);
         Call(shouldRun ? Moment.Enabled : Moment.Disabled);
     }
 
@@ -95,7 +102,8 @@ public abstract class Component : IDestroyable
             hasStarted = true;
             Call(Moment.FirstFrame);
         }
-        if (IsRunning) Call(moment);
+        if (IsRunning)
+            Call(moment);
     }
 
     private void Call(Moment moment)

@@ -11,7 +11,8 @@ internal static class RunningComponents
     public static void Add(Component component)
     {
         int place = all.Count;
-        while (place > 0 && all[place - 1].UpdateOrder > component.UpdateOrder) place--;
+        while (place > 0 && all[place - 1].UpdateOrder > component.UpdateOrder)
+            place--;
         all.Insert(place, component);
     }
 
@@ -21,7 +22,8 @@ internal static class RunningComponents
     {
         // Components come and go while others have their turn, so the turn walks a copy.
         turn.AddRange(all);
-        foreach (var component in turn) component.Tick(moment);
+        foreach (var component in turn)
+            component.Tick(moment);
         turn.Clear();
     }
 }

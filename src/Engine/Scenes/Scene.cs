@@ -12,8 +12,10 @@ public class Scene(string name, SceneObject? parent = null) : SceneObject(name, 
     private static void Collect<T>(SceneObject holder, List<T> found) where T : Component
     {
         foreach (var component in holder.Components)
-            if (component is T { IsRunning: true } match) found.Add(match);
+            if (component is T { IsRunning: true } match)
+                found.Add(match);
         foreach (var child in holder.Children)
-            if (child.IsActive && child is not Scene) Collect(child, found);
+            if (child.IsActive && child is not Scene)
+                Collect(child, found);
     }
 }

@@ -26,19 +26,24 @@ public partial class SceneObject
     /// <summary>The object itself if it is of that kind, or else its first component that is.</summary>
     public T? Get<T>() where T : class
     {
-        if (IsDestroyed) return null;
-        if (this is T self) return self;
+        if (IsDestroyed)
+            return null;
+        if (this is T self)
+            return self;
         foreach (var component in Components)
-            if (component is T found) return found;
+            if (component is T found)
+                return found;
         return null;
     }
 
     /// <summary>The first of a kind: here, then among the descendants in hierarchy order.</summary>
     public T? GetBelow<T>(bool includeInactive = false) where T : class
     {
-        if (Get<T>() is { } own) return own;
+        if (Get<T>() is { } own)
+            return own;
         foreach (var child in Children)
-            if ((includeInactive || child.IsActive) && child.GetBelow<T>(includeInactive) is { } found) return found;
+            if ((includeInactive || child.IsActive) && child.GetBelow<T>(includeInactive) is { } found)
+                return found;
         return null;
     }
 
@@ -62,7 +67,8 @@ public partial class SceneObject
     /// <summary>This object and its descendants, in hierarchy order.</summary>
     public IEnumerable<SceneObject> Subtree(bool includeInactive = true)
     {
-        if (IsDestroyed) yield break;
+        if (IsDestroyed)
+            yield break;
         yield return this;
         foreach (var child in Children.Where(child => includeInactive || child.IsActive))
         foreach (var found in child.Subtree(includeInactive))

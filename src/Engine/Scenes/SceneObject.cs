@@ -16,7 +16,8 @@ public partial class SceneObject : IDestroyable
     {
         Name = name;
         Roots = Roots.Add(this);
-        if (parent != null) Parent = parent;
+        if (parent != null)
+            Parent = parent;
     }
 
     /// <summary>All objects without a parent.</summary>
@@ -34,7 +35,8 @@ public partial class SceneObject : IDestroyable
         get;
         set
         {
-            if (field == value || IsDestroyed) return;
+            if (field == value || IsDestroyed)
+                return;
             if (value != null && value.IsWithin(this))
                 throw new InvalidOperationException($"'{Name}' can't become a child of itself.");
 
@@ -46,7 +48,8 @@ public partial class SceneObject : IDestroyable
             former?.OnChildrenChanged();
             value?.OnChildrenChanged();
             OnParentChanged();
-            if (value is { IsDestroyed: true }) Destroy();
+            if (value is { IsDestroyed: true })
+                Destroy();
         }
     }
 
@@ -55,7 +58,8 @@ public partial class SceneObject : IDestroyable
         get => Siblings.IndexOf(this);
         set
         {
-            if (IsDestroyed) return;
+            if (IsDestroyed)
+                return;
             Siblings = Siblings.Remove(this).Insert(Math.Clamp(value, 0, Siblings.Length - 1), this);
             Parent?.OnChildrenChanged();
         }
@@ -67,7 +71,8 @@ public partial class SceneObject : IDestroyable
         get;
         set
         {
-            if (field == value || IsDestroyed) return;
+            if (field == value || IsDestroyed)
+                return;
             field = value;
             RefreshActivity();
             Parent?.OnChildrenChanged();
@@ -89,8 +94,10 @@ public partial class SceneObject : IDestroyable
         get => Parent?.Children ?? Roots;
         set
         {
-            if (Parent == null) Roots = value;
-            else Parent.Children = value;
+            if (Parent == null)
+                Roots = value;
+            else
+                Parent.Children = value;
         }
     }
 
@@ -106,21 +113,25 @@ public partial class SceneObject : IDestroyable
     /// <summary>Takes the object and everything below it out of the scene at once. Twice is harmless.</summary>
     public void Destroy()
     {
-        if (IsDestroyed) return;
+        if (IsDestroyed)
+            return;
         IsDestroyed = true;
         Siblings = Siblings.Remove(this);
         RefreshActivity();
         DestroyChildren();
-        foreach (var component in Components) component.Destroy();
+        foreach (var component in Components)
+            component.Destroy();
         Problems.Guard(OnDestroyed);
-        if (Parent is { IsDestroyed: false }) Parent.OnChildrenChanged();
+        if (Parent is { IsDestroyed: false })
+            Parent.OnChildrenChanged();
     }
 
     public void DestroyAfter(float seconds) => Routines.Delay(seconds, Destroy);
 
     public void DestroyChildren()
     {
-        foreach (var child in Children) child.Destroy();
+        foreach (var child in Children)
+            child.Destroy();
     }
 
     /// <summary>Runs at once up to the first wait, and stops when the object is hidden or destroyed.</summary>
@@ -131,7 +142,8 @@ public partial class SceneObject : IDestroyable
 
     public void StopRoutines()
     {
-        if (!hasRoutines) return;
+        if (!hasRoutines)
+            return;
         hasRoutines = false;
         Routines.StopThoseOf(this);
     }
@@ -160,11 +172,15 @@ public partial class SceneObject : IDestroyable
     private void RefreshActivity()
     {
         bool isActive = IsActive && !IsDestroyed && (Parent?.IsActiveInHierarchy ?? true);
-        if (isActive == IsActiveInHierarchy) return;
+        if (isActive == IsActiveInHierarchy)
+            return;
         IsActiveInHierarchy = isActive;
-        if (!isActive) StopRoutines();
+        if (!isActive)
+            StopRoutines();
         Problems.Guard(isActive ? OnEnabled : OnDisabled);
-        foreach (var component in Components) component.RefreshActivity();
-        foreach (var child in Children) child.RefreshActivity();
+        foreach (var component in Components)
+            component.RefreshActivity();
+        foreach (var child in Children)
+            child.RefreshActivity();
     }
 }

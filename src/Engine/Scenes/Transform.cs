@@ -62,7 +62,8 @@ public sealed class Transform(SceneObject holder)
     /// <param name="bank">Radians of roll about the nose.</param>
     public void Face(Vector3 direction, float bank = 0)
     {
-        if (direction == Vector3.Zero) return;
+        if (direction == Vector3.Zero)
+            return;
         float level = new Vector2(direction.X, direction.Z).Length();
 
         // Straight down, the far side of the plane of flight is up in the picture, as from any slant.

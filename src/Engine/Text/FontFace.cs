@@ -16,10 +16,12 @@ public sealed class FontFace(byte[] file) : Typeface
 
     public override void Draw(Canvas canvas, char letter, Vector2 pen, in TextStyle style, Colour colour)
     {
-        if (char.IsWhiteSpace(letter)) return;
+        if (char.IsWhiteSpace(letter))
+            return;
         var (x, phase) = Math.DivRem((int)MathF.Round(pen.X * canvas.Scale * LetterSheet.Fineness),
             LetterSheet.Fineness);
-        if (phase < 0) (x, phase) = (x - 1, phase + LetterSheet.Fineness);
+        if (phase < 0)
+            (x, phase) = (x - 1, phase + LetterSheet.Fineness);
         var glyph = LetterSheet.Find(this, Metrics.Has(letter) ? letter
             : '?', style.Size * canvas.Scale, phase, canvas);
         var corner = new Vector2(x, MathF.Round(pen.Y * canvas.Scale)) + glyph.Offset;

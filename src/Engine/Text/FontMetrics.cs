@@ -51,7 +51,8 @@ internal sealed class FontMetrics
             for (int letter = first; letter <= last && letter < 0xFFFF; letter++)
             {
                 int glyph = offset == 0 ? letter : UInt16(offsetPlace + offset + 2 * (letter - first));
-                if (glyph != 0) glyph = (glyph + delta) & 0xFFFF;
+                if (glyph != 0)
+                    glyph = (glyph + delta) & 0xFFFF;
                 if (glyph != 0)
                     widths[(char)letter] = UInt16(tables["hmtx"] + 4 * Math.Min(glyph, lastWidth)) / unitsPerEm;
             }
@@ -65,7 +66,8 @@ internal sealed class FontMetrics
         for (int i = 0; i < UInt16(start + 2); i++)
         {
             int map = start + (int)UInt32(start + 4 + 8 * i + 4);
-            if (UInt16(map) == 4) return map;
+            if (UInt16(map) == 4)
+                return map;
         }
         throw new InvalidDataException("The font has no character map in format 4.");
     }

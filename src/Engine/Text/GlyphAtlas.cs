@@ -32,7 +32,8 @@ public sealed class GlyphAtlas
         foreach (var (name, shape) in shapes)
         {
             int width = (int)MathF.Ceiling((shape.Width + 2 * margin) * texelsPerUnit);
-            if (x + width + Gap > TextureWidth) (x, y) = (0, y + rowHeight + Gap);
+            if (x + width + Gap > TextureWidth)
+                (x, y) = (0, y + rowHeight + Gap);
             glyphs[name] = new Glyph(new Rect(x, y, width, rowHeight), shape.Width);
             x += width + Gap;
         }
@@ -52,7 +53,8 @@ public sealed class GlyphAtlas
     {
         get
         {
-            if (texture.Id != 0) return texture;
+            if (texture.Id != 0)
+                return texture;
             texture = baking.Result.ToTexture();
             Raylib.SetTextureFilter(texture with { Mipmaps = 1 }, TextureFilter.Bilinear);
             return texture;

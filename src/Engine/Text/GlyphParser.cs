@@ -10,7 +10,8 @@ public static class GlyphParser
         var glyphs = new Dictionary<string, GlyphShape>();
         foreach (string line in text.Split('\n', StringSplitOptions.TrimEntries))
         {
-            if (line == "" || line.StartsWith('#')) continue;
+            if (line == "" || line.StartsWith('#'))
+                continue;
             int equals = line.IndexOf('=', 1);
             string name = line[..equals].Trim(), drawing = line[(equals + 1)..].Trim();
             glyphs[name] = glyphs.TryGetValue(drawing, out var borrowed) ? borrowed : ParseShape(drawing);
@@ -21,7 +22,8 @@ public static class GlyphParser
     private static GlyphShape ParseShape(string drawing)
     {
         var shape = new GlyphShape();
-        foreach (string element in drawing.Split('|', StringSplitOptions.TrimEntries)) Add(shape, element);
+        foreach (string element in drawing.Split('|', StringSplitOptions.TrimEntries))
+            Add(shape, element);
         shape.Join();
         return shape;
     }
@@ -100,9 +102,11 @@ public static class GlyphParser
             AddRoundCorner(points, before.Place, corner.Place, after.Place, corner.Radius,
                 MathF.Min(RoomTowards(before), RoomTowards(after)));
         }
-        if (isClosed) points.Add(points[0]);
+        if (isClosed)
+            points.Add(points[0]);
         for (int i = points.Count - 1; i > 0; i--)
-            if ((points[i] - points[i - 1]).Length() < 1e-4f) points.RemoveAt(i);
+            if ((points[i] - points[i - 1]).Length() < 1e-4f)
+                points.RemoveAt(i);
         return points;
     }
 

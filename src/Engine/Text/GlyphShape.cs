@@ -94,7 +94,8 @@ public sealed class GlyphShape
                 var cut = CutNormal(direction, endSlant);
                 if (trimsStart)
                     distance = MathF.Max(distance, -Vector2.Dot(point - (from - direction * halfWidth), cut));
-                if (trimsEnd) distance = MathF.Max(distance, Vector2.Dot(point - (to + direction * halfWidth), cut));
+                if (trimsEnd)
+                    distance = MathF.Max(distance, Vector2.Dot(point - (to + direction * halfWidth), cut));
                 nearest = MathF.Min(nearest, distance);
             }
             return nearest;

@@ -27,7 +27,8 @@ internal static unsafe class LetterSheet
     {
         // The rasteriser counts from the highest ascent to the lowest descent.
         int height = (int)MathF.Round(pixels * Fineness * (face.Metrics.Ascent - face.Metrics.Descent));
-        if (glyphs.TryGetValue((face, letter, height, phase), out var glyph)) return glyph;
+        if (glyphs.TryGetValue((face, letter, height, phase), out var glyph))
+            return glyph;
 
         int code = letter;
         GlyphInfo* fine;
@@ -61,7 +62,8 @@ internal static unsafe class LetterSheet
 
     private static Rect Reserve(int width, int height, Canvas canvas)
     {
-        if (x + width > Side) (x, y, rowHeight) = (0, y + rowHeight, 0);
+        if (x + width > Side)
+            (x, y, rowHeight) = (0, y + rowHeight, 0);
         if (y + height > Side)
         {
             // What waits to be drawn still needs the old letters.

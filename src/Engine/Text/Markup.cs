@@ -39,7 +39,8 @@ public static class Markup
             if (tag is "[-]" or "</color>" or "<clrEnd>")
             {
                 text = text[tag.Length..];
-                if (colour != null) return;
+                if (colour != null)
+                    return;
             }
             else if (ColourOf(tag) is { } inner)
             {
@@ -49,7 +50,8 @@ public static class Markup
             else
             {
                 bool isBreak = tag is "<br>";
-                if (text[0] != '\r') letters.Add(new MarkedLetter(isBreak ? '\n' : text[0], colour));
+                if (text[0] != '\r')
+                    letters.Add(new MarkedLetter(isBreak ? '\n' : text[0], colour));
                 text = text[(isBreak ? tag.Length : 1)..];
             }
         }
@@ -61,10 +63,14 @@ public static class Markup
 
     private static Colour? ColourOf(ReadOnlySpan<char> tag)
     {
-        if (tag.StartsWith(ColourTag)) return FromNumbers(tag[ColourTag.Length..^1]);
-        if (tag is not ['[', .. { Length: 6 or 8 } digits, ']']) return null;
-        if (!uint.TryParse(digits, NumberStyles.AllowHexSpecifier, null, out uint hex)) return null;
-        if (digits.Length == 6) hex = hex << 8 | 0xFF;
+        if (tag.StartsWith(ColourTag))
+            return FromNumbers(tag[ColourTag.Length..^1]);
+        if (tag is not ['[', .. { Length: 6 or 8 } digits, ']'])
+            return null;
+        if (!uint.TryParse(digits, NumberStyles.AllowHexSpecifier, null, out uint hex))
+            return null;
+        if (digits.Length == 6)
+            hex = hex << 8 | 0xFF;
         return new Colour((byte)(hex >> 24), (byte)(hex >> 16), (byte)(hex >> 8), (byte)hex);
     }
 

@@ -17,7 +17,8 @@ public sealed class StrokeFace(GlyphAtlas atlas, float gridHeight, float strokeW
 
     public override float Advance(char letter)
     {
-        if (char.IsWhiteSpace(letter)) return SpaceWidth;
+        if (char.IsWhiteSpace(letter))
+            return SpaceWidth;
         letter = char.ToUpperInvariant(letter);
         return letters.TryGetValue(letter, out var glyph)
             ? (glyph.Width + strokeWidth) / fullHeight

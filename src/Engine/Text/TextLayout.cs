@@ -24,7 +24,8 @@ public sealed class TextLayout
 
     public void Set(string text, in TextStyle wanted, float room, bool wraps, float scale)
     {
-        if (asked == (text, wanted, room, wraps, scale)) return;
+        if (asked == (text, wanted, room, wraps, scale))
+            return;
         asked = (text, wanted, room, wraps, scale);
         letters.Clear();
         Markup.Read(text, letters);
@@ -32,7 +33,8 @@ public sealed class TextLayout
         style = wanted.ReadableAt(scale);
         float lineHeight = style.Size * style.LineHeight;
         float width = Break(wraps ? room + Slack : float.MaxValue);
-        if (!wraps && width > room + Slack) width = Squeeze(width, room + Slack, scale);
+        if (!wraps && width > room + Slack)
+            width = Squeeze(width, room + Slack, scale);
         Size = new Vector2(width, lines.Count * lineHeight);
     }
 
@@ -45,7 +47,8 @@ public sealed class TextLayout
             var pen = new Vector2(box.X + (box.Width - line.Width) * align.X,
                 top + (lineHeight + style.Face.CapHeight * style.Size) / 2);
             top += lineHeight;
-            if (top + lineHeight < canvas.Visible.Y || top - 2 * lineHeight > canvas.Visible.Bottom) continue;
+            if (top + lineHeight < canvas.Visible.Y || top - 2 * lineHeight > canvas.Visible.Bottom)
+                continue;
 
             for (int i = line.Start; i < line.End; i++)
             {
@@ -54,7 +57,8 @@ public sealed class TextLayout
                 style.Face.Draw(canvas, letter, pen, style, ink);
                 pen.X += style.Advance(letter);
             }
-            if (line.IsCut) style.Face.Draw(canvas, '…', pen, style, colour);
+            if (line.IsCut)
+                style.Face.Draw(canvas, '…', pen, style, colour);
         }
     }
 
@@ -80,10 +84,13 @@ public sealed class TextLayout
         for (int i = start; i < letters.Count; i++)
         {
             char letter = letters[i].Letter;
-            if (letter == '\n') return i;
-            if (letter == ' ') lastGap = i;
+            if (letter == '\n')
+                return i;
+            if (letter == ' ')
+                lastGap = i;
             width += style.Advance(letter);
-            if (width > room) return lastGap > start ? lastGap : Math.Max(i, start + 1);
+            if (width > room)
+                return lastGap > start ? lastGap : Math.Max(i, start + 1);
         }
         return letters.Count;
     }
@@ -95,9 +102,11 @@ public sealed class TextLayout
         float dots = style.Advance('…');
         for (int i = 0; i < lines.Count; i++)
         {
-            if (lines[i].Width <= room) continue;
+            if (lines[i].Width <= room)
+                continue;
             var (start, end) = (lines[i].Start, lines[i].End);
-            while (end > start && WidthOf(start, end) + dots > room) end--;
+            while (end > start && WidthOf(start, end) + dots > room)
+                end--;
             lines[i] = new TextLine(start, end, WidthOf(start, end) + dots, IsCut: true);
         }
         return MathF.Min(width, room - Slack);
@@ -106,7 +115,8 @@ public sealed class TextLayout
     private float WidthOf(int start, int end)
     {
         float width = 0;
-        for (int i = start; i < end; i++) width += style.Advance(letters[i].Letter);
+        for (int i = start; i < end; i++)
+            width += style.Advance(letters[i].Letter);
         return MathF.Max(0, width - style.Tracking * style.Size);
     }
 }

@@ -17,7 +17,8 @@ public readonly record struct TextStyle(Typeface Face, float Size)
     public float WidthOf(ReadOnlySpan<char> text)
     {
         float width = 0;
-        foreach (char letter in text) width += Advance(letter);
+        foreach (char letter in text)
+            width += Advance(letter);
         return width;
     }
 

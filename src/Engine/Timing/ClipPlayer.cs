@@ -22,12 +22,14 @@ public sealed class ClipPlayer : Component
 
     protected override void OnEnabled()
     {
-        if (PlaysOnShow != null) Play(PlaysOnShow);
+        if (PlaysOnShow != null)
+            Play(PlaysOnShow);
     }
 
     protected override void Update()
     {
-        if (Playing is not { } clip) return;
+        if (Playing is not { } clip)
+            return;
         float now = time += Clock.Delta;
         Share = clip.Length > 0 ? MathF.Min(now / clip.Length, 1) : 1;
         clip.Sample?.Invoke(Share);
@@ -35,11 +37,15 @@ public sealed class ClipPlayer : Component
         {
             Problems.Guard(clip.Cues[nextCue++].Call);
             bool wasInterrupted = !IsRunning || Playing == null || time != now;
-            if (wasInterrupted) return;
+            if (wasInterrupted)
+                return;
         }
 
-        if (Share < 1) return;
-        if (clip.Loops) (time, nextCue) = (now - clip.Length, 0);
-        else Stop();
+        if (Share < 1)
+            return;
+        if (clip.Loops)
+            (time, nextCue) = (now - clip.Length, 0);
+        else
+            Stop();
     }
 }

@@ -23,15 +23,18 @@ public sealed class Routine
     public void Stop()
     {
         IsRunning = false;
-        if (isStepping) return; // it stopped itself: the clean-up follows when its step returns
-        while (steps.TryPop(out var step)) Problems.Guard(step.Dispose);
+        if (isStepping)
+            return; // it stopped itself: the clean-up follows when its step returns
+        while (steps.TryPop(out var step))
+            Problems.Guard(step.Dispose);
     }
 
     internal void Begin() => Step(isDue: true);
 
     internal void Resume(bool isEndOfFrame)
     {
-        if (IsRunning && waiting.IsEndOfFrame == isEndOfFrame) Step(isDue: isEndOfFrame);
+        if (IsRunning && waiting.IsEndOfFrame == isEndOfFrame)
+            Step(isDue: isEndOfFrame);
     }
 
     private void Step(bool isDue)
@@ -39,7 +42,8 @@ public sealed class Routine
         isStepping = true;
         try
         {
-            if (isDue || waiting.IsOver) RunToNextWait();
+            if (isDue || waiting.IsOver)
+                RunToNextWait();
         }
         catch (Exception error)
         {
@@ -47,7 +51,8 @@ public sealed class Routine
             Problems.Report("A routine failed.", error);
         }
         isStepping = false;
-        if (!IsRunning) Stop();
+        if (!IsRunning)
+            Stop();
     }
 
     private void RunToNextWait()
@@ -60,8 +65,10 @@ public sealed class Routine
                 continue;
             }
             waiting = current.Current;
-            if (waiting.Inner is { } inner) steps.Push(inner);
-            else if (!waiting.IsOver) return;
+            if (waiting.Inner is { } inner)
+                steps.Push(inner);
+            else if (!waiting.IsOver)
+                return;
         }
         IsRunning = false;
     }

@@ -13,7 +13,8 @@ public static class Routines
 
     public static void StopAll()
     {
-        for (int i = 0; i < running.Count; i++) running[i].Stop();
+        for (int i = 0; i < running.Count; i++)
+            running[i].Stop();
     }
 
     internal static Routine Start(IEnumerator<Wait> steps, SceneObject? host, Component? owner)
@@ -41,13 +42,15 @@ public static class Routines
     internal static void StopThoseOf(object holder)
     {
         for (int i = 0; i < running.Count; i++)
-            if (running[i].Host == holder || running[i].Owner == holder) running[i].Stop();
+            if (running[i].Host == holder || running[i].Owner == holder)
+                running[i].Stop();
     }
 
     internal static void Resume(bool isEndOfFrame)
     {
         int count = running.Count;
-        for (int i = 0; i < count; i++) running[i].Resume(isEndOfFrame);
+        for (int i = 0; i < count; i++)
+            running[i].Resume(isEndOfFrame);
         running.RemoveAll(static routine => !routine.IsRunning);
     }
 }

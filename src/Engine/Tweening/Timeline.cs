@@ -26,16 +26,19 @@ public sealed class TimelineClip(float start, float duration)
             IsRunning = true;
             Started?.Invoke();
         }
-        if (!IsRunning) return;
+        if (!IsRunning)
+            return;
 
         float passed = Math.Clamp(time - start, 0, duration);
         Evaluated?.Invoke(duration > 0 ? passed / duration : 1, WeightAt(passed));
-        if (!isInside) Stop();
+        if (!isInside)
+            Stop();
     }
 
     internal void Stop()
     {
-        if (!IsRunning) return;
+        if (!IsRunning)
+            return;
         IsRunning = false;
         Stopped?.Invoke();
     }
@@ -66,11 +69,13 @@ public sealed class Timeline
     public void Evaluate()
     {
         float before = evaluatedAt, time = evaluatedAt = Time;
-        for (int i = 0; i < Clips.Count; i++) Clips[i].Evaluate(before, time);
+        for (int i = 0; i < Clips.Count; i++)
+            Clips[i].Evaluate(before, time);
     }
 
     public void Stop()
     {
-        foreach (var clip in Clips) clip.Stop();
+        foreach (var clip in Clips)
+            clip.Stop();
     }
 }

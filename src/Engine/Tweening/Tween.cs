@@ -56,12 +56,16 @@ public class Tween(float duration, Action<float> apply) : Component
     {
         float seconds = UsesGameTime ? Clock.Delta : Clock.UnscaledDelta;
         waited += seconds;
-        if (waited < StartDelay) return;
+        if (waited < StartDelay)
+            return;
 
         float step = Duration > 0 ? seconds / Duration : 1, next = Factor + (isForward ? step : -step);
-        if (isForward ? next < 1 : next > 0) Sample(next);
-        else if (Style == TweenStyle.Once) JumpToEnd();
-        else if (Style == TweenStyle.Loop) Sample(next - MathF.Floor(next));
+        if (isForward ? next < 1 : next > 0)
+            Sample(next);
+        else if (Style == TweenStyle.Once)
+            JumpToEnd();
+        else if (Style == TweenStyle.Loop)
+            Sample(next - MathF.Floor(next));
         else
         {
             Sample(isForward ? 2 - next : -next);

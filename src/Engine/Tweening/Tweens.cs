@@ -38,7 +38,8 @@ public static class Tweens
         Action<float> apply)
     {
         foreach (var component in target.Components)
-            if (component is OneShot running && running.Kind == kind) running.Destroy();
+            if (component is OneShot running && running.Kind == kind)
+                running.Destroy();
         return target.AddComponent(new OneShot(kind, seconds, share => apply(float.Lerp(from, to, share))));
     }
 
@@ -46,7 +47,8 @@ public static class Tweens
     public static void PlayTweens(this SceneObject target, bool forward = true, Action? finished = null)
     {
         Tween[] group = [.. target.GetAllBelow<Tween>()];
-        foreach (var tween in group) tween.PlayFromStart(forward);
+        foreach (var tween in group)
+            tween.PlayFromStart(forward);
         target.StartRoutine(Watch());
 
         IEnumerator<Wait> Watch()

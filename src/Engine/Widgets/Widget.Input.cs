@@ -32,10 +32,12 @@ public partial class Widget
     /// <summary>The foremost solid widget at a point, here or below.</summary>
     public Widget? WidgetAt(Vector2 point)
     {
-        if (IgnoresInput || Clips && !Bounds.Contains(point)) return null;
+        if (IgnoresInput || Clips && !Bounds.Contains(point))
+            return null;
         var children = Shown;
         for (int i = children.Length - 1; i >= 0; i--)
-            if (children[i].WidgetAt(point) is { } found) return found;
+            if (children[i].WidgetAt(point) is { } found)
+                return found;
         return IsSolid && Covers(point) ? this : null;
     }
 
@@ -72,10 +74,12 @@ public partial class Widget
 
     private protected bool OfferKey(Key key)
     {
-        if (IgnoresInput) return false;
+        if (IgnoresInput)
+            return false;
         var children = Shown;
         for (int i = children.Length - 1; i >= 0; i--)
-            if (children[i].OfferKey(key)) return true;
+            if (children[i].OfferKey(key))
+                return true;
         return OnKey(key) || (IsModal && key is < Key.F1 or > Key.F12);
     }
 }

@@ -54,8 +54,10 @@ public partial class Widget
     public Rect BoundsWithChildren()
     {
         var all = Bounds;
-        if (Clips) return all;
-        foreach (var child in Shown) all = all.With(child.BoundsWithChildren());
+        if (Clips)
+            return all;
+        foreach (var child in Shown)
+            all = all.With(child.BoundsWithChildren());
         return all;
     }
 
@@ -72,13 +74,15 @@ public partial class Widget
         cell = cell.Inside(Margin);
         var size = Limited(new Vector2(Width.Fills ? cell.Width : measured.X, Height.Fills ? cell.Height : measured.Y));
         var corner = cell.At(Anchor) - size * (Pivot ?? Anchor).Share + Position;
-        if (StaysOnScreen) corner = Vector2.Max(Vector2.Min(corner, Screen.Size - size), Vector2.Zero);
+        if (StaysOnScreen)
+            corner = Vector2.Max(Vector2.Min(corner, Screen.Size - size), Vector2.Zero);
         Bounds = new Rect(corner, size);
         ArrangeContent(Bounds.Inside(Padding));
 
         foreach (var child in Shown)
         {
-            if (!child.Floats) continue;
+            if (!child.Floats)
+                continue;
             var around = (child.AnchorTo ?? this).Bounds;
             child.Measure(new Vector2(child.Width.Fills ? around.Width : Screen.Width,
                 child.Height.Fills ? around.Height : Screen.Height));
@@ -91,14 +95,16 @@ public partial class Widget
     {
         var size = Vector2.Zero;
         foreach (var child in Shown)
-            if (!child.Floats) size = Vector2.Max(size, child.Measure(room));
+            if (!child.Floats)
+                size = Vector2.Max(size, child.Measure(room));
         return size;
     }
 
     protected virtual void ArrangeContent(Rect inner)
     {
         foreach (var child in Shown)
-            if (!child.Floats) child.Arrange(inner);
+            if (!child.Floats)
+                child.Arrange(inner);
     }
 
     private Vector2 Limited(Vector2 size) =>

@@ -25,7 +25,8 @@ public partial class Widget : SceneObject
 
     public void Add(params IEnumerable<Widget> children)
     {
-        foreach (var child in children) AddChild(child);
+        foreach (var child in children)
+            AddChild(child);
     }
 
     /// <summary>Destroys the children and takes others.</summary>
@@ -50,11 +51,13 @@ public partial class Widget : SceneObject
         if (Clips)
         {
             using var _ = canvas.Clip(Bounds);
-            foreach (var child in Shown) child.Render(canvas);
+            foreach (var child in Shown)
+                child.Render(canvas);
         }
         else
         {
-            foreach (var child in Shown) child.Render(canvas);
+            foreach (var child in Shown)
+                child.Render(canvas);
         }
         DrawOver(canvas);
     }
@@ -72,14 +75,16 @@ public partial class Widget : SceneObject
             Problems.Report($"{GetType().Name} '{this}' failed to update.", error);
         }
         foreach (var child in Shown)
-            if (child.IsActiveInHierarchy) child.UpdateTree();
+            if (child.IsActiveInHierarchy)
+                child.UpdateTree();
     }
 
     internal void Render(Canvas canvas)
     {
         // Shadows and marks reach a little beyond the bounds; children of a bare point may be anywhere.
         const float overhang = 64;
-        if (Opacity <= 0 || !Bounds.IsEmpty && !Bounds.Grown(overhang).Overlaps(canvas.Visible)) return;
+        if (Opacity <= 0 || !Bounds.IsEmpty && !Bounds.Grown(overhang).Overlaps(canvas.Visible))
+            return;
         float outer = canvas.Opacity;
         canvas.Opacity *= MathF.Min(Opacity, 1);
         DrawWhole(canvas);

@@ -21,26 +21,35 @@ public sealed partial class WidgetRoot
 
     private void FollowPointer()
     {
-        if (Pressed is { IsActiveInHierarchy: false }) Pressed = null;
-        if (dragged is { IsActiveInHierarchy: false }) dragged = null;
-        if (!Mouse.IsDown && !Mouse.WentUp) holder = Holder.Nobody;
+        if (Pressed is { IsActiveInHierarchy: false })
+            Pressed = null;
+        if (dragged is { IsActiveInHierarchy: false })
+            dragged = null;
+        if (!Mouse.IsDown && !Mouse.WentUp)
+            holder = Holder.Nobody;
 
         var under = holder == Holder.Scene || !IsActiveInHierarchy ? null : WidgetAt(Pointer);
         // Set before any handler runs: one that closes its window must not uncover the scene to the same click.
         Mouse.IsOnWidget |= under != null || holder == Holder.Widgets;
         Hover(dragged ?? (holder == Holder.Widgets && under != Pressed ? null : under));
 
-        if (Mouse.WentDown) Press(under);
-        else if (Mouse.IsDown) Drag();
-        else if (Mouse.WentUp) Release(under);
+        if (Mouse.WentDown)
+            Press(under);
+        else if (Mouse.IsDown)
+            Drag();
+        else if (Mouse.WentUp)
+            Release(under);
 
-        if (Mouse.Wheel == 0) return;
-        while (under != null && !under.OnWheel(Mouse.Wheel)) under = under.ParentWidget;
+        if (Mouse.Wheel == 0)
+            return;
+        while (under != null && !under.OnWheel(Mouse.Wheel))
+            under = under.ParentWidget;
     }
 
     private void Hover(Widget? widget)
     {
-        if (widget == Hovered) return;
+        if (widget == Hovered)
+            return;
         var former = Hovered.OrNull();
         Hovered = widget;
         former?.OnHover(false);
@@ -60,10 +69,13 @@ public sealed partial class WidgetRoot
         if (dragged == null && Vector2.Distance(Pointer, pressedAt) > DragThreshold)
         {
             dragged = Pressed;
-            while (dragged != null && !dragged.TakesDrag(Pointer - pressedAt)) dragged = dragged.ParentWidget;
-            if (dragged != null && dragged != Pressed) Pressed = null;
+            while (dragged != null && !dragged.TakesDrag(Pointer - pressedAt))
+                dragged = dragged.ParentWidget;
+            if (dragged != null && dragged != Pressed)
+                Pressed = null;
         }
-        if (dragged == null || draggedTo == Pointer) return;
+        if (dragged == null || draggedTo == Pointer)
+            return;
         var step = Pointer - draggedTo;
         draggedTo = Pointer;
         dragged.OnDrag(Pointer, step);
@@ -73,8 +85,10 @@ public sealed partial class WidgetRoot
     {
         var (wasDragged, clicked) = (dragged, Pressed);
         (dragged, Pressed, holder) = (null, null, Holder.Nobody);
-        if (wasDragged != null) wasDragged.OnDragEnd();
+        if (wasDragged != null)
+            wasDragged.OnDragEnd();
         else if (under == clicked)
-            while (clicked != null && !clicked.OnClick(Pointer)) clicked = clicked.ParentWidget;
+            while (clicked != null && !clicked.OnClick(Pointer))
+                clicked = clicked.ParentWidget;
     }
 }

@@ -33,7 +33,8 @@ public sealed partial class WidgetRoot : Widget
     public void Select(Widget? widget)
     {
         var former = Selected;
-        if (former == widget) return;
+        if (former == widget)
+            return;
         Selected = widget;
         TellOfFocus(former, unless: widget, hasFocus: false);
         TellOfFocus(widget, unless: former, hasFocus: true);
@@ -50,7 +51,8 @@ public sealed partial class WidgetRoot : Widget
     {
         for (; widget != null && unless?.IsWithin(widget) != true; widget = widget.ParentWidget)
         {
-            if (widget.IsDestroyed) continue;
+            if (widget.IsDestroyed)
+                continue;
             widget.OnFocus(hasFocus);
             widget.FocusChanged?.Invoke(hasFocus);
         }
@@ -58,26 +60,33 @@ public sealed partial class WidgetRoot : Widget
 
     private void HandOutInput()
     {
-        if (Selected is { IsActiveInHierarchy: false }) Select(null);
+        if (Selected is { IsActiveInHierarchy: false })
+            Select(null);
         FollowPointer();
-        if (!IsActiveInHierarchy) return;
+        if (!IsActiveInHierarchy)
+            return;
 
-        foreach (char letter in Keyboard.Typed) Selected?.OnTyped(letter);
-        foreach (var key in Keyboard.Repeated) Selected?.OnFocusedKey(key);
+        foreach (char letter in Keyboard.Typed)
+            Selected?.OnTyped(letter);
+        foreach (var key in Keyboard.Repeated)
+            Selected?.OnFocusedKey(key);
         foreach (var key in Keyboard.Pressed)
-            if (Selected?.OnFocusedKey(key) == true || OfferKey(key)) Keyboard.Take(key);
+            if (Selected?.OnFocusedKey(key) == true || OfferKey(key))
+                Keyboard.Take(key);
     }
 
     private void Advance()
     {
-        if (!IsActiveInHierarchy) return;
+        if (!IsActiveInHierarchy)
+            return;
         UpdateTree();
         LayOut();
     }
 
     private void DrawAll()
     {
-        if (!IsActiveInHierarchy) return;
+        if (!IsActiveInHierarchy)
+            return;
         Paint(canvas);
         canvas.Flush();
     }

@@ -26,17 +26,22 @@ internal static unsafe class DriverLog
     {
         const int kept = 4;
         string message = Logging.GetLogMessage((nint)format, (nint)arguments);
-        if (message.Contains("> Renderer:")) Renderer = message;
-        if (level < (int)TraceLogLevel.Warning) return;
+        if (message.Contains("> Renderer:"))
+            Renderer = message;
+        if (level < (int)TraceLogLevel.Warning)
+            return;
         lock (Recent)
         {
             Recent.Enqueue(message);
-            if (Recent.Count > kept) Recent.Dequeue();
+            if (Recent.Count > kept)
+                Recent.Dequeue();
         }
 
         // After these the library carries on without a window and crashes, so this is the last chance to speak.
-        if (message.StartsWith("GLFW: Failed to initialize GLFW")) GiveUp("a display, and found none");
-        if (message.StartsWith("GLFW: Failed to initialize Window")) GiveUp("OpenGL 3.3, which this display lacks");
+        if (message.StartsWith("GLFW: Failed to initialize GLFW"))
+            GiveUp("a display, and found none");
+        if (message.StartsWith("GLFW: Failed to initialize Window"))
+            GiveUp("OpenGL 3.3, which this display lacks");
     }
 
     private static void GiveUp(string need)

@@ -50,7 +50,8 @@ public static class Frame
     /// <summary>Empties the scene and drops whatever is waiting, as at the program's end.</summary>
     public static void Clear()
     {
-        foreach (var root in SceneObject.Roots) root.Destroy();
+        foreach (var root in SceneObject.Roots)
+            root.Destroy();
         Routines.StopAll();
         once.Clear();
         GameWindow.IsQuitting = false;
@@ -63,7 +64,8 @@ public static class Frame
     private static void Update(float seconds)
     {
         Clock.Advance(seconds);
-        for (int due = once.Count; due > 0 && once.TryDequeue(out var action); due--) Problems.Guard(action);
+        for (int due = once.Count; due > 0 && once.TryDequeue(out var action); due--)
+            Problems.Guard(action);
         Hand.Poll();
         Problems.GuardEach(ReadInput);
         for (unstepped += Clock.Delta; unstepped >= Clock.FixedStep; unstepped -= Clock.FixedStep)
@@ -80,7 +82,8 @@ public static class Frame
     {
         Raylib.ClearBackground(Colour.Black);
         Camera.DrawAll();
-        if (!withInterface) return;
+        if (!withInterface)
+            return;
         using var units = Screen.InUnits();
         Problems.GuardEach(DrawInterface);
     }

@@ -33,7 +33,8 @@ public static class GameWindow
         get;
         set
         {
-            if (field == value) return;
+            if (field == value)
+                return;
             field = value;
             Problems.GuardEach(value ? Paused : Resumed);
         }
@@ -47,7 +48,8 @@ public static class GameWindow
         set
         {
             field = value;
-            if (IsOpen) SetTargetFPS(value > 0 ? value : RefreshRate());
+            if (IsOpen)
+                SetTargetFPS(value > 0 ? value : RefreshRate());
         }
     }
 
@@ -56,7 +58,8 @@ public static class GameWindow
         get => IsOpen && IsWindowState(ConfigFlags.BorderlessWindowMode);
         set
         {
-            if (IsOpen && value != IsFullScreen) ToggleBorderlessWindowed();
+            if (IsOpen && value != IsFullScreen)
+                ToggleBorderlessWindowed();
         }
     }
 
@@ -90,8 +93,10 @@ public static class GameWindow
         {
             FollowWindow();
             double now = Clock.RealTime;
-            if (IsPaused) Idle((float)(now - last));
-            else Frame.Step((float)(now - last));
+            if (IsPaused)
+                Idle((float)(now - last));
+            else
+                Frame.Step((float)(now - last));
             last = now;
         }
         Problems.GuardEach(Quitting);
@@ -111,7 +116,8 @@ public static class GameWindow
 
     public static void Resize(int width, int height)
     {
-        if (width == Screen.PixelWidth && height == Screen.PixelHeight) return;
+        if (width == Screen.PixelWidth && height == Screen.PixelHeight)
+            return;
         SetWindowSize(width, height);
 
         // The desktop answers in its own time, and the picture's buffer follows at the next swap.
@@ -152,7 +158,8 @@ public static class GameWindow
     private static void FollowSize()
     {
         int width = GetScreenWidth(), height = GetScreenHeight();
-        if (width <= 0 || height <= 0 || (width == Screen.PixelWidth && height == Screen.PixelHeight)) return;
+        if (width <= 0 || height <= 0 || (width == Screen.PixelWidth && height == Screen.PixelHeight))
+            return;
         Screen.Measure(width, height);
         Problems.GuardEach(Resized);
     }
@@ -162,7 +169,8 @@ public static class GameWindow
         int monitor = GetCurrentMonitor();
         var room = new Vector2(GetMonitorWidth(monitor), GetMonitorHeight(monitor));
         float fit = MathF.Min(room.X / width, room.Y / height);
-        if (fit is <= 0 or >= 1) return;
+        if (fit is <= 0 or >= 1)
+            return;
 
         var size = new Vector2(width, height) * fit * .9f;
         var corner = GetMonitorPosition(monitor) + (room - size) / 2;

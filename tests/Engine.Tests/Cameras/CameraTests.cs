@@ -14,7 +14,8 @@ public class CameraTests
     private static MeshRenderer Disc(SceneObject parent, Colour colour, Vector3 place)
     {
         var disc = MeshData.Disc();
-        foreach (ref var vertex in disc.Vertices.AsSpan()) vertex = vertex with { Colour = colour };
+        foreach (ref var vertex in disc.Vertices.AsSpan())
+            vertex = vertex with { Colour = colour };
         return parent.Spawn(new MeshRenderer(new Mesh(disc), new Material(ShaderProgram.Flat("plain"))), place);
     }
 
@@ -73,7 +74,8 @@ public class CameraTests
         {
             var follow = new SceneObject().AddComponent(new CameraFollow { SmoothTime = .3f });
             follow.Goal = new Vector3(10, 0, 0);
-            for (int i = 0; i < frames; i++) Frame.StepUnseen(.4f / frames);
+            for (int i = 0; i < frames; i++)
+                Frame.StepUnseen(.4f / frames);
             return follow.Focus.X;
         }
 

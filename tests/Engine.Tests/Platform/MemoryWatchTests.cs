@@ -11,7 +11,8 @@ public sealed class MemoryWatchTests
         List<long> told = [];
         new SceneObject().AddComponent(new MemoryWatch(readings.Dequeue) { RanLow = told.Add });
 
-        while (readings.Count > 0) TestWindow.Step();
+        while (readings.Count > 0)
+            TestWindow.Step();
 
         Assert.Equal([80, 40], told);
     });

@@ -24,7 +24,8 @@ public class PlatformTests
             string answer = $"HTTP/1.1 {status}\r\nContent-Length: {promised}\r\n\r\nhello";
             await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes(answer), cancel);
         }
-        while (!transfer.IsDone) await Task.Delay(5, cancel);
+        while (!transfer.IsDone)
+            await Task.Delay(5, cancel);
 
         Assert.Equal(body, transfer.Body is { } bytes ? Encoding.ASCII.GetString(bytes) : null);
         Assert.Equal(body == null, transfer.Error != null);

@@ -10,7 +10,8 @@ public class RoutineTests
     {
         try
         {
-            foreach (var wait in waits) yield return wait();
+            foreach (var wait in waits)
+                yield return wait();
             log.Add(word);
         }
         finally

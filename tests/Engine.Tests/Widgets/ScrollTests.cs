@@ -18,7 +18,8 @@ public class ScrollTests
         TestHand.Click(new Vector2(50, 250));
         Assert.Equal([9], clicked);
 
-        for (int i = 4; i < rows.Length; i++) rows[i].Destroy();
+        for (int i = 4; i < rows.Length; i++)
+            rows[i].Destroy();
         TestWindow.Step();
         Assert.Equal(100, view.Offset);
     });

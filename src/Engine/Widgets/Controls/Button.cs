@@ -38,7 +38,8 @@ public class Button : Widget
     public void Press()
     {
         Noticed?.Invoke(this, IsEnabled ? ButtonNotice.Clicked : ButtonNotice.Refused);
-        if (!IsEnabled) return;
+        if (!IsEnabled)
+            return;
         OnActivated();
         Clicks.Run();
         Problems.GuardEach(Clicked);
@@ -48,12 +49,14 @@ public class Button : Widget
 
     protected internal override void OnHover(bool isOver)
     {
-        if (isOver && IsEnabled) Noticed?.Invoke(this, ButtonNotice.Hovered);
+        if (isOver && IsEnabled)
+            Noticed?.Invoke(this, ButtonNotice.Hovered);
     }
 
     protected internal override void OnPress(Vector2 point)
     {
-        if (IsEnabled) Noticed?.Invoke(this, ButtonNotice.Pressed);
+        if (IsEnabled)
+            Noticed?.Invoke(this, ButtonNotice.Pressed);
     }
 
     protected internal override bool OnClick(Vector2 point)
@@ -64,7 +67,8 @@ public class Button : Widget
 
     protected override bool OnKey(Key key)
     {
-        if (key != Shortcut) return false;
+        if (key != Shortcut)
+            return false;
         Press();
         return true;
     }

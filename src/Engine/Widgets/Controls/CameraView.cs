@@ -13,10 +13,12 @@ public class CameraView : Widget
         get;
         set
         {
-            if (field == value) return;
+            if (field == value)
+                return;
             field.OrNull()?.Scene.Destroy();
             field = value;
-            if (value != null) (value.DrawsItself, value.Scene.Parent) = (false, this);
+            if (value != null)
+                (value.DrawsItself, value.Scene.Parent) = (false, this);
         }
     }
 
@@ -28,12 +30,14 @@ public class CameraView : Widget
 
     protected override void Update()
     {
-        if (!isDragged && Spin != 0) TurnBy(Spin * Clock.Delta);
+        if (!isDragged && Spin != 0)
+            TurnBy(Spin * Clock.Delta);
     }
 
     protected override void Draw(Canvas canvas)
     {
-        if (!Camera.Exists() || !Bounds.Overlaps(canvas.Visible)) return;
+        if (!Camera.Exists() || !Bounds.Overlaps(canvas.Visible))
+            return;
         using var _ = canvas.Directly();
         Camera.Draw(canvas.Snap(Bounds));
     }

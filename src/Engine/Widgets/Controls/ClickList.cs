@@ -18,6 +18,7 @@ public sealed class ClickList
     /// <summary>Runs the list as it is now, whatever its handlers do to it, and also if one of them fails.</summary>
     public void Run()
     {
-        foreach (var handler in handlers) Problems.Guard(handler);
+        foreach (var handler in handlers)
+            Problems.Guard(handler);
     }
 }

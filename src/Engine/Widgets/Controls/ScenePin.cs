@@ -32,6 +32,7 @@ public class ScenePin : Widget
 
     protected override void DrawWhole(Canvas canvas)
     {
-        if (isSeen) base.DrawWhole(canvas);
+        if (isSeen)
+            base.DrawWhole(canvas);
     }
 }

@@ -29,7 +29,8 @@ public class ScrollBar : Widget
 
     protected internal override void OnPress(Vector2 point)
     {
-        if (!Thumb.Contains(point)) Move(point.Y - Thumb.Centre.Y);
+        if (!Thumb.Contains(point))
+            Move(point.Y - Thumb.Centre.Y);
     }
 
     protected internal override bool TakesDrag(Vector2 way) => true;

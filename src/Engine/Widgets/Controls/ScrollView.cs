@@ -52,9 +52,11 @@ public class ScrollView : Widget
 
     protected override void Update()
     {
-        if (goal == float.MaxValue || sought != null) return;
+        if (goal == float.MaxValue || sought != null)
+            return;
         Offset = float.Lerp(goal, Offset, MathF.Exp(-Briskness * Clock.UnscaledDelta));
-        if (MathF.Abs(goal - Offset) > .5f) return;
+        if (MathF.Abs(goal - Offset) > .5f)
+            return;
         var finished = arrived;
         (Offset, arrived) = (goal, null);
         finished?.Invoke();
@@ -77,7 +79,8 @@ public class ScrollView : Widget
         size[Along] = MathF.Max(size[Along], contentLength);
         base.ArrangeContent(new Rect(corner, size));
 
-        if (sought != null) goal = OffsetFor(sought.Bounds.Corner[Along] - corner[Along], sought.Bounds.Size[Along]);
+        if (sought != null)
+            goal = OffsetFor(sought.Bounds.Corner[Along] - corner[Along], sought.Bounds.Size[Along]);
         (goal, sought) = (Math.Clamp(goal, 0, MostOffset), null);
     }
 

@@ -14,8 +14,10 @@ public class Slider : Widget
         set
         {
             value = Math.Clamp(value, 0, 1);
-            if (Steps > 0) value = MathF.Round(value * Steps) / Steps;
-            if (value == field) return;
+            if (Steps > 0)
+                value = MathF.Round(value * Steps) / Steps;
+            if (value == field)
+                return;
             field = value;
             Changed?.Invoke(value);
         }
@@ -42,7 +44,8 @@ public class Slider : Widget
 
     protected internal override bool OnFocusedKey(Key key)
     {
-        if (key is not (Key.Left or Key.Right)) return false;
+        if (key is not (Key.Left or Key.Right))
+            return false;
         Step(key == Key.Left ? -1 : 1);
         return true;
     }

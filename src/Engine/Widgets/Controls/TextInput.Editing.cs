@@ -8,13 +8,15 @@ public partial class TextInput
     {
         if (hasFocus) (mark, caret, touchedAt, focusedInFrame) =
             (0, text.Length, Clock.UnscaledTime, Clock.FrameNumber);
-        else Ended?.Invoke(text);
+        else
+            Ended?.Invoke(text);
     }
 
     protected internal override void OnPress(Vector2 point)
     {
         // The first click leaves everything marked, so that the player can simply write over it.
-        if (focusedInFrame != Clock.FrameNumber) MoveCaret(IndexAt(point), marks: false);
+        if (focusedInFrame != Clock.FrameNumber)
+            MoveCaret(IndexAt(point), marks: false);
     }
 
     protected internal override bool TakesDrag(Vector2 way) => true;
@@ -46,12 +48,14 @@ public partial class TextInput
     private void MoveCaret(int to, bool marks)
     {
         (caret, touchedAt) = (Math.Clamp(to, 0, text.Length), Clock.UnscaledTime);
-        if (!marks) mark = caret;
+        if (!marks)
+            mark = caret;
     }
 
     private void Erase(int direction)
     {
-        if (caret == mark) MoveCaret(caret + direction, marks: true);
+        if (caret == mark)
+            MoveCaret(caret + direction, marks: true);
         Write("");
     }
 
@@ -61,7 +65,8 @@ public partial class TextInput
         string taken = string.Concat(
             written.Where(letter => !char.IsControl(letter) && Accepts?.Invoke(letter) != false)
             .Take(MaxLength - before.Length - after.Length));
-        if (taken == "" && (written != "" || caret == mark)) return;
+        if (taken == "" && (written != "" || caret == mark))
+            return;
         text = before + taken + after;
         MoveCaret(before.Length + taken.Length, marks: false);
         Changed?.Invoke(text);

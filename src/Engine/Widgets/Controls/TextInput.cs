@@ -65,7 +65,8 @@ public partial class TextInput : Widget
     {
         float x = point.X - Bounds.X - Padding.Left + scrolled;
         int index = 0;
-        while (index < text.Length && (WidthUpTo(index) + WidthUpTo(index + 1)) / 2 < x) index++;
+        while (index < text.Length && (WidthUpTo(index) + WidthUpTo(index + 1)) / 2 < x)
+            index++;
         return index;
     }
 }

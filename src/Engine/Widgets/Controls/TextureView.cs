@@ -14,7 +14,8 @@ public class TextureView : Widget
 
     protected override void Draw(Canvas canvas)
     {
-        if ((Target?.Texture ?? Texture) is not { } texture || Bounds.IsEmpty) return;
+        if ((Target?.Texture ?? Texture) is not { } texture || Bounds.IsEmpty)
+            return;
         var size = new Vector2(texture.Width, texture.Height);
         var fit = Bounds.Size / size;
         size *= Crops ? MathF.Max(fit.X, fit.Y) : MathF.Min(fit.X, fit.Y);

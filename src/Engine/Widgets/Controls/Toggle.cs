@@ -29,20 +29,25 @@ public class Toggle : Button
     /// <summary>Changes it as the player would.</summary>
     public void Set(bool value)
     {
-        if (value != isOn && Validate?.Invoke(value) != false) Switch(value, isLoud: true);
+        if (value != isOn && Validate?.Invoke(value) != false)
+            Switch(value, isLoud: true);
     }
 
     protected override void OnActivated() => Set(Group != 0 || !isOn);
 
     private void Switch(bool value, bool isLoud)
     {
-        if (value == isOn) return;
+        if (value == isOn)
+            return;
         isOn = value;
         if (value && Group != 0)
-            foreach (var other in Fellows()) other.Switch(false, isLoud);
-        if (!isLoud) return;
+            foreach (var other in Fellows())
+                other.Switch(false, isLoud);
+        if (!isLoud)
+            return;
         Changed?.Invoke(value);
-        if (value) Chosen?.Invoke();
+        if (value)
+            Chosen?.Invoke();
     }
 
     private Toggle[] Fellows() =>

@@ -22,15 +22,18 @@ public class Grid : Widget
         int index = 0;
         foreach (var child in Shown)
         {
-            if (child.Floats) continue;
+            if (child.Floats)
+                continue;
             var size = child.Measure(room with { X = CellIn(room.X) });
-            if (index++ % columns == 0) rowHeights.Add(0);
+            if (index++ % columns == 0)
+                rowHeights.Add(0);
             rowHeights[^1] = MathF.Max(rowHeights[^1], size.Y);
             widest = MathF.Max(widest, size.X);
         }
 
         float height = 0;
-        foreach (float rowHeight in rowHeights) height += rowHeight + Gap;
+        foreach (float rowHeight in rowHeights)
+            height += rowHeight + Gap;
         return Vector2.Max(new Vector2((widest + Gap) * columns - Gap, height - Gap), Vector2.Zero);
     }
 
@@ -40,10 +43,12 @@ public class Grid : Widget
         int index = 0;
         foreach (var child in Shown)
         {
-            if (child.Floats) continue;
+            if (child.Floats)
+                continue;
             var (row, column) = Math.DivRem(index++, columns);
             child.Arrange(new Rect(inner.X + column * (cell + Gap), y, cell, rowHeights[row]));
-            if (column == columns - 1) y += rowHeights[row] + Gap;
+            if (column == columns - 1)
+                y += rowHeights[row] + Gap;
         }
     }
 

@@ -16,10 +16,12 @@ public abstract class Line(bool isVertical) : Widget
         (taken, weights) = (0, 0);
         foreach (var child in Shown)
         {
-            if (child.Floats) continue;
+            if (child.Floats)
+                continue;
             gaps += Gap;
             weights += WeightOf(child);
-            if (WeightOf(child) == 0) taken += child.Measure(room)[along];
+            if (WeightOf(child) == 0)
+                taken += child.Measure(room)[along];
         }
         taken += MathF.Max(gaps, 0);
 
@@ -27,8 +29,10 @@ public abstract class Line(bool isVertical) : Widget
         size[along] = taken;
         foreach (var child in Shown)
         {
-            if (child.Floats) continue;
-            if (WeightOf(child) > 0) size[along] += child.Measure(CellOf(child, room))[along];
+            if (child.Floats)
+                continue;
+            if (WeightOf(child) > 0)
+                size[along] += child.Measure(CellOf(child, room))[along];
             size[1 - along] = MathF.Max(size[1 - along], child.Wanted[1 - along]);
         }
         return size;
@@ -39,7 +43,8 @@ public abstract class Line(bool isVertical) : Widget
         var corner = inner.Corner;
         foreach (var child in Shown)
         {
-            if (child.Floats) continue;
+            if (child.Floats)
+                continue;
             var cell = CellOf(child, inner.Size);
             child.Arrange(new Rect(corner, cell));
             corner[along] += cell[along] + Gap;

@@ -11,7 +11,8 @@ public sealed partial class Canvas
     public void Line(ReadOnlySpan<Vector2> points, float width, Colour colour, Dash dash = default,
         Colour? endColour = null)
     {
-        if (points.Length < 2) return;
+        if (points.Length < 2)
+            return;
         float halfWidth = MathF.Max(width * Scale, 1) / 2, reach = halfWidth + .5f, way = 0;
         // Along the line the shader counts in dashes; it needs their length in pixels to end them softly.
         float period = dash.Period * Scale;
@@ -21,12 +22,14 @@ public sealed partial class Canvas
             int before = Math.Max(i, 1), after = Math.Min(i, points.Length - 2);
             var side = reach * Outlines.Mitre(Outlines.Outward(points[before - 1], points[before]),
                 Outlines.Outward(points[after], points[after + 1]));
-            if (i > 0 && period > 0) way += Vector2.Distance(points[i - 1], points[i]) / dash.Period;
+            if (i > 0 && period > 0)
+                way += Vector2.Distance(points[i - 1], points[i]) / dash.Period;
             uint packed = Pack(endColour is { } end ? colour.Mix(end, i / (points.Length - 1f)) : colour);
             var left = new Vertex(points[i] * Scale + side, new(way, reach), Shading.Line,
                 new(reach, period), packed, dash.Share);
             var right = left with { Position = points[i] * Scale - side, Uv = new(way, -reach) };
-            if (i > 0) batch.Add(lastLeft, left, right, lastRight);
+            if (i > 0)
+                batch.Add(lastLeft, left, right, lastRight);
             (lastLeft, lastRight) = (left, right);
         }
     }
@@ -40,7 +43,8 @@ public sealed partial class Canvas
     {
         int sides = Math.Clamp((int)(SidesFor(radius) * MathF.Abs(to - from) / MathF.Tau), 2, MostSides);
         Span<Vector2> points = stackalloc Vector2[sides + 1];
-        for (int i = 0; i <= sides; i++) points[i] = OnCircle(centre, radius, float.Lerp(from, to, i / (float)sides));
+        for (int i = 0; i <= sides; i++)
+            points[i] = OnCircle(centre, radius, float.Lerp(from, to, i / (float)sides));
         Line(points, width, colour, dash, endColour);
     }
 

@@ -19,7 +19,8 @@ public sealed partial class Canvas
     public void Disc(Vector2 centre, float radius, in Paint paint)
     {
         Span<Vector2> corners = stackalloc Vector2[SidesFor(radius)];
-        for (int i = 0; i < corners.Length; i++) corners[i] = OnCircle(centre, radius, MathF.Tau * i / corners.Length);
+        for (int i = 0; i < corners.Length; i++)
+            corners[i] = OnCircle(centre, radius, MathF.Tau * i / corners.Length);
         Polygon(corners, paint);
     }
 
@@ -27,25 +28,32 @@ public sealed partial class Canvas
     public void Polygon(ReadOnlySpan<Vector2> outline, in Paint paint)
     {
         Span<Vector2> corners = stackalloc Vector2[outline.Length], outwards = stackalloc Vector2[outline.Length];
-        for (int i = 0; i < corners.Length; i++) corners[i] = outline[i] * Scale;
-        if (!Outlines.IsClockwise(corners)) corners.Reverse();
+        for (int i = 0; i < corners.Length; i++)
+            corners[i] = outline[i] * Scale;
+        if (!Outlines.IsClockwise(corners))
+            corners.Reverse();
         Outlines.FindMitres(corners, outwards);
 
-        if (paint.ShadowWidth > 0) AddShadow(corners, paint.ShadowWidth * Scale);
-        if (paint.Top.A > 0 || paint.Bottom?.A > 0) AddFilling(corners, outwards, paint);
-        if (paint.Border.A == 0) return;
+        if (paint.ShadowWidth > 0)
+            AddShadow(corners, paint.ShadowWidth * Scale);
+        if (paint.Top.A > 0 || paint.Bottom?.A > 0)
+            AddFilling(corners, outwards, paint);
+        if (paint.Border.A == 0)
+            return;
 
         float width = MathF.Max(1, paint.BorderWidth * Scale);
         Colour border = paint.Border, clear = border.Fade(0);
         AddBand(corners, outwards, .5f, clear, -.5f, border);
-        if (width > 1) AddBand(corners, outwards, -.5f, border, .5f - width, border);
+        if (width > 1)
+            AddBand(corners, outwards, -.5f, border, .5f - width, border);
         AddBand(corners, outwards, .5f - width, border, -.5f - width, clear);
     }
 
     private void AddFilling(ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> outwards, in Paint paint)
     {
         float top = float.MaxValue, bottom = float.MinValue;
-        foreach (var corner in corners) (top, bottom) = (MathF.Min(top, corner.Y), MathF.Max(bottom, corner.Y));
+        foreach (var corner in corners)
+            (top, bottom) = (MathF.Min(top, corner.Y), MathF.Max(bottom, corner.Y));
 
         // Threads thinner than a pixel would shimmer.
         float weave = Scale < 1 ? 0 : paint.Weave;
@@ -88,8 +96,10 @@ public sealed partial class Canvas
         {
             Vector2 before = corners[(i + corners.Length - 1) % corners.Length];
             Vector2 after = corners[(i + 1) % corners.Length];
-            if (Outlines.Turn(before, corners[i], after) >= 0) hull[count++] = corners[i];
-            else batch.Add(At(before, default), At(corners[i], default), At(after, default));
+            if (Outlines.Turn(before, corners[i], after) >= 0)
+                hull[count++] = corners[i];
+            else
+                batch.Add(At(before, default), At(corners[i], default), At(after, default));
         }
         for (int i = 0; i < count; i++)
         {

@@ -9,7 +9,8 @@ internal static class Outlines
     public static bool IsClockwise(ReadOnlySpan<Vector2> corners)
     {
         float area = 0;
-        for (int i = 2; i < corners.Length; i++) area += Turn(corners[0], corners[i - 1], corners[i]);
+        for (int i = 2; i < corners.Length; i++)
+            area += Turn(corners[0], corners[i - 1], corners[i]);
         return area >= 0;
     }
 
@@ -38,7 +39,8 @@ internal static class Outlines
     public static int CutIntoTriangles(ReadOnlySpan<Vector2> corners, Span<int> triangles)
     {
         Span<int> left = stackalloc int[corners.Length];
-        for (int i = 0; i < left.Length; i++) left[i] = i;
+        for (int i = 0; i < left.Length; i++)
+            left[i] = i;
         bool isConvex = IsConvex(corners);
         int count = 0;
         for (int at = 0, misses = 0; left.Length > 2 && misses < left.Length; at %= left.Length)
@@ -69,12 +71,15 @@ internal static class Outlines
     private static bool IsEar(ReadOnlySpan<Vector2> corners, ReadOnlySpan<int> left, int before, int tip, int after)
     {
         Vector2 a = corners[before], b = corners[tip], c = corners[after];
-        if (Turn(a, b, c) < 0) return false;
+        if (Turn(a, b, c) < 0)
+            return false;
         foreach (int other in left)
         {
-            if (other == before || other == tip || other == after) continue;
+            if (other == before || other == tip || other == after)
+                continue;
             var point = corners[other];
-            if (Turn(a, b, point) >= 0 && Turn(b, c, point) >= 0 && Turn(c, a, point) >= 0) return false;
+            if (Turn(a, b, point) >= 0 && Turn(b, c, point) >= 0 && Turn(c, a, point) >= 0)
+                return false;
         }
         return true;
     }

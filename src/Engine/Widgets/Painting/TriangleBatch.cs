@@ -24,7 +24,8 @@ internal sealed unsafe class TriangleBatch
         get;
         set
         {
-            if (field != value) EndRun();
+            if (field != value)
+                EndRun();
             field = value;
         }
     }
@@ -35,14 +36,16 @@ internal sealed unsafe class TriangleBatch
         get;
         set
         {
-            if (field != value) EndRun();
+            if (field != value)
+                EndRun();
             field = value;
         }
     }
 
     public void Add(in Vertex a, in Vertex b, in Vertex c)
     {
-        if (count + 3 > vertices.Length) Array.Resize(ref vertices, 2 * vertices.Length);
+        if (count + 3 > vertices.Length)
+            Array.Resize(ref vertices, 2 * vertices.Length);
         vertices[count++] = a;
         vertices[count++] = b;
         vertices[count++] = c;
@@ -58,7 +61,8 @@ internal sealed unsafe class TriangleBatch
     {
         Rlgl.DrawRenderBatchActive();
         EndRun();
-        if (count == 0) return;
+        if (count == 0)
+            return;
         Upload();
         UseShader();
         Rlgl.DisableBackfaceCulling();
@@ -82,7 +86,8 @@ internal sealed unsafe class TriangleBatch
 
     private void EndRun()
     {
-        if (count > (runs.Count > 0 ? runs[^1].End : 0)) runs.Add(new Run(count, Texture, Clip));
+        if (count > (runs.Count > 0 ? runs[^1].End : 0))
+            runs.Add(new Run(count, Texture, Clip));
     }
 
     private void UseShader()
@@ -100,15 +105,18 @@ internal sealed unsafe class TriangleBatch
 
     private void Upload()
     {
-        if (vertexArray == 0) vertexArray = Rlgl.LoadVertexArray();
+        if (vertexArray == 0)
+            vertexArray = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(vertexArray);
-        if (bufferLength < count) CreateBuffer(vertices.Length);
+        if (bufferLength < count)
+            CreateBuffer(vertices.Length);
         fixed (Vertex* first = vertices) Rlgl.UpdateVertexBuffer(vertexBuffer, first, count * sizeof(Vertex), 0);
     }
 
     private static void CreateBuffer(int length)
     {
-        if (vertexBuffer != 0) Rlgl.UnloadVertexBuffer(vertexBuffer);
+        if (vertexBuffer != 0)
+            Rlgl.UnloadVertexBuffer(vertexBuffer);
         (vertexBuffer, bufferLength) = (Rlgl.LoadVertexBuffer(null, length * sizeof(Vertex), true), length);
         ReadOnlySpan<int> sizes = [2, 2, 4, 4];
         for (int index = 0, offset = 0; index < sizes.Length; offset += sizes[index++] * sizeof(float))
