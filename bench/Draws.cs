@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Vexils.Bench;
 
-/// <summary>How many numbers one core draws a second from a saved generator, each depending on the one before.</summary>
+/// <summary>How many numbers one core draws a second from a saved generator, each from the one before.</summary>
 internal static class Draws
 {
     private const int Count = 200_000_000;

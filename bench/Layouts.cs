@@ -45,7 +45,8 @@ internal static class Layouts
     private static string Spread<T>(List<T> values)
     {
         T[] sorted = [.. values.Order()];
-        return $"median {sorted[sorted.Length / 2]:F0}, 99 % {sorted[sorted.Length * 99 / 100]:F0}, most {sorted[^1]:F0}";
+        return $"median {sorted[sorted.Length / 2]:F0}, 99 % {sorted[sorted.Length * 99 / 100]:F0}, "
+            + $"most {sorted[^1]:F0}";
     }
 
     private static string LevelFor(int jump) =>

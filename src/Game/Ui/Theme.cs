@@ -39,10 +39,6 @@ public static class Palette
     public static readonly Colour Warning = Rgb(0xF08C3C);
     public static readonly Colour Hostile = Rgb(0xEC6550);
 
-    // Gain and loss again, dark enough for selected cloth.
-    public static readonly Colour GainOnLight = Rgb(0x2F7A54);
-    public static readonly Colour LossOnLight = Rgb(0xB03A28);
-
     // Around letters that stand over space, and over the game while a window is open.
     public static readonly Colour Outline = Rgb(0x080B11).Fade(.45f);
     public static readonly Colour Dusk = Rgb(0x05080D);
@@ -197,7 +193,6 @@ public static class Pace
     public const float ToastStays = 2.6f;
 
     // Space.
-    public const float CameraMoves = .45f;
     public const float Day = 2;
     public const float Laser = .3f;
     public const float ShieldFades = .4f;

@@ -41,7 +41,8 @@ public class EffectSheetTests
         TestWindow.StepSeconds(.15f);
         TestWindow.Keep("effects-shots-landing").AssertShows(targets, reach: 45);
 
-        foreach (var target in stage.GetAllBelow<Trail>()) target.Object.Destroy();
+        foreach (var target in stage.GetAllBelow<Trail>())
+            target.Object.Destroy();
         TestWindow.Step(draw: true);
         TestWindow.StepSeconds(1);
         Assert.Empty(stage.GetAllBelow<Effect>());

@@ -62,7 +62,8 @@ public sealed class ModelTests : IDisposable
         Model.Cache.Write(name, [MeshData.Disc(7)]);
         string file = Assert.Single(Directory.GetFiles(folder));
         byte[] bytes = File.ReadAllBytes(file);
-        if (damage == "flipped") bytes[100] ^= 1;
+        if (damage == "flipped")
+            bytes[100] ^= 1;
         File.WriteAllBytes(file, damage switch { "emptied" => [], "cut" => bytes[..^9], _ => bytes });
 
         Assert.Equal(radius, Made(casting).Bounds.High.X, .01);

@@ -58,9 +58,12 @@ public class SheetTests
             return stage.Put(look, points[^1]);
         }
 
-        foreach (var (i, kind) in StarKind.All.Index()) Put(new SunLook(kind, kind.Radius * .4f), i, 0);
-        foreach (var hem in Enum.GetValues<HemKind>()) Put(new BlackHoleLook(hem, .6f), (int)hem, 1);
-        foreach (var kind in Enum.GetValues<RockKind>()) Put(new ModelLook(Rocks.Build(kind, 3)), 4 + (int)kind, 1);
+        foreach (var (i, kind) in StarKind.All.Index())
+            Put(new SunLook(kind, kind.Radius * .4f), i, 0);
+        foreach (var hem in Enum.GetValues<HemKind>())
+            Put(new BlackHoleLook(hem, .6f), (int)hem, 1);
+        foreach (var kind in Enum.GetValues<RockKind>())
+            Put(new ModelLook(Rocks.Build(kind, 3)), 4 + (int)kind, 1);
         for (int i = 0; i < 10; i++)
         {
             var race = (Owner)(i / 2);
@@ -183,7 +186,8 @@ public class SheetTests
         stages[^1].Aim(new Vector3(0, 4, 12), Vector3.Zero);
         stages[^1].Spawn(new HangarLook(
             halls[1].Colours, [new(0, 2, 0), new(-5, 1, -3), new(5, 1, -3), new(-3, 1, -7), new(3, 1, -7)]));
-        foreach (var (i, stage) in stages.Index()) stage.Camera.Viewport = new Rect(i % 4 / 4f, i / 4 / 4f, .25f, .25f);
+        foreach (var (i, stage) in stages.Index())
+            stage.Camera.Viewport = new Rect(i % 4 / 4f, i / 4 / 4f, .25f, .25f);
 
         TestWindow.Keep("art-halls")
             .AssertShows(stages.Select((_, i) => new Vector2(i % 4 * 480 + 240, i / 4 * 270 + 135)), reach: 130);

@@ -33,7 +33,8 @@ public class VarietyTests
 
         Assert.Equal(75 + 7, designs.DistinctBy(design => (design.Inks[1], design.Seed, design.Ring)).Count());
         Vector2[] points = [.. designs.Select((_, i) => new Vector2(90 + i % 12 * 158, 85 + i / 12 * 152))];
-        foreach (var (design, point) in designs.Zip(points)) stage.Put(new PlanetLook(design, 1), point);
+        foreach (var (design, point) in designs.Zip(points))
+            stage.Put(new PlanetLook(design, 1), point);
         TestWindow.Keep("variety-planets").AssertShows(points, reach: 45);
     });
 

@@ -48,6 +48,7 @@ public static class TestScreen
 
     private static void Speak(Language language)
     {
-        if (LocalizationManager.GetCurrentLang() != language) LocalizationManager.LoadMain(language);
+        if (LocalizationManager.GetCurrentLang() != language)
+            LocalizationManager.LoadMain(language);
     }
 }

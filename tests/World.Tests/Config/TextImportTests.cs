@@ -31,7 +31,8 @@ public sealed class TextImportTests : IDisposable
     {
         Use("""
             { "Coefficient": { "ArtefactHull": "12", "ArtefactDef": 0.5 },
-              "Bonuses": { "SkillValue": [1, 2, 3, 4, 5, 6], "SlotValue": [0, 0, 0, 0, 0, 0, 0, 0], "Droid": [9, 0.5] } }
+              "Bonuses": { "SkillValue": [1, 2, 3, 4, 5, 6], "SlotValue": [0, 0, 0, 0, 0, 0, 0, 0],
+                "Droid": [9, 0.5] } }
             """);
         var artefacts = new ArtefactConfig();
         var bonuses = new BonusConfig();

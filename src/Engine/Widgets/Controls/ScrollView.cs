@@ -40,9 +40,6 @@ public class ScrollView : Widget
 
     public void ResetPosition() => (Offset, goal, sought) = (0, 0, null);
 
-    /// <summary>Glides to the end, also if content is added in this frame.</summary>
-    public void ScrollToEnd() => (goal, sought) = (float.MaxValue, null);
-
     /// <summary>Glides until a descendant stands in the middle, or as near to it as the ends allow.</summary>
     public void CentreOn(Widget child, Action? finished = null) =>
         (sought, centresSought, arrived) = (child, true, finished);

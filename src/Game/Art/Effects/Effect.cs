@@ -32,13 +32,15 @@ public abstract class Effect : Renderer
     {
         Age += Clock.Delta;
         Advance();
-        if (Age >= Duration) Object.Destroy();
+        if (Age >= Duration)
+            Object.Destroy();
     }
 
     protected sealed override void Draw(View view)
     {
         var place = Transform.Position;
-        if (!view.Sees(place, Reach)) return;
+        if (!view.Sees(place, Reach))
+            return;
         Draw(view, view.ToScreen(place), view.PixelsPerUnit(place) * Transform.Size / UsualPixelsPerUnit);
     }
 }

@@ -18,7 +18,8 @@ public sealed class Explosion(Blast blast) : Effect(blast.Forerunners * Forerunn
     protected override void Draw(View view, Vector2 centre, float scale)
     {
         float time = Ease.Share(Age, GreatFireAt, blast.Lasts);
-        if (time > 0) DrawPieces(centre, scale, Ease.Share(Age, GreatFireAt, Duration - GreatFireAt));
+        if (time > 0)
+            DrawPieces(centre, scale, Ease.Share(Age, GreatFireAt, Duration - GreatFireAt));
         for (int i = 0; i < blast.Forerunners; i++)
         {
             var luck = new Luck(Object.Id, i, 1);
@@ -28,7 +29,8 @@ public sealed class Explosion(Blast blast) : Effect(blast.Forerunners * Forerunn
             Flare.Flash(place, 44 * scale * Ease.Flash(burnt), blast.Fire);
         }
 
-        if (time is <= 0 or >= 1) return;
+        if (time is <= 0 or >= 1)
+            return;
         DrawGreatFire(centre, scale * blast.FireSize, time);
         DrawThreads(centre, scale, time);
         for (int i = 0; i < blast.Rings; i++)
@@ -54,7 +56,8 @@ public sealed class Explosion(Blast blast) : Effect(blast.Forerunners * Forerunn
 
     private void DrawFire(Vector2 centre, float radius, float time, float seed)
     {
-        if (time is <= 0 or >= 1) return;
+        if (time is <= 0 or >= 1)
+            return;
         Flare.Fire(centre, radius * (.25f + .75f * Ease.Out(time)), blast.Fire, time, seed * 17);
     }
 

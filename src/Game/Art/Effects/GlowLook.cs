@@ -13,7 +13,9 @@ public sealed class GlowLook(Colour colour, float radius) : Renderer
     {
         var place = Transform.Position;
         float pixels = Radius * Transform.Size * view.PixelsPerUnit(place);
-        if (HasRays) Flare.Flash(view.ToScreen(place), pixels, Colour);
-        else Flare.Glow(view.ToScreen(place), pixels, Colour);
+        if (HasRays)
+            Flare.Flash(view.ToScreen(place), pixels, Colour);
+        else
+            Flare.Glow(view.ToScreen(place), pixels, Colour);
     }
 }

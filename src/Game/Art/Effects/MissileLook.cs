@@ -23,10 +23,12 @@ public sealed class MissileLook : Renderer
     protected override void Draw(View view)
     {
         var place = Transform.Position;
-        if (!view.Sees(place, Transform.Size)) return;
+        if (!view.Sees(place, Transform.Size))
+            return;
         var middle = view.ToScreen(place);
         var heading = view.ToScreen(place + Transform.Forward) - middle;
-        if (heading == Vector2.Zero) return;
+        if (heading == Vector2.Zero)
+            return;
         float pixel = view.PixelsPerUnit(place) * Transform.Size / Effect.UsualPixelsPerUnit;
         var half = Vector2.Normalize(heading) * (pixel * style.Length / 2);
 
@@ -35,7 +37,8 @@ public sealed class MissileLook : Renderer
             streaks.Add(middle - half * flicker, middle - half, style.HalfWidth * 1.3f * pixel, MissileStyle.Flame);
 
         Span<Vector2> spine = stackalloc Vector2[style.Outline.Length];
-        for (int i = 0; i < spine.Length; i++) spine[i] = middle + half * (2f * i / (spine.Length - 1) - 1);
+        for (int i = 0; i < spine.Length; i++)
+            spine[i] = middle + half * (2f * i / (spine.Length - 1) - 1);
         Colour body = style.Body.AsLight(), paint = MissileStyle.Flame.AsLight();
         ThreadLine.Draw(spine, style.HalfWidth * pixel, [paint, body, body, body, paint], widths: style.Outline);
     }

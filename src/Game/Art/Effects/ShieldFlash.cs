@@ -11,7 +11,8 @@ public sealed class ShieldFlash(Vector3 attacker) : Effect(Pace.ShieldFades)
     protected override void Draw(View view, Vector2 centre, float scale)
     {
         var towardsHit = view.ToScreen(attacker) - centre;
-        if (towardsHit == Vector2.Zero) towardsHit = Vector2.UnitX;
+        if (towardsHit == Vector2.Zero)
+            towardsHit = Vector2.UnitX;
         Flare.Shield(
             centre, Radius / .9f * UsualPixelsPerUnit * scale, Colour.Mix(Colour.Black, Share * Share), towardsHit);
     }

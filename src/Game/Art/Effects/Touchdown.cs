@@ -20,8 +20,10 @@ public sealed class Touchdown(HullLook ship, bool isTakingOff = false) : Effect(
     {
         float sunk = Ease.Share(Progress, 0, DownAt), ring = Ease.Share(Progress, RingFrom, 1 - RingFrom);
         float glow = MathF.Sin(sunk * MathF.PI) * (1 - ship.Descent);
-        if (sunk is > .2f and < 1) Flare.Flash(centre, 46 * scale * glow, Colour.Rgb(0xFFD0A0));
-        if (ring is <= 0 or >= 1) return;
+        if (sunk is > .2f and < 1)
+            Flare.Flash(centre, 46 * scale * glow, Colour.Rgb(0xFFD0A0));
+        if (ring is <= 0 or >= 1)
+            return;
         var circle = Curves.Circle(stackalloc Vector2[33], centre, (4 + 30 * Ease.Out(ring)) * scale, .8f);
         ThreadLine.Draw(circle, view.Scale, Palette.Bone.AsLight(1, 1 - ring), new Dash(9 * scale, .6f));
     }

@@ -31,7 +31,8 @@ public sealed class WarpJump(HullLook ship, bool isArriving = false) : Effect(Pa
             Progress * 1.4f);
 
         float flash = Ease.Flash(Ease.Share(Progress, DivesAt + .08f, .5f));
-        if (flash <= 0 || gate == centre) return;
+        if (flash <= 0 || gate == centre)
+            return;
         var along = Vector2.Normalize(gate - centre) * (190 * scale * flash);
         using (Scope.Additive())
         {

@@ -60,13 +60,15 @@ public sealed class Film : IFinish
         using (Scope.Opaque())
         {
             Copy("bloom-pick", light, steps[0], spacing: new Vector2(1f / BloomWidth, 1f / BloomHeight) / 3);
-            for (int i = 1; i < BloomSteps; i++) Copy("bloom-shrink", steps[i - 1], steps[i]);
+            for (int i = 1; i < BloomSteps; i++)
+                Copy("bloom-shrink", steps[i - 1], steps[i]);
         }
 
         // Back up again, adding each blurred step to the next finer one.
         ShaderProgram.Flat("bloom-grow").Set("strength", BloomSpread);
         using var _ = Scope.Additive();
-        for (int i = BloomSteps - 1; i > 0; i--) Copy("bloom-grow", steps[i], steps[i - 1]);
+        for (int i = BloomSteps - 1; i > 0; i--)
+            Copy("bloom-grow", steps[i], steps[i - 1]);
         return steps[0].Texture;
     }
 

@@ -19,7 +19,8 @@ public static class BannerCloth
     /// <summary>Woven at the first call, which therefore must not stand inside a shader's or a blend's scope.</summary>
     public static RenderTarget Of(Owner race)
     {
-        if (woven.TryGetValue(race, out var cloth)) return cloth;
+        if (woven.TryGetValue(race, out var cloth))
+            return cloth;
         woven[race] = cloth = RenderTarget.ForColour(Width, Height);
         using (cloth.DrawOn(Colour.Clear)) Weave(race);
         cloth.MakeMipmaps();

@@ -20,7 +20,8 @@ public static class FlagCloth
     /// <summary>Woven at the first call, which therefore must not stand inside a shader's or a blend's scope.</summary>
     public static RenderTarget Of(Owner owner)
     {
-        if (woven.TryGetValue(owner, out var cloth)) return cloth;
+        if (woven.TryGetValue(owner, out var cloth))
+            return cloth;
         woven[owner] = cloth = RenderTarget.ForColour(Width, Height);
         using (cloth.DrawOn(Colour.Clear)) Weave(owner);
         cloth.MakeMipmaps();

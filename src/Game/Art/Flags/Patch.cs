@@ -10,7 +10,8 @@ internal static class Patch
     public static void Sew(Vector2 size, Paint paint, params ReadOnlySpan<int> coordinates)
     {
         var corners = new Vector2[coordinates.Length / 2];
-        for (int i = 0; i < corners.Length; i++) corners[i] = new Vector2(coordinates[2 * i], coordinates[2 * i + 1]);
+        for (int i = 0; i < corners.Length; i++)
+            corners[i] = new Vector2(coordinates[2 * i], coordinates[2 * i + 1]);
         canvas.Begin(size, 1);
         canvas.Polygon(corners, paint);
         canvas.Flush();

@@ -37,7 +37,8 @@ public sealed class HallLook(Hall hall) : Backdrop
     protected override void Draw(View view)
     {
         base.Draw(view);
-        if (Banners is not { } owner) return;
+        if (Banners is not { } owner)
+            return;
         float middle = view.Width / 2, width = view.Height * .142f, height = view.Height * .6f;
         float sway = (float)(Clock.Time * .5 % Math.Tau);
         HallBanner.Draw(owner, middle - view.Height * .857f, 0, width, height, .3f - sway, brightness: .42f);

@@ -12,14 +12,17 @@ internal sealed class EngineFlames(HullLook ship) : Renderer
 
     protected override void Draw(View view)
     {
-        if (ship.Thrust <= 0 || !ship.IsSeen) return;
+        if (ship.Thrust <= 0 || !ship.IsSeen)
+            return;
         var place = ship.Place;
         float size = place.X.Length(), length = FullLength * ship.Thrust * size * (1 + 11 * ship.Dive);
-        if (!view.Sees(place.Translation, length + size)) return;
+        if (!view.Sees(place.Translation, length + size))
+            return;
 
         Span<Colour> colours = stackalloc Colour[fading.Length];
         var flame = ship.FlameColour ?? ship.Hull.Livery.Light;
-        for (int i = 0; i < fading.Length; i++) colours[i] = flame.AsLight(fading[i]);
+        for (int i = 0; i < fading.Length; i++)
+            colours[i] = flame.AsLight(fading[i]);
         Span<Vector2> points = stackalloc Vector2[Pieces + 1];
         var backwards = -Transform.Forward * length;
         var bend = Vector3.Cross(Vector3.UnitY, backwards) * (place.M12 / size * 1.1f);
@@ -36,7 +39,8 @@ internal sealed class EngineFlames(HullLook ship) : Renderer
             }
             float width = nozzle.Radius * size * view.PixelsPerUnit(start) * 1.25f;
             ThreadLine.DrawGlow(points, width, colours, widths);
-            if (width > 2) ThreadLine.DrawGlow(points[..(CorePieces + 1)], width * .55f, core, coreWidths);
+            if (width > 2)
+                ThreadLine.DrawGlow(points[..(CorePieces + 1)], width * .55f, core, coreWidths);
         }
     }
 }

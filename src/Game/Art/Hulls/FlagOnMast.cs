@@ -17,15 +17,18 @@ internal sealed class FlagOnMast(HullLook ship) : Renderer
 
     protected override void Draw(View view)
     {
-        if (ship.Flag is not { } owner || !ship.IsSeen || ship.Dive > StruckAt) return;
+        if (ship.Flag is not { } owner || !ship.IsSeen || ship.Dive > StruckAt)
+            return;
         var place = ship.Place;
         var mastTop = Vector3.Transform(ship.Hull.MastTop, place);
         float size = place.X.Length() * ship.FlagSize;
-        if (!view.Sees(mastTop, pennantSize.X * size)) return;
+        if (!view.Sees(mastTop, pennantSize.X * size))
+            return;
 
         if (ship.Hull.HasCrossbar)
             Vexillum.Draw(owner, mastTop, Vector3.Normalize(place.X.AsVector3()), bannerSize * size, Phase(BannerWave));
-        else Pennant.Draw(owner, mastTop, -Transform.Forward, view.Up, pennantSize * size, Phase(Pace.PennantWave));
+        else
+            Pennant.Draw(owner, mastTop, -Transform.Forward, view.Up, pennantSize * size, Phase(Pace.PennantWave));
     }
 
     /// <summary>Each flag has a phase of its own, or a fleet would wave in step.</summary>

@@ -41,7 +41,8 @@ public sealed class HullLook(HullModel hull) : ModelLook(hull.Model)
     {
         get
         {
-            if (Dive == 0 && Descent == 0) return base.Place;
+            if (Dive == 0 && Descent == 0)
+                return base.Place;
             float size = (1 - .75f * Dive) * (1 - .93f * Descent);
             return Matrix4x4.CreateScale(size, size, size * (1 + 7 * Dive))
                 * Matrix4x4.CreateTranslation(0, 0, Gate * Dive) * base.Place;
@@ -56,12 +57,14 @@ public sealed class HullLook(HullModel hull) : ModelLook(hull.Model)
 
     protected override void Draw(View view)
     {
-        if (IsSeen) base.Draw(view);
+        if (IsSeen)
+            base.Draw(view);
     }
 
     protected override Texture2D? SetEmblem(ShaderProgram shader)
     {
-        if (Hull.Emblem is not { } emblem) return base.SetEmblem(shader);
+        if (Hull.Emblem is not { } emblem)
+            return base.SetEmblem(shader);
         shader.Set("emblem", new Vector4(emblem.X, emblem.Z, emblem.HalfSize, 1));
         shader.Set("emblemInIcons", Icons.PlaceOf(emblem.Icon));
         return Icons.Texture;

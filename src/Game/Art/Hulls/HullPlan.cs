@@ -66,7 +66,8 @@ public sealed class HullPlan(Livery livery) : Sculpture
     {
         var nozzle = at - At(0, 0, length);
         Nozzles.Add(new Nozzle(nozzle, (float)radius));
-        if (at.X > 0) Nozzles.Add(new Nozzle(nozzle with { X = -at.X }, (float)radius));
+        if (at.X > 0)
+            Nozzles.Add(new Nozzle(nozzle with { X = -at.X }, (float)radius));
     }
 
     private static Solid GunBarrel(Vector3 at, double length, double radius) =>

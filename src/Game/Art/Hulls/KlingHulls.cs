@@ -24,7 +24,8 @@ public static class KlingHulls
 
     public static HullPlan Plan(Owner machine, KlingSize size)
     {
-        if (size == KlingSize.Steward) return Stewards.Plan(machine);
+        if (size == KlingSize.Steward)
+            return Stewards.Plan(machine);
         var hull = machine switch
         {
             Owner.Ravuvu => Machines.Ravuvu(size switch
@@ -55,8 +56,10 @@ public static class KlingHulls
                 _ => new Growth(5, 1.1f),
             }),
         };
-        if (size == KlingSize.Gift) hull.Add(Lamp, Egg(At(0, .12, 0), Size(.2, .17, .2)));
-        if (size == KlingSize.Choirmaster) AddPipes(hull);
+        if (size == KlingSize.Gift)
+            hull.Add(Lamp, Egg(At(0, .12, 0), Size(.2, .17, .2)));
+        if (size == KlingSize.Choirmaster)
+            AddPipes(hull);
         return hull;
     }
 

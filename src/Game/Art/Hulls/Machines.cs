@@ -39,11 +39,13 @@ public static class Machines
                 var centre = parent.Centre + direction * (parent.Size * .55f + size * .42f) + new Vector3(0, y, z);
                 centre.X = MathF.Abs(centre.X);
                 centre.Z *= growth.Stretch;
-                if (size < .035f || centre.Length() > .85f) continue;
+                if (size < .035f || centre.Length() > .85f)
+                    continue;
 
                 hull.Add(random.NextSingle() < .25f ? Trim : Plating, Box(centre, Size(size * .5), .006));
                 cubes++;
-                if (parent.Generation < mostGenerations) parents.Enqueue((centre, size, parent.Generation + 1));
+                if (parent.Generation < mostGenerations)
+                    parents.Enqueue((centre, size, parent.Generation + 1));
             }
         }
 

@@ -97,7 +97,8 @@ public static class OddHulls
     {
         hull.Add(Plating, Spindle(At(0, 0, 0), 2, (-.3, .17, .17, 0), (.2, .1, .09, 0), (1.18, .01, .01, 0)));
         hull.Add(Trim, Drum(At(0, 0, -.48), .21, .26, .05));
-        for (int rib = 0; rib < 3; rib++) hull.Add(Metal, Ring(At(0, 0, -.34 - .13 * rib), .215, .02, .02));
+        for (int rib = 0; rib < 3; rib++)
+            hull.Add(Metal, Ring(At(0, 0, -.34 - .13 * rib), .215, .02, .02));
         hull.Add(Accent, Slab(At(0, 0, 0), .024, .008,
             (.06, .62), (.46, .02), (.34, 0), (.76, -.78), (.12, -.14), (.24, -.08), (.06, .1)));
         hull.Add(Glass, Egg(At(0, .08, .3), Size(.055, .06, .16)));

@@ -46,7 +46,8 @@ public static class Shipyard
 
     private static HullModel Finished(object key, Func<HullPlan> draw)
     {
-        if (!finished.TryGetValue(key, out var hull)) finished[key] = hull = new HullModel(draw());
+        if (!finished.TryGetValue(key, out var hull))
+            finished[key] = hull = new HullModel(draw());
         return hull;
     }
 }

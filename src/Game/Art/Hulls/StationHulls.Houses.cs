@@ -109,7 +109,8 @@ public static partial class StationHulls
         {
             var foot = outwards * .78f + At(0, -.1, 0);
             station.Add(Trim, Spike(foot, outwards * .95f + At(0, degrees % 90 == 0 ? .42 : .2, 0), .085, .01));
-            if (degrees % 90 == 0) station.Add(Metal, Rod(At(0, -.1, 0), foot, .045));
+            if (degrees % 90 == 0)
+                station.Add(Metal, Rod(At(0, -.1, 0), foot, .045));
         }
         station.Add(Plating, Spike(At(0, -.2, 0), At(0, -.8, 0), .26, .02));
         return WithMast(station, .45);

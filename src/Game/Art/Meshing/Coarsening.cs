@@ -24,7 +24,8 @@ public static class Coarsening
         for (int i = 0; i < corners.Length; i += 3)
         {
             Vector3 a = CellOf(corners[i]), b = CellOf(corners[i + 1]), c = CellOf(corners[i + 2]);
-            if (a == b || b == c || c == a) continue;
+            if (a == b || b == c || c == a)
+                continue;
             foreach (var corner in corners.AsSpan(i, 3))
             {
                 var sum = sums[CellOf(corner)];

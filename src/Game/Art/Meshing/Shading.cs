@@ -23,7 +23,8 @@ public static class Shading
                 var normal = isSoft
                     ? field.Normal(vertex.Position, cellSize * .95f)
                     : field.Normal(vertex.Position + (middle - vertex.Position) * .35f, cellSize * .15f);
-                if (Vector3.Dot(normal, faceNormal) < 0) normal = Vector3.Normalize(faceNormal);
+                if (Vector3.Dot(normal, faceNormal) < 0)
+                    normal = Vector3.Normalize(faceNormal);
                 return new Corner(vertex.Position, normal, paint, vertex.Openness, vertex.Sharpness);
             }
 

@@ -54,7 +54,8 @@ public sealed class SurfaceCells
             int x = i % blocksX, y = i / blocksX % blocksY, z = i / blocksX / blocksY;
             var centre = bounds.Low + new Vector3(x + .5f, y + .5f, z + .5f) * blockLength;
             float halfDiagonal = blockLength * .867f;
-            if (MathF.Abs(field.Distance(centre)) > halfDiagonal * SafetyMargin) return;
+            if (MathF.Abs(field.Distance(centre)) > halfDiagonal * SafetyMargin)
+                return;
             blocks[i] = Search(field, bounds.Low, cellSize, (x * BlockSize, y * BlockSize, z * BlockSize));
         });
 
@@ -72,11 +73,14 @@ public sealed class SurfaceCells
     /// <summary>The number of a cell's vertex, or -1 if the surface doesn't touch the cell.</summary>
     public int VertexAt(int x, int y, int z)
     {
-        if (x < 0 || y < 0 || z < 0) return -1;
+        if (x < 0 || y < 0 || z < 0)
+            return -1;
         int blockX = x / BlockSize, blockY = y / BlockSize, blockZ = z / BlockSize;
-        if (blockX >= blocksX || blockY >= blocksY || blockZ >= blocksZ) return -1;
+        if (blockX >= blocksX || blockY >= blocksY || blockZ >= blocksZ)
+            return -1;
         var block = blocks[(blockZ * blocksY + blockY) * blocksX + blockX];
-        if (block == null) return -1;
+        if (block == null)
+            return -1;
         int vertex = block.VertexOfCell[Index(x % BlockSize, y % BlockSize, z % BlockSize, BlockSize)];
         return vertex == 0 ? -1 : block.FirstVertex + vertex - 1;
     }
@@ -103,9 +107,11 @@ public sealed class SurfaceCells
                     {
                         int sample = Index(x + (corner & 1), y + (corner >> 1 & 1), z + (corner >> 2), samples);
                         corners[corner] = distances[sample];
-                        if (corners[corner] < 0) inside++;
+                        if (corners[corner] < 0)
+                            inside++;
                     }
-                    if (inside is 0 or 8) continue;
+                    if (inside is 0 or 8)
+                        continue;
 
                     block ??= new Block();
                     block.Cells.Add(new Cell(first.X + x, first.Y + y, first.Z + z, Place(x, y, z), corners));

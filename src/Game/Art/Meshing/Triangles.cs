@@ -18,11 +18,15 @@ public static class Triangles
 
         void AddSquare(int a, int b, int c, int d, bool isFlipped)
         {
-            if (a < 0 || b < 0 || c < 0 || d < 0) return;
-            if (isFlipped) (b, d) = (d, b);
+            if (a < 0 || b < 0 || c < 0 || d < 0)
+                return;
+            if (isFlipped)
+                (b, d) = (d, b);
             float Length(int from, int to) => (vertices[from].Position - vertices[to].Position).LengthSquared();
-            if (Length(a, c) < Length(b, d)) triangles.AddRange([new(a, b, c), new(a, c, d)]);
-            else triangles.AddRange([new(a, b, d), new(b, c, d)]);
+            if (Length(a, c) < Length(b, d))
+                triangles.AddRange([new(a, b, c), new(a, c, d)]);
+            else
+                triangles.AddRange([new(a, b, d), new(b, c, d)]);
         }
 
         foreach (var block in cells.Blocks)
@@ -33,9 +37,12 @@ public static class Triangles
                 int Neighbour(int x, int y, int z) => cells.VertexAt(cell.X - x, cell.Y - y, cell.Z - z);
                 int own = Neighbour(0, 0, 0);
                 int left = Neighbour(1, 0, 0), below = Neighbour(0, 1, 0), behind = Neighbour(0, 0, 1);
-                if (isInside != cell.IsInside(1)) AddSquare(Neighbour(0, 1, 1), behind, own, below, !isInside);
-                if (isInside != cell.IsInside(2)) AddSquare(Neighbour(1, 0, 1), left, own, behind, !isInside);
-                if (isInside != cell.IsInside(4)) AddSquare(Neighbour(1, 1, 0), below, own, left, !isInside);
+                if (isInside != cell.IsInside(1))
+                    AddSquare(Neighbour(0, 1, 1), behind, own, below, !isInside);
+                if (isInside != cell.IsInside(2))
+                    AddSquare(Neighbour(1, 0, 1), left, own, behind, !isInside);
+                if (isInside != cell.IsInside(4))
+                    AddSquare(Neighbour(1, 1, 0), below, own, left, !isInside);
             }
         return triangles;
     }
@@ -46,7 +53,8 @@ public static class Triangles
         var chiefs = Enumerable.Range(0, vertexCount).ToArray();
         int ChiefOf(int vertex)
         {
-            while (chiefs[vertex] != vertex) vertex = chiefs[vertex] = chiefs[chiefs[vertex]];
+            while (chiefs[vertex] != vertex)
+                vertex = chiefs[vertex] = chiefs[chiefs[vertex]];
             return vertex;
         }
 
@@ -57,7 +65,8 @@ public static class Triangles
             chiefs[ChiefOf(c)] = chief;
         }
         var sizes = new int[vertexCount];
-        foreach (var triangle in triangles) sizes[ChiefOf(triangle.A)]++;
+        foreach (var triangle in triangles)
+            sizes[ChiefOf(triangle.A)]++;
         return triangles.FindAll(triangle => sizes[ChiefOf(triangle.A)] >= CrumbSize);
     }
 }

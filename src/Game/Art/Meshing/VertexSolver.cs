@@ -27,7 +27,8 @@ public static class VertexSolver
         Vector3 middle = Vector3.Zero, meanNormal = Vector3.Zero;
         foreach (var (from, to) in Edges)
         {
-            if (cell.IsInside(from) == cell.IsInside(to)) continue;
+            if (cell.IsInside(from) == cell.IsInside(to))
+                continue;
             crossings[count] = Crossing(field, cell, from, to, cellSize);
             normals[count] = field.Normal(crossings[count], cellSize * .08f);
             middle += crossings[count];
@@ -57,9 +58,12 @@ public static class VertexSolver
         {
             crossing = start + (end - start) * (startDistance / (startDistance - endDistance));
             float distance = field.Distance(crossing);
-            if (MathF.Abs(distance) < cellSize * .001f) break;
-            if (distance < 0 == startDistance < 0) (start, startDistance) = (crossing, distance);
-            else (end, endDistance) = (crossing, distance);
+            if (MathF.Abs(distance) < cellSize * .001f)
+                break;
+            if (distance < 0 == startDistance < 0)
+                (start, startDistance) = (crossing, distance);
+            else
+                (end, endDistance) = (crossing, distance);
         }
         return crossing;
     }
@@ -80,7 +84,8 @@ public static class VertexSolver
             heights += normal * Vector3.Dot(normal, crossings[i] - middle);
         }
         float determinant = Vector3.Dot(columnX, Vector3.Cross(columnY, columnZ));
-        if (MathF.Abs(determinant) < 1e-12f) return Vector3.Zero;
+        if (MathF.Abs(determinant) < 1e-12f)
+            return Vector3.Zero;
         return new Vector3(
             Vector3.Dot(heights, Vector3.Cross(columnY, columnZ)),
             Vector3.Dot(columnX, Vector3.Cross(heights, columnZ)),

@@ -9,7 +9,8 @@ public static class Welding
     public static MeshData[] Weld(Corner[] corners, Func<int, Coat> coatOf)
     {
         var pieces = new List<MeshData>();
-        for (int next = 0; next < corners.Length;) pieces.Add(WeldPiece(corners, ref next, coatOf));
+        for (int next = 0; next < corners.Length;)
+            pieces.Add(WeldPiece(corners, ref next, coatOf));
         return [.. pieces];
     }
 
@@ -26,7 +27,8 @@ public static class Welding
             foreach (int index in candidates)
             {
                 var vertex = vertices[index];
-                if (Vector3.Dot(Vector3.Normalize(vertex.Normal), corner.Normal) < SameDirection) continue;
+                if (Vector3.Dot(Vector3.Normalize(vertex.Normal), corner.Normal) < SameDirection)
+                    continue;
                 vertices[index] = vertex with { Normal = vertex.Normal + corner.Normal };
                 return index;
             }
@@ -38,7 +40,8 @@ public static class Welding
         }
 
         while (next < corners.Length && vertices.Count + 3 <= MeshData.MostVertices)
-            for (int i = 0; i < 3; i++) indices.Add((ushort)VertexFor(corners[next++]));
+            for (int i = 0; i < 3; i++)
+                indices.Add((ushort)VertexFor(corners[next++]));
         return new MeshData([.. vertices.Select(vertex => vertex with { Normal = Vector3.Normalize(vertex.Normal) })],
             [.. indices]);
     }

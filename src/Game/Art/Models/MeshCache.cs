@@ -15,9 +15,11 @@ public sealed class MeshCache(string folder, long mostBytes = MeshCache.UsualRoo
         try
         {
             byte[] file = File.ReadAllBytes(PathOf(name));
-            if (file.Length <= SealLength) return null;
+            if (file.Length <= SealLength)
+                return null;
             bool isWhole = SHA256.HashData(file.AsSpan(SealLength)).SequenceEqual(file.AsSpan(0, SealLength));
-            if (!isWhole) return null;
+            if (!isWhole)
+                return null;
             File.SetLastWriteTimeUtc(PathOf(name), DateTime.UtcNow);
             return Unpack(new MemoryStream(file, SealLength, file.Length - SealLength));
         }
@@ -52,7 +54,8 @@ public sealed class MeshCache(string folder, long mostBytes = MeshCache.UsualRoo
         var files = new DirectoryInfo(folder).GetFiles("*.mesh*");
         foreach (var file in files.OrderByDescending(file => file.LastWriteTimeUtc))
         {
-            if (file.Exists && (kept += file.Length) > mostBytes) file.Delete();
+            if (file.Exists && (kept += file.Length) > mostBytes)
+                file.Delete();
         }
     }
 

@@ -31,7 +31,8 @@ public sealed class Model
     public static Model Of(Casting casting)
     {
         string fingerprint = casting.Fingerprint();
-        if (!known.TryGetValue(fingerprint, out var model)) known[fingerprint] = model = new(casting, fingerprint);
+        if (!known.TryGetValue(fingerprint, out var model))
+            known[fingerprint] = model = new(casting, fingerprint);
         return model;
     }
 
@@ -51,7 +52,8 @@ public sealed class Model
     public bool Prepare(Grade grade)
     {
         ref var slot = ref slots[(int)grade];
-        if (slot is { Mesh: null, Work: null }) slot.Work = Order(grade);
+        if (slot is { Mesh: null, Work: null })
+            slot.Work = Order(grade);
         return Take(ref slot) != null;
     }
 
@@ -62,8 +64,10 @@ public sealed class Model
         for (int step = 0; step < GradeCount; step++)
         {
             int coarser = (int)wanted - step, finer = (int)wanted + step;
-            if (coarser >= 0 && Take(ref slots[coarser]) is { } coarse) return coarse;
-            if (finer < GradeCount && Take(ref slots[finer]) is { } fine) return fine;
+            if (coarser >= 0 && Take(ref slots[coarser]) is { } coarse)
+                return coarse;
+            if (finer < GradeCount && Take(ref slots[finer]) is { } fine)
+                return fine;
         }
         return null;
     }
@@ -73,7 +77,8 @@ public sealed class Model
         slot.LastWanted = Clock.UnscaledTime;
         if (slot.Work is { IsCompleted: true } work)
         {
-            if (work.Exception != null) Problems.Report("A model could not be meshed.", work.Exception);
+            if (work.Exception != null)
+                Problems.Report("A model could not be meshed.", work.Exception);
             (slot.Mesh, slot.Work) = (new Mesh(work.IsCompletedSuccessfully ? work.Result : []), null);
             ReleaseUnseen();
         }
@@ -85,7 +90,8 @@ public sealed class Model
         foreach (var model in known.Values)
         foreach (ref var slot in model.slots.AsSpan((int)Grade.Near))
         {
-            if (slot.Mesh == null || Clock.UnscaledTime - slot.LastWanted < KeptUnseen) continue;
+            if (slot.Mesh == null || Clock.UnscaledTime - slot.LastWanted < KeptUnseen)
+                continue;
             slot.Mesh.Dispose();
             slot.Mesh = null;
         }
@@ -94,7 +100,8 @@ public sealed class Model
     private Task<MeshData[]> Order(Grade grade) => Baking.OnWorker(async () =>
     {
         string name = $"{fingerprint}-{grade}";
-        if (Cache?.Read(name) is { } kept) return kept;
+        if (Cache?.Read(name) is { } kept)
+            return kept;
         await foundry.WaitAsync();
         try
         {

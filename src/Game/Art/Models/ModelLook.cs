@@ -32,7 +32,8 @@ public class ModelLook : Renderer
 
     protected override void Update()
     {
-        if (Spin == Vector3.Zero) return;
+        if (Spin == Vector3.Zero)
+            return;
         var turn = Quaternion.CreateFromAxisAngle(Vector3.Normalize(Spin), Spin.Length() * Clock.Delta);
         Transform.LocalRotation = Quaternion.Normalize(Transform.LocalRotation * turn);
     }
@@ -41,12 +42,15 @@ public class ModelLook : Renderer
     {
         var place = Place;
         float size = Transform.Size;
-        if (!view.Sees(place.Translation, Model.Bounds.Reach * size)) return;
+        if (!view.Sees(place.Translation, Model.Bounds.Reach * size))
+            return;
         var grade = FixedGrade ?? Model.GradeFor(view.PixelsPerUnit(place.Translation) * size);
 
         // The finest grade takes seconds to make, and something should stand there meanwhile.
-        if (FixedGrade == null && grade == Grade.Fine) Model.Prepare(Grade.Flight);
-        if (Model.MeshFor(grade) is { } mesh) Paint(view, mesh, place);
+        if (FixedGrade == null && grade == Grade.Fine)
+            Model.Prepare(Grade.Flight);
+        if (Model.MeshFor(grade) is { } mesh)
+            Paint(view, mesh, place);
     }
 
     protected virtual void Paint(View view, Mesh mesh, Matrix4x4 place)
@@ -56,7 +60,8 @@ public class ModelLook : Renderer
         shader.Set("plateScale", Model.Plates);
         shader.Set("lampDepth", HasDeepLamps ? 1f : 0);
         mesh.Draw(shader, place, SetEmblem(shader));
-        if (ScanLight is { } light) PaintThreads(view, mesh, place, light);
+        if (ScanLight is { } light)
+            PaintThreads(view, mesh, place, light);
     }
 
     /// <summary>Tells the shader where the builder's charge is painted, and returns the texture that has it.</summary>

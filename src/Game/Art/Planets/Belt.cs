@@ -60,7 +60,8 @@ public static class Belt
             double degrees = 90 + i * 19;
             belt.Add(i % 2 == 0 ? Accent : Plating,
                 Egg(OnCircle(degrees, 1.5 + .09 * (i % 2), .03), Size(.1, .08, .17)).Turned(0, -degrees, 0));
-            if (i % 3 == 0) belt.Add(Lamp, Egg(OnCircle(degrees + 9, 1.46, .05), Size(.035)));
+            if (i % 3 == 0)
+                belt.Add(Lamp, Egg(OnCircle(degrees + 9, 1.46, .05), Size(.035)));
         }
     }
 
@@ -101,7 +102,8 @@ public static class Belt
             belt.Add(i % 2 == 0 ? Accent : Plating,
                 Box((from + to) / 2, Size(.055, .012, Vector3.Distance(from, to) * .52), .004)
                 .Facing(Vector3.Normalize(to - from)));
-            if (i % 4 == 0) belt.Add(Lamp, Egg(to, Size(.03)));
+            if (i % 4 == 0)
+                belt.Add(Lamp, Egg(to, Size(.03)));
         }
     }
 

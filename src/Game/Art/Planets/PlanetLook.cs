@@ -63,7 +63,8 @@ public sealed class PlanetLook : Renderer
     {
         var place = Transform.Position;
         float radius = Radius * Transform.Size, halfSize = MathF.Max(GlowSize, (design.Ring?.Outer ?? 0) * 1.06f);
-        if (!view.Sees(place, radius * halfSize)) return;
+        if (!view.Sees(place, radius * halfSize))
+            return;
         float pixels = radius * view.PixelsPerUnit(place);
         var shown = MapsFor(pixels);
 
@@ -115,7 +116,8 @@ public sealed class PlanetLook : Renderer
         shader.Set("seed", design.Seed);
         var ring = design.Ring;
         shader.Set("ring", ring == null ? Vector3.Zero : new Vector3(ring.Inner, ring.Outer, ring.Opacity));
-        if (ring == null) return;
+        if (ring == null)
+            return;
         shader.Set("ringNormal", view.Turn(ringAxis));
         shader.SetLight("ringInks", ring.First, ring.Second);
     }

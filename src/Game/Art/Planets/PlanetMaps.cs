@@ -12,7 +12,8 @@ internal sealed class PlanetMaps : IDisposable
     {
         Width = width;
         surface = Begin("planet-surface", design, RenderTarget.ForLight(width, width / 2));
-        if (design.CloudCover > 0) clouds = Begin("planet-clouds", design, RenderTarget.ForColour(width, width / 2));
+        if (design.CloudCover > 0)
+            clouds = Begin("planet-clouds", design, RenderTarget.ForColour(width, width / 2));
     }
 
     public int Width { get; }

@@ -34,7 +34,8 @@ public abstract class Backdrop : Renderer
 
         int height = (int)MathF.Ceiling(view.Height / view.Scale * Screen.PixelsPerUnit * Fineness - .5f);
         bool fits = shown.Target.Height == height && shown.Target.Width == WidthFor(view, height);
-        if (next == null && !fits && height > 0) next = Begin(view, height, isRough: false);
+        if (next == null && !fits && height > 0)
+            next = Begin(view, height, isRough: false);
         using var _ = Scope.Opaque();
         Show(shown.Target, view);
     }

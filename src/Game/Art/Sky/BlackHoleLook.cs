@@ -29,7 +29,8 @@ public sealed class BlackHoleLook : Renderer
     {
         var place = Transform.Position;
         float reach = Radius * Transform.Size * Reach;
-        if (!view.Sees(place, reach)) return;
+        if (!view.Sees(place, reach))
+            return;
         var (stitches, gas, thorns) = hem switch
         {
             HemKind.Open => (Rgb(0xE8C890), Rgb(0x6C8CD0), 0),

@@ -28,7 +28,8 @@ public sealed class FrustumObjManager : Renderer
     {
         sheet ??= new Bake(RenderTarget.ForColour(SheetSize, SheetSize), PaintSheet);
         float presence = Stratum.Presence(view);
-        if (presence <= 0 || !sheet.IsDone) return;
+        if (presence <= 0 || !sheet.IsDone)
+            return;
 
         Span<(Vector3, Luck)> buffer = stackalloc (Vector3, Luck)[Stratum.MostInView];
         for (int i = 0; i < veils.Length; i++)
@@ -53,7 +54,8 @@ public sealed class FrustumObjManager : Renderer
         using var _ = ShaderProgram.Flat("veil").Use();
         foreach (var (place, luck) in stratum.InView(view, halfLength, buffer))
         {
-            if (luck[0] > VeiledCells) continue;
+            if (luck[0] > VeiledCells)
+                continue;
             int shape = (int)(luck[1] * VeilsAcross * VeilsAcross);
             var half = new Vector2(1, .26f) * halfLength * luck.Between(2, .6f, 1) * view.PixelsPerUnit(place);
             float turn = nebula.Slant + .3f * MathF.Sin((float)Clock.Time * .02f + luck[3] * MathF.Tau);
@@ -72,7 +74,8 @@ public sealed class FrustumObjManager : Renderer
         using var shards = new Shards();
         foreach (var (place, luck) in stratum.InView(view, reach, buffer))
         {
-            if (luck[0] > StonyCells) continue;
+            if (luck[0] > StonyCells)
+                continue;
             float pixels = view.PixelsPerUnit(place);
             for (int stone = 0; stone < 3 + luck[1] * 6; stone++)
             {

@@ -34,7 +34,9 @@ public sealed class OrbitLook : Renderer
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Pieces);
             points[i] = view.ToScreen(Centre + outwards * cos + behind * sin);
         }
-        if (IsStitched) ThreadLine.Draw(points, .8f * view.Scale, stitched, new Dash(11 * view.Scale, .62f));
-        else ThreadLine.Draw(points, .8f * view.Scale, fading);
+        if (IsStitched)
+            ThreadLine.Draw(points, .8f * view.Scale, stitched, new Dash(11 * view.Scale, .62f));
+        else
+            ThreadLine.Draw(points, .8f * view.Scale, fading);
     }
 }

@@ -26,7 +26,8 @@ public sealed class StarDust : Renderer
 
     protected override void Update()
     {
-        if (Clock.UnscaledDelta <= 0) return;
+        if (Clock.UnscaledDelta <= 0)
+            return;
         var now = (follow.Transform.Position - lastPlace) / Clock.UnscaledDelta;
         now *= FastestShown / MathF.Max(now.Length(), FastestShown);
         velocity = Vector3.Lerp(now, velocity, MathF.Exp(-Clock.UnscaledDelta / Shutter));
@@ -36,7 +37,8 @@ public sealed class StarDust : Renderer
     protected override void Draw(View view)
     {
         float presence = Stratum.Presence(view);
-        if (presence <= 0) return;
+        if (presence <= 0)
+            return;
 
         Span<(Vector3, Luck)> buffer = stackalloc (Vector3, Luck)[Stratum.MostInView];
         using var streaks = new Streaks();

@@ -19,14 +19,16 @@ public readonly record struct Stratum(float Depth, float CellSize, Vector2 Drift
         var last = (high - shift + new Vector2(margin)) / CellSize;
 
         int count = 0;
-        if (!((last.X - first.X) * (last.Y - first.Y) < 4 * found.Length)) return [];
+        if (!((last.X - first.X) * (last.Y - first.Y) < 4 * found.Length))
+            return [];
         for (int row = (int)MathF.Floor(first.Y); row <= last.Y; row++)
         for (int column = (int)MathF.Floor(first.X); column <= last.X && count < found.Length; column++)
         {
             var luck = new Luck(column, row, (int)Depth);
             var point = new Vector2(column + luck[-1], row + luck[-2]) * CellSize + shift;
             var place = new Vector3(point.X, -Depth, point.Y);
-            if (view.Sees(place, margin)) found[count++] = (place, luck);
+            if (view.Sees(place, margin))
+                found[count++] = (place, luck);
         }
         return found[..count];
     }

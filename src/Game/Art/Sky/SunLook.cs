@@ -22,7 +22,8 @@ public sealed class SunLook : Renderer
     {
         var place = Transform.Position;
         float reach = Radius * Transform.Size * GlowSize;
-        if (!view.Sees(place, reach)) return;
+        if (!view.Sees(place, reach))
+            return;
 
         // Time swings to and fro over minutes, because noise far from its origin turns coarse.
         float time = MathF.Abs(age % 1200 - 600);

@@ -55,7 +55,8 @@ public sealed class DistanceField
     {
         var room = (point - origin) / RoomSize;
         int x = (int)MathF.Floor(room.X), y = (int)MathF.Floor(room.Y), z = (int)MathF.Floor(room.Z);
-        if ((uint)x >= countX || (uint)y >= countY || (uint)z >= countZ) return allParts;
+        if ((uint)x >= countX || (uint)y >= countY || (uint)z >= countZ)
+            return allParts;
 
         // Two threads may fill the same room at once; both write the same list.
         ref var parts = ref rooms[(z * countY + y) * countX + x];
@@ -109,7 +110,8 @@ public sealed class DistanceField
 
     private static float SmoothMinimum(float a, float b, float blend)
     {
-        if (blend <= 0) return MathF.Min(a, b);
+        if (blend <= 0)
+            return MathF.Min(a, b);
         float overlap = MathF.Max(blend - MathF.Abs(a - b), 0) / blend;
         return MathF.Min(a, b) - overlap * overlap * blend / 4;
     }

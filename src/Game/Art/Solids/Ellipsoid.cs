@@ -13,7 +13,8 @@ public sealed class Ellipsoid(Vector3 centre, Vector3 radii) : Solid(centre)
         // radius.
         float scaledLength = (point / radii).Length();
         float slope = (point / squaredRadii).Length();
-        if (slope < 1e-6f) return -smallestRadius;
+        if (slope < 1e-6f)
+            return -smallestRadius;
         float newton = scaledLength * (scaledLength - 1) / slope;
         return newton > 0
             ? MathF.Max(newton, Vector3.Max(Vector3.Abs(point) - radii, Vector3.Zero).Length())

@@ -39,7 +39,8 @@ public sealed class Loft : Solid
     private Section SectionAt(float z)
     {
         int i = 0;
-        while (i < sections.Length - 2 && z > sections[i + 1].Z) i++;
+        while (i < sections.Length - 2 && z > sections[i + 1].Z)
+            i++;
         Section from = sections[i], to = sections[i + 1];
         Section before = i > 0 ? sections[i - 1] : from, after = i < sections.Length - 2 ? sections[i + 2] : to;
         float length = to.Z - from.Z;

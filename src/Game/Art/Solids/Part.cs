@@ -9,7 +9,8 @@ public sealed record Part(Solid Solid, int Paint, bool IsCut, float Blend, bool 
 {
     public float Distance(Vector3 point)
     {
-        if (IsMirrored) point.X = MathF.Abs(point.X);
+        if (IsMirrored)
+            point.X = MathF.Abs(point.X);
         return Solid.Distance(point);
     }
 }

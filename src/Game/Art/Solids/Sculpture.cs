@@ -30,6 +30,7 @@ public class Sculpture
 
     private void Append(int paint, bool isCut, double blend, bool isMirrored, ReadOnlySpan<Solid> solids)
     {
-        foreach (var solid in solids) parts.Add(new Part(solid, paint, isCut, (float)blend, isMirrored));
+        foreach (var solid in solids)
+            parts.Add(new Part(solid, paint, isCut, (float)blend, isMirrored));
     }
 }

@@ -70,7 +70,8 @@ public static class DirudSpeaker
                 break;
             case Chin.Grate:
                 speaker.Cut(Dark, Box(At(0, .68, .32), Size(.18, .06, .08)));
-                for (int i = 0; i < 3; i++) speaker.Add(Metal, Box(At(.07 * i, .68, .265), Size(.016, .07, .02), .004));
+                for (int i = 0; i < 3; i++)
+                    speaker.Add(Metal, Box(At(.07 * i, .68, .265), Size(.016, .07, .02), .004));
                 break;
             case Chin.Tusks:
                 speaker.Add(Metal, Box(At(.18, .74, .31), Size(.035, .1, .035)).Turned(0, 0, -10));

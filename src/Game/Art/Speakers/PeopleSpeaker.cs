@@ -64,7 +64,8 @@ public static class PeopleSpeaker
 
     private static void AddWhiskers(SpeakerPlan speaker, Whiskers whiskers)
     {
-        if (whiskers == Whiskers.None) return;
+        if (whiskers == Whiskers.None)
+            return;
         double reach = whiskers == Whiskers.Moustache ? 1.6 : 1;
         speaker.Grow(Crest, .01,
             Egg(At(.045 * reach, .888, .21), Size(.05 * reach, .016 * reach, .028)).Turned(0, 14, -14));

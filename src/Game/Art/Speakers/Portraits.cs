@@ -10,7 +10,8 @@ public static class Portraits
     /// <param name="avatar">Such as "Zur_3", "Dominator_Zodire", "Zavudidozozi" or "No_Video".</param>
     public static Still Of(string avatar)
     {
-        if (!known.TryGetValue(avatar, out var still)) known[avatar] = still = Find(avatar);
+        if (!known.TryGetValue(avatar, out var still))
+            known[avatar] = still = Find(avatar);
         return still;
     }
 

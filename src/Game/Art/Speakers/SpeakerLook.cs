@@ -27,7 +27,8 @@ public sealed class SpeakerLook(Model bust, Colour tint) : ModelLook(bust)
     {
         base.Update();
         quietSeconds = Baking.IsBusy ? 0 : quietSeconds + Clock.UnscaledDelta;
-        if (Ripens && quietSeconds > SecondsBeforeFinest) FixedGrade = Grade.Fine;
+        if (Ripens && quietSeconds > SecondsBeforeFinest)
+            FixedGrade = Grade.Fine;
     }
 
     protected override void Paint(View view, Mesh mesh, Matrix4x4 place)

@@ -32,7 +32,8 @@ public static class SpeakerModels
     /// <param name="face">From 0 to below <see cref="FaceCount"/>.</param>
     public static Model Pilot(Owner race, int face)
     {
-        if (pilots.TryGetValue((race, face), out var known)) return known;
+        if (pilots.TryGetValue((race, face), out var known))
+            return known;
         var plan = race == Owner.People ? PeopleSpeaker.Pilot(PeopleFace.Known[face]) : PlanOf(race, face);
         return pilots[(race, face)] = Of(plan, plan.Colours);
     }

@@ -138,7 +138,8 @@ public static class StationSpeakers
             double angle = i * 2 * Math.PI / pieces;
             return centre + radii * At(Math.Sin(angle), 0, Math.Cos(angle)) + At(0, lean * Math.Sin(angle), 0);
         }
-        for (int i = 0; i < pieces; i++) plan.AddUnmirrored(Dark, Rod(Place(i), Place(i + 1), .011));
+        for (int i = 0; i < pieces; i++)
+            plan.AddUnmirrored(Dark, Rod(Place(i), Place(i + 1), .011));
     }
 
     /// <summary>Two turns around the neck, and one end that flies loose.</summary>

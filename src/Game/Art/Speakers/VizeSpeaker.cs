@@ -69,7 +69,8 @@ public static class VizeSpeaker
                 break;
             case Fold.Tufts:
                 speaker.Add(Crest, Blade(At(0, 1.1, .215), 42, .44, .055), Blade(At(.06, 1.18, .06), 24, .4, .07));
-                for (int i = 0; i < 3; i++) speaker.Add(Sash, Blade(At(.08, 1.04, .02), 85 + 26 * i, .23, .055));
+                for (int i = 0; i < 3; i++)
+                    speaker.Add(Sash, Blade(At(.08, 1.04, .02), 85 + 26 * i, .23, .055));
                 break;
             case Fold.Comb:
                 for (int i = 0; i < 5; i++)

@@ -49,8 +49,10 @@ public sealed class CaptainStage : Stage
         var place = new Vector3(aside.X, -aside.Y, 0);
         banner.Transform.Position = place;
         glow.Transform.Position = place + Vector3.UnitY * .8f;
-        if (pilot?.Model != wanted && wanted?.Prepare(Grade.Near) == true) Present(wanted);
-        if (pilot == null) return;
+        if (pilot?.Model != wanted && wanted?.Prepare(Grade.Near) == true)
+            Present(wanted);
+        if (pilot == null)
+            return;
 
         float breath = (float)(Clock.Time * .45 % Math.Tau);
         pilot.Transform.Position = place + Vector3.UnitY * (pose.Lift + .004f * MathF.Sin(3 * breath));

@@ -23,7 +23,8 @@ public sealed class HoopLook(float radius) : Renderer
     private void DrawRing(View view, float share, float halfWidth, float opacity, Dash dash = default)
     {
         Span<Vector2> points = stackalloc Vector2[97];
-        for (int i = 0; i < points.Length; i++) points[i] = PointAt(view, share, i / (points.Length - 1f));
+        for (int i = 0; i < points.Length; i++)
+            points[i] = PointAt(view, share, i / (points.Length - 1f));
         ThreadLine.Draw(points, halfWidth * view.Scale, Palette.Thread.AsLight(1, opacity), dash);
     }
 

@@ -22,7 +22,8 @@ public sealed class Still(int width, int height, Model model, Grade grade, Func<
             isOrdered = true;
             Baking.Add(Take);
         }
-        if (picture == null) return;
+        if (picture == null)
+            return;
 
         var shader = ShaderProgram.Flat("still");
         shader.Set("isRound", isRound ? 1f : 0);
@@ -40,7 +41,8 @@ public sealed class Still(int width, int height, Model model, Grade grade, Func<
 
     private void Take()
     {
-        if (!isOrdered || picture != null) return;
+        if (!isOrdered || picture != null)
+            return;
         var stage = setUp();
         stage.Camera.DrawsItself = false;
         stage.Camera.OwnResolution = 2;

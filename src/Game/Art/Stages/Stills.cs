@@ -47,7 +47,8 @@ public static class Stills
         {
             var stage = BustStage(bust, Palette.Faint, middle: .94f, height: 1.2f, brightness: .6f);
             stage.Camera.Background = Palette.LitCloth;
-            if (isJammed) stage.Spawn(new Interference { Order = DrawOrder.Shots });
+            if (isJammed)
+                stage.Spawn(new Interference { Order = DrawOrder.Shots });
             return stage;
         });
     }

@@ -87,7 +87,8 @@ public sealed class TitleScene : Stage
         PutInSky(planet.Transform, planetCentre);
         PutInSky(sun.Transform, planetCentre + sunrise * PlanetRadius * 1.012f);
         FlyHero(seconds);
-        for (int i = 0; i < lanes.Length; i++) FlyPasser(passers[i], lanes[i], seconds);
+        for (int i = 0; i < lanes.Length; i++)
+            FlyPasser(passers[i], lanes[i], seconds);
     }
 
     private void PutInSky(Transform body, Vector2 point)
@@ -110,7 +111,8 @@ public sealed class TitleScene : Stage
     {
         float laps = lane.Start + seconds / lane.Seconds;
         var race = (int)laps % 2 == 0 ? lane.First : lane.Second;
-        if (ship.Flag != race) (ship.Hull, ship.Flag) = (Shipyard.Ship(race, HullRole.Vexil), race);
+        if (ship.Flag != race)
+            (ship.Hull, ship.Flag) = (Shipyard.Ship(race, HullRole.Vexil), race);
         Fly(ship, Vector2.Lerp(lane.From, lane.To, laps % 1), lane.Size, heading: 1, bank: -.2f);
     }
 

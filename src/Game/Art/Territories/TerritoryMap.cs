@@ -30,7 +30,8 @@ public sealed class TerritoryMap(Vector2 size) : IDisposable
     public void Show(IReadOnlyList<MapStar> newStars)
     {
         ArgumentOutOfRangeException.ThrowIfGreaterThan(newStars.Count, MostStars);
-        if (stars.SequenceEqual(newStars)) return;
+        if (stars.SequenceEqual(newStars))
+            return;
         stars = [.. newStars];
         next?.Dispose();
         next = new Bake(RenderTarget.ForColour((int)(size.X * PixelsPerUnit), (int)(size.Y * PixelsPerUnit)), Paint);
@@ -47,7 +48,8 @@ public sealed class TerritoryMap(Vector2 size) : IDisposable
             (shown, next) = (next, null);
             shown.Target.MakeMipmaps();
         }
-        if (shown != null) Quad.Draw(shown.Target, x, y, width, height, Colour.White.Fade(opacity));
+        if (shown != null)
+            Quad.Draw(shown.Target, x, y, width, height, Colour.White.Fade(opacity));
     }
 
     public void Dispose()

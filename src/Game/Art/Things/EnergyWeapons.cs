@@ -66,7 +66,8 @@ public static class EnergyWeapons
         gun.Cut(Dark, Box(At(0, .06, .54), Size(.28, .26, .12)));
         gun.Add(Accent, Box(At(.34, .06, -.24), Size(.05, .1, .34), .02),
             Box(At(0, .4, -.1), Size(.1, .06, .3), .02));
-        for (int i = 0; i < 3; i++) gun.Add(Light, Box(At(0, .2 - .14 * i, .47), Size(.22, .035, .02), .006));
+        for (int i = 0; i < 3; i++)
+            gun.Add(Light, Box(At(0, .2 - .14 * i, .47), Size(.22, .035, .02), .006));
     }
 
     /// <summary>A lottery drum with a blast for first prize.</summary>

@@ -15,7 +15,8 @@ public static class EquipmentShapes
     {
         var tank = New(level, Rgb(0xF0903C));
         AddBarrel(tank, 0, level < 3 ? .42 : .32, .56);
-        if (level >= 3) AddBarrel(tank, .52, .22, .42);
+        if (level >= 3)
+            AddBarrel(tank, .52, .22, .42);
         tank.Add(Metal, Pillar(At(0, .62, 0), .1, .07), Rod(At(0, .68, 0), At(.22, .68, 0), .035));
         if (level >= 6)
             tank.Add(Second, Hoop(At(0, .36, 0), .62, .035, .045), Hoop(At(0, -.42, 0), .62, .035, .045));
@@ -55,7 +56,8 @@ public static class EquipmentShapes
             radar.Add(Accent, Box(At(.5, -.6, .02), Size(.16, .14, .16), .04));
             AddDish(radar, At(.6, -.36, .24), .24);
         }
-        else radar.Add(Metal, Rod(At(.05, -.66, .1), At(.3, -.1, -.06), .025));
+        else
+            radar.Add(Metal, Rod(At(.05, -.66, .1), At(.3, -.1, -.06), .025));
         return radar;
     }
 
@@ -70,7 +72,8 @@ public static class EquipmentShapes
             Box(At(.62, -.28, 0), Size(.04, .12, .16), .015));
         for (int i = 0; i < 1 + level / 3; i++)
             scanner.Add(Light, Box(At(0, .26 - .24 * i, 0), Size(.43, .016, .016), .004));
-        if (level < 5) return scanner;
+        if (level < 5)
+            return scanner;
         scanner.Add(Body, Ring(At(0, .04, .16), .34, .045, .05, rounding: .02), Ring(At(0, .04, -.16), .34, .045, .05));
         scanner.Add(Glass, Egg(At(0, .04, 0), Size(.2, .2, .2)));
         scanner.Add(Light, Egg(At(0, .04, .13), Size(.1, .1, .1)));

@@ -30,7 +30,8 @@ public static class Flotsam
                 Box(At(Math.Cos(angle) * ring, y, Math.Sin(angle) * ring) * .36f,
                 Size(.24 + .08 * random.NextDouble()), .06).Turned(random.Next(90), random.Next(90), 0));
         }
-        for (int i = 0; i < 3; i++) net.AddUnmirrored(Accent, Ring(At(0, 0, 0), .71, .022, .022).Turned(0, i * 60, 0));
+        for (int i = 0; i < 3; i++)
+            net.AddUnmirrored(Accent, Ring(At(0, 0, 0), .71, .022, .022).Turned(0, i * 60, 0));
         net.AddUnmirrored(Accent, Hoop(At(0, 0, 0), .71, .022, .022));
         net.Add(Light, Egg(At(0, .74, 0), Size(.07)));
         return net;

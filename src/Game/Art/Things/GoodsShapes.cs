@@ -31,7 +31,8 @@ public static class GoodsShapes
             box.AddUnmirrored(Light,
                 Box(At(-.36 + .18 * i, -.1 + .09 * (i * 2 % 5) - .02, .31), Size(.05, .09 + .045 * (i * 2 % 5), .012),
                 .004));
-        for (int i = 0; i < 3; i++) box.Add(Accent, Drum(At(.12 + .15 * i, -.48, .33), .045, .03));
+        for (int i = 0; i < 3; i++)
+            box.Add(Accent, Drum(At(.12 + .15 * i, -.48, .33), .045, .03));
         box.Add(Metal, Rod(At(.3, .46, -.06), At(.46, .86, -.12), .02));
         return box;
     }

@@ -17,7 +17,8 @@ public static class JammerMast
         mast.Add(Case, Slab(At(0, -1.06, 0), .07, .03, Corners(8, .58)));
         mast.Add(Ribs, Slab(At(0, -.95, 0), .05, .02, Corners(8, .44)));
         mast.Add(Case, Standing(-.78, .2, .14, .05), Standing(-.38, .12, .3, .03));
-        for (int i = 0; i < 5; i++) mast.Add(Steel, Standing(-.6 + .1 * i, .16 - .006 * i, .02, .01));
+        for (int i = 0; i < 5; i++)
+            mast.Add(Steel, Standing(-.6 + .1 * i, .16 - .006 * i, .02, .01));
         mast.Add(Gold, Standing(-.14, .17, .03, .01));
         mast.Add(Dark, Standing(-.06, .1, .07, .02));
 

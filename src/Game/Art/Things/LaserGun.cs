@@ -23,7 +23,8 @@ public static class LaserGun
 
         // The barrel: a dark tube in cooling rings, with a hood around the lens.
         gun.Add(Dark, Drum(At(0, .02, .3), .105, .62, .02));
-        for (int i = 0; i < 6; i++) gun.Add(Steel, Drum(At(0, .02, -.1 + .105 * i), .162 - .006 * i, .026, .012));
+        for (int i = 0; i < 6; i++)
+            gun.Add(Steel, Drum(At(0, .02, -.1 + .105 * i), .162 - .006 * i, .026, .012));
         gun.Add(Case, Drum(At(0, .02, .72), .15, .14, .03));
         gun.Add(Brass, Drum(At(0, .02, .885), .168, .035, .012));
         gun.Add(Case, Drum(At(0, .02, .98), .15, .08, .012, wall: .022));

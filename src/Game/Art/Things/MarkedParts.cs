@@ -19,7 +19,8 @@ public static class MarkedParts
     public static Model Build(MakersMark mark, Func<int, ThingPlan> kind)
     {
         var part = kind(BestLevel);
-        if (mark != MakersMark.Klings) AddFlag(part, isTorn: mark == MakersMark.Clan);
+        if (mark != MakersMark.Klings)
+            AddFlag(part, isTorn: mark == MakersMark.Clan);
         return part.Build(ColoursOf(mark));
     }
 

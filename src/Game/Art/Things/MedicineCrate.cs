@@ -30,7 +30,8 @@ public static class MedicineCrate
         crate.Add(Cross,
             Box(At(0, -.34, .4), Size(.17, .045, .02), .006),
             Box(At(0, -.34, .4), Size(.045, .105, .02), .006));
-        for (int i = 0; i < 3; i++) crate.Cut(Vent, Box(At(.4 + .14 * i, -.34, .42), Size(.035, .08, .03)));
+        for (int i = 0; i < 3; i++)
+            crate.Cut(Vent, Box(At(.4 + .14 * i, -.34, .42), Size(.035, .08, .03)));
 
         var bounds = new Bounds(At(-1.05, -.6, -.55), At(1.05, .75, .55));
         return Model.Of(new Casting(crate, bounds, CoatOf) { Plates = 2.2f });

@@ -52,7 +52,8 @@ public static class Probes
         probe.Add(Case, Box(At(0, 0, -.15), Size(.3, .26, .34), .08));
         probe.Add(Trim, Box(At(0, 0, .08), Size(.31, .27, .05), .07));
         probe.Add(Steel, Spike(At(0, -.02, .2), At(0, -.02, .74), .22, .02));
-        for (int i = 0; i < 4; i++) probe.Add(Dark, Drum(At(0, -.02, .28 + .1 * i), .2 - .042 * i, .014, .004));
+        for (int i = 0; i < 4; i++)
+            probe.Add(Dark, Drum(At(0, -.02, .28 + .1 * i), .2 - .042 * i, .014, .004));
         probe.Add(Dark, Drum(At(.36, -.2, -.15), .15, .07, .02).Turned(0, 90, 0));
         AddEye(probe, At(0, .3, 0), .11);
         AddWings(probe, At(0, .3, -.3));

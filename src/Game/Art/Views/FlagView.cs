@@ -11,6 +11,7 @@ public sealed class FlagView : Widget
 
     protected override void Draw(Canvas canvas)
     {
-        if (Owner is { } owner) canvas.DrawFlag(owner, Bounds);
+        if (Owner is { } owner)
+            canvas.DrawFlag(owner, Bounds);
     }
 }

@@ -11,7 +11,8 @@ public sealed class StillView(Still? still = null) : Widget
 
     protected override void Draw(Canvas canvas)
     {
-        if (Still == null) return;
+        if (Still == null)
+            return;
         var size = new Vector2(1, Still.Aspect) * MathF.Min(Bounds.Width, Bounds.Height / Still.Aspect);
         using var _ = canvas.Directly();
         Still.Draw(new Rect(Bounds.Centre - size / 2, size), Tint.Fade(canvas.Opacity), IsRound);

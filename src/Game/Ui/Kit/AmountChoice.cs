@@ -40,7 +40,8 @@ public sealed class AmountChoice : Column
             count = Math.Clamp(value, 1, Most);
             (number.Text, less.IsEnabled, more.IsEnabled) = (Numbers.Grouped(count), count > 1, count < Most);
             slider.Value = count / (float)Most;
-            if (count != before) Changed?.Invoke(count);
+            if (count != before)
+                Changed?.Invoke(count);
         }
     }
 

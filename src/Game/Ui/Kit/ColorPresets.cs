@@ -14,7 +14,9 @@ public static class ColorPresets
     /// <summary>Paints all labels and icons in and below a widget.</summary>
     public static void SetColorRecursively(this Widget widget, ColorPreset preset)
     {
-        foreach (var label in widget.GetAllBelow<Label>(includeInactive: true)) label.Colour = preset.ToColour();
-        foreach (var icon in widget.GetAllBelow<IconView>(includeInactive: true)) icon.Colour = preset.ToColour();
+        foreach (var label in widget.GetAllBelow<Label>(includeInactive: true))
+            label.Colour = preset.ToColour();
+        foreach (var icon in widget.GetAllBelow<IconView>(includeInactive: true))
+            icon.Colour = preset.ToColour();
     }
 }

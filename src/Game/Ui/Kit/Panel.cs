@@ -47,8 +47,10 @@ public class Panel : Column
             IsActive = false;
             gone?.Invoke();
         };
-        if (IsActiveInHierarchy) unrolling.PlayReverse();
-        else unrolling.Finished();
+        if (IsActiveInHierarchy)
+            unrolling.PlayReverse();
+        else
+            unrolling.Finished();
     }
 
     protected override void OnEnabled()
@@ -61,14 +63,16 @@ public class Panel : Column
     {
         var box = canvas.Snap(Bounds);
         float hanging = (unrolled - RodShare) / (1 - RodShare);
-        if (hanging >= 1) base.DrawWhole(canvas);
+        if (hanging >= 1)
+            base.DrawWhole(canvas);
         else if (hanging > 0)
         {
             float edge = box.Y + box.Height * hanging, roll = float.Lerp(4, ThickestRoll, MathF.Sqrt(1 - hanging));
             using (canvas.Clip(canvas.Visible with { Height = edge - canvas.Visible.Y })) base.DrawWhole(canvas);
             canvas.Box(new Rect(box.X - 2, edge - roll / 2, box.Width + 4, roll), Cloths.Roll);
         }
-        if (unrolled > 0) DrawRod(canvas, box.At(Anchor.Top), box.Width * MathF.Min(1, unrolled / RodShare));
+        if (unrolled > 0)
+            DrawRod(canvas, box.At(Anchor.Top), box.Width * MathF.Min(1, unrolled / RodShare));
     }
 
     protected override void Draw(Canvas canvas)

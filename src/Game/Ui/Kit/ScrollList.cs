@@ -23,7 +23,8 @@ public class ScrollList : ScrollView
     {
         protected override void Draw(Canvas canvas)
         {
-            if (!IsNeeded) return;
+            if (!IsNeeded)
+                return;
             canvas.Line(Bounds.At(Anchor.Top), Bounds.At(Anchor.Bottom), 1, Palette.Thread.Fade(.3f),
                 new Dash(9, .62f));
             canvas.Fill(Thumb.Inside((4, 0)), IsHovered ? Palette.Gold : Palette.Thread);

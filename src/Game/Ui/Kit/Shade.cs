@@ -22,7 +22,8 @@ public sealed class Shade : Widget
         var size = isSideways ? step with { Y = Bounds.Height } : step with { X = Bounds.Width };
         var slack = (Bounds.Size - size - step * (Bands - 1)) * new Vector2(Anchor.X, Anchor.Y);
         var band = new Rect(canvas.Snap(Bounds.Corner + slack), size);
-        for (int i = 0; i < Bands; i++) canvas.Gradient(band.Moved(step * i), At(i), At(i + 1), isSideways);
+        for (int i = 0; i < Bands; i++)
+            canvas.Gradient(band.Moved(step * i), At(i), At(i + 1), isSideways);
     }
 
     private Colour At(int band)

@@ -18,9 +18,12 @@ public sealed class Tooltip : Plate
     protected override void Update()
     {
         var hinted = Mouse.IsDown ? null : Root?.Hovered.OrNull();
-        while (hinted is { Hint: null or "" }) hinted = hinted.ParentWidget;
-        if (hinted != subject) (subject, waited) = (hinted, 0);
-        if (subject != null) waited += Clock.UnscaledDelta;
+        while (hinted is { Hint: null or "" })
+            hinted = hinted.ParentWidget;
+        if (hinted != subject)
+            (subject, waited) = (hinted, 0);
+        if (subject != null)
+            waited += Clock.UnscaledDelta;
 
         Opacity = Ease.Share(waited, Pace.TooltipWaits, Pace.Hover);
         (AnchorTo, label.Text) = (subject, subject?.Hint ?? "");

@@ -28,9 +28,11 @@ public sealed partial class UILoader : Menu
 
     public void Play()
     {
-        if (visible) return;
+        if (visible)
+            return;
         (visible, IsActive, duration, shownText) = (true, true, 0, null);
-        if (!backdrop.Camera.Exists()) backdrop.Camera = NewBackdrop();
+        if (!backdrop.Camera.Exists())
+            backdrop.Camera = NewBackdrop();
         UIManager.Instance.DisablePopupMessages(this);
         this.FadeTo(1, Pace.Fade).Finished = () =>
         {
@@ -41,7 +43,8 @@ public sealed partial class UILoader : Menu
 
     public void Stop()
     {
-        if (!visible) return;
+        if (!visible)
+            return;
         (visible, showComplete, descText) = (false, false, "");
         UIManager.Instance.EnablePopupMessages(this);
         UIManager.Instance.ShowUI(true);
@@ -50,11 +53,13 @@ public sealed partial class UILoader : Menu
 
     protected override void Update()
     {
-        if (showComplete) duration += Clock.Delta;
+        if (showComplete)
+            duration += Clock.Delta;
         // A scene can't be faded like the rest, so it rises from the dark once that covers everything.
         backdrop.IsActive = showComplete;
         curtain.Opacity = showComplete ? 1 - Ease.Share(duration, 0, Pace.NumberCounts) : 1;
-        if (visible && descText != shownText) Describe(shownText = descText);
+        if (visible && descText != shownText)
+            Describe(shownText = descText);
     }
 
     [GeneratedRegex(@"\s*(\d{1,3}) ?%$")]

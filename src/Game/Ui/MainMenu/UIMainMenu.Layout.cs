@@ -66,7 +66,8 @@ public sealed partial class UIMainMenu
         playButton.Face.Text = (canContinue ? "Menu_Continue" : "Menu_Play").Translate();
         newGameButton.IsActive = canContinue;
         (playButton.Face.Note, savedAt.Text) = ("", "");
-        if (meta is not { HoldsGame: true }) return;
+        if (meta is not { HoldsGame: true })
+            return;
 
         playButton.Face.Note = "UI_MainMenu_SaveNote".Localize(
             "<Date>", GameUtils.GameDateTxt(meta.Turn), "<Money>", Numbers.Grouped(meta.Credits));

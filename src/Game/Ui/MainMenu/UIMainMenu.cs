@@ -28,15 +28,18 @@ public sealed partial class UIMainMenu : Menu
     {
         bool hasConflict = HasConflict, canContinue = hasConflict || (LoadGameCommand.IsSavedGameExists && !saveBroken);
         ShowSave(canContinue, canContinue ? Saves.LoadMetadataIfExists(SaveFileType.Main, false) : null);
-        if (hasConflict && !isConflictOpen) AskWhichGameToKeep();
+        if (hasConflict && !isConflictOpen)
+            AskWhichGameToKeep();
     }
 
     protected override void OnDestroyed() => EventManager.RemoveListenersByTarget(this);
 
     private void AskWhichGameToKeep()
     {
-        if (Saves.LoadMetadata(SaveFileType.Main, true) is not { } main) return;
-        if (Saves.LoadMetadata(SaveFileType.Cloud, true) is not { } cloud) return;
+        if (Saves.LoadMetadata(SaveFileType.Main, true) is not { } main)
+            return;
+        if (Saves.LoadMetadata(SaveFileType.Cloud, true) is not { } cloud)
+            return;
         isConflictOpen = true;
         new ManualSavedGameConflictResolver().ResolveConflist(main, true, cloud, true).OnFinish += choice =>
         {
@@ -48,13 +51,15 @@ public sealed partial class UIMainMenu : Menu
                     Saves.CopyMainTo(SaveFileType.Backup) && Saves.RemoveSaveGameFileByType(SaveFileType.Main),
                 _ => false,
             };
-            if (isSettled && !IsDestroyed) UpdateNewGameStatus();
+            if (isSettled && !IsDestroyed)
+                UpdateNewGameStatus();
         };
     }
 
     private void OnPlayButton()
     {
-        if (gameStarted) return;
+        if (gameStarted)
+            return;
         if (saveBroken)
         {
             AskAboutBrokenSave();
@@ -62,14 +67,18 @@ public sealed partial class UIMainMenu : Menu
         }
         gameStarted = true;
         Front.Telemetry.LogEvent("STARTSCREEN_PRESSEDPLAYBUTTON");
-        if (HasConflict) Load(SaveFileType.Main);
-        else if (LoadGameCommand.IsSavedGameExists) Load(null);
-        else new NewGameCommand().Start();
+        if (HasConflict)
+            Load(SaveFileType.Main);
+        else if (LoadGameCommand.IsSavedGameExists)
+            Load(null);
+        else
+            new NewGameCommand().Start();
     }
 
     private void Load(SaveFileType? copy) => new LoadGameCommand(copy).Run().OnFinish += load =>
     {
-        if (load.Success || IsDestroyed) return;
+        if (load.Success || IsDestroyed)
+            return;
         (gameStarted, saveBroken) = (false, true);
         UpdateNewGameStatus();
     };
@@ -78,7 +87,8 @@ public sealed partial class UIMainMenu : Menu
         "UI_BrokenSave_ResetGame_Title".Translate(), "UI_BrokenSave_AskResetGame".Translate(),
         waits =>
         {
-            if (!waits) StartOver();
+            if (!waits)
+                StartOver();
         },
         "UI_BrokenSave_WaitUpdate".Translate(), "UI_BrokenSave_ResetGame".Translate())?.WarnOf(false);
 
@@ -86,7 +96,8 @@ public sealed partial class UIMainMenu : Menu
         "UI_MainMenu_NewGame".Translate(), "UI_ResetGameWarning".Translate(),
         deletes =>
         {
-            if (deletes && !gameStarted) StartOver();
+            if (deletes && !gameStarted)
+                StartOver();
         },
         "UI_Settings_Delete".Translate(), "UI_Window_Cancel".Translate(), Icon.Skull)?.WarnOf(true);
 
@@ -100,7 +111,8 @@ public sealed partial class UIMainMenu : Menu
         "UI_MainMenu_CloudSaveWarning_Text".Translate(),
         signsIn =>
         {
-            if (signsIn) CloudSignIn.Run();
+            if (signsIn)
+                CloudSignIn.Run();
         },
         "UI_MainMenu_CloudSaveWarning_Ok".Translate(), "UI_MainMenu_CloudSaveWarning_Cancel".Translate());
 

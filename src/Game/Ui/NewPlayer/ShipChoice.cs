@@ -56,7 +56,8 @@ public sealed class ShipChoice : Column
         (Chosen, swatches[colour].IsOn) = (colour, true);
         caption.Value = $"UI_NewPlayer_Colour_{colour + 1}".Translate();
         wanted = HullOf(builder, colour);
-        if (look != null) return;
+        if (look != null)
+            return;
 
         stand.Show(look = new HullLook(wanted) { Flag = Owner.You, FlagSize = .62f, FixedGrade = Grade.Near },
             radius: 1.42f, lean: .72f);
@@ -78,7 +79,8 @@ public sealed class ShipChoice : Column
                 Bottom = Colour.Mix(Palette.Ink, .18f), Weave = .03f,
                 Border = IsOn || IsHovered ? Palette.Bone : Palette.Ink.Fade(.5f), BorderWidth = IsOn ? 3 : 1,
             });
-            if (IsOn) canvas.DrawIcon(Icon.Check, canvas.Snap(Bounds.Centre), 26, Palette.OnLight);
+            if (IsOn)
+                canvas.DrawIcon(Icon.Check, canvas.Snap(Bounds.Centre), 26, Palette.OnLight);
         }
     }
 }

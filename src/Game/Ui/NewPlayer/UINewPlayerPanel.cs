@@ -64,19 +64,22 @@ public sealed partial class UINewPlayerPanel : Menu
 
     private void RandomizeName()
     {
-        if (playerChangeName) return;
+        if (playerChangeName)
+            return;
         playerName.Text = LocalizationManager.GetCharacterName(
             GameUtils.RaceToOwner(race), TShipType.Vexil, Random.Shared.Next(RandomNames) + 1);
     }
 
     private void FillEmptyName()
     {
-        if (string.IsNullOrWhiteSpace(playerName.Text)) RandomizeName();
+        if (string.IsNullOrWhiteSpace(playerName.Text))
+            RandomizeName();
     }
 
     private void GoForward()
     {
-        if (IsStarted) return;
+        if (IsStarted)
+            return;
         IsStarted = true;
         FillEmptyName();
         Front.Telemetry.LogEvent("FUNNELS_TUTOR2_STEP2710_CHARACTERCUSTOMIZATIONSCREEN_PRESSED_PLAYBUTTON");
@@ -85,7 +88,8 @@ public sealed partial class UINewPlayerPanel : Menu
 
     private void GoBeck()
     {
-        if (IsStarted) return;
+        if (IsStarted)
+            return;
         Front.Telemetry.LogEvent("FUNNELS_CHARACTERCUSTOMIZATIONSCREEN_PRESSEDBACKBUTTON");
         IgnoresInput = true;
         ContextManager.Instance.SwitchTo(GameContext.MAIN_MENU);

@@ -23,8 +23,10 @@ public sealed class PortScreen : Menu
             Items = [Head(port, player, flag), new Rule(),
                 new Paragraph(PortGreeting.Of(port, player), TextSize.Speech)],
         };
-        if (port is Planet { owner: not OwnerType.Rurer } planet) panel.Add(FactsOf(planet, colour));
-        if (port is SpaceBase || HasCouncil(port)) panel.Add(new NoteLabel("UI_Port_Closed".Translate()));
+        if (port is Planet { owner: not OwnerType.Rurer } planet)
+            panel.Add(FactsOf(planet, colour));
+        if (port is SpaceBase || HasCouncil(port))
+            panel.Add(new NoteLabel("UI_Port_Closed".Translate()));
         Add(new Shade(Anchor.Top, 150), new Shade(Anchor.Bottom, 170), panel);
     }
 
@@ -52,8 +54,10 @@ public sealed class PortScreen : Menu
 
     private static Label Standing(IHasSpaceport port, Player player)
     {
-        if (port is SpaceBase station) return new NoteLabel(GetSpaceBaseType(station.shipType), TextSize.Row);
-        if (!HasCouncil(port)) return new NoteLabel(RaceName(port.Owner), TextSize.Row);
+        if (port is SpaceBase station)
+            return new NoteLabel(GetSpaceBaseType(station.shipType), TextSize.Row);
+        if (!HasCouncil(port))
+            return new NoteLabel(RaceName(port.Owner), TextSize.Row);
         int relation = ((Planet)port).RelationToActor(player).Value;
         return new PlainLabel(
             $"{RaceName(port.Owner)} · {GetRelationsName(relation)}", colour: Attitudes.ColourOf(relation));

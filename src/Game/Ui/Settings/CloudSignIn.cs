@@ -10,7 +10,8 @@ public static class CloudSignIn
         command.Run().BehindWaitPanel().OnFinish += signIn =>
         {
             patience.Stop();
-            if (signIn.Success) return;
+            if (signIn.Success)
+                return;
             ServiceLocator.Get<ISocialPlatformService>().SetWasAutentificatedKey(false);
             UIManager.Instance.ShowModalWindow("UI_SocialPlatformAuth_Error".Translate());
         };

@@ -12,7 +12,8 @@ public sealed class LanguageTabs : Tabs
         {
             var tab = AddTab($"UI_MainMenu_{language}".Translate(), null, () => Choose(language));
             tab.IsOn = language == (IsFixed ? LanguageChoice.Current : LocalizationManager.GetCurrentLang());
-            if (kind == PennantKind.Bare) tab.Height = Sizes.SmallButtonHeight;
+            if (kind == PennantKind.Bare)
+                tab.Height = Sizes.SmallButtonHeight;
         }
     }
 
@@ -22,11 +23,13 @@ public sealed class LanguageTabs : Tabs
     private static void Choose(Language language)
     {
         LanguageChoice.Current = language;
-        if (IsFixed) return;
+        if (IsFixed)
+            return;
         LocalizationManager.LoadMain(language);
 
         var ui = UIManager.Instance;
-        if (ui.IsMenuLoaded(UIManager.mainMenuKey)) ui.LoadMenu(UIManager.mainMenuKey, new MainMenu.UIMainMenu());
+        if (ui.IsMenuLoaded(UIManager.mainMenuKey))
+            ui.LoadMenu(UIManager.mainMenuKey, new MainMenu.UIMainMenu());
         ui.GetWindow<SettingsController>()?.Rebuild();
     }
 }

@@ -21,7 +21,8 @@ public sealed partial class SettingsController : Window
 
     public void ChangeState(SettingsPanelState tab)
     {
-        if (tab == State || !tabs.ContainsKey(tab)) return;
+        if (tab == State || !tabs.ContainsKey(tab))
+            return;
         State = tab;
         ShowPage();
     }
@@ -34,8 +35,10 @@ public sealed partial class SettingsController : Window
         bool isSaved = false;
         void Finish(bool _)
         {
-            if (thenQuit && isSaved) Routines.Delay(SecondsBeforeQuitting, GameWindow.Quit);
-            else wait.Stop();
+            if (thenQuit && isSaved)
+                Routines.Delay(SecondsBeforeQuitting, GameWindow.Quit);
+            else
+                wait.Stop();
         }
         Routines.Delay(SecondsBeforeSaving,
             () => GameController.Instance.Save(success => isSaved = success, Finish, createNewScreenshot: false));
@@ -45,7 +48,8 @@ public sealed partial class SettingsController : Window
         "UI_Attention_Label".Translate(), "UI_ResetGameWarning".Translate(),
         resets =>
         {
-            if (!resets) return;
+            if (!resets)
+                return;
             Log.Important(LogCategoryType.UI, "PLAYER PRESSED RESET GAME BUTTON!");
             Close();
             new ResetGameProgressCommand().Run().BehindWaitPanel();
@@ -62,6 +66,7 @@ public sealed partial class SettingsController : Window
     {
         Platform.SetWasAutentificatedKey(false);
         EventManager.FireEvent(new SocialPlatformAuthEvent(false));
-        if (!IsDestroyed) ShowPage();
+        if (!IsDestroyed)
+            ShowPage();
     };
 }

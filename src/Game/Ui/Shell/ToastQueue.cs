@@ -16,28 +16,33 @@ public sealed class ToastQueue : Column
     public void Enqueue(MessagePopup kind, string text)
     {
         lock (gate)
-            if (queue.Count == 0 || queue[^1] != (kind, text)) queue.Add((kind, text));
+            if (queue.Count == 0 || queue[^1] != (kind, text))
+                queue.Add((kind, text));
     }
 
     public void Hold(object holder)
     {
-        lock (gate) holders.Add(holder);
+        lock (gate)
+            holders.Add(holder);
     }
 
     public void Release(object holder)
     {
-        lock (gate) holders.Remove(holder);
+        lock (gate)
+            holders.Remove(holder);
     }
 
     public void ShowNow(MessagePopup kind, string text) => AddChild(new UIMessagePopup(kind, text)).SiblingIndex = 0;
 
     protected override void Update()
     {
-        if (Clock.UnscaledTime - timeOfLast <= DelayBetweenPopupMessages) return;
+        if (Clock.UnscaledTime - timeOfLast <= DelayBetweenPopupMessages)
+            return;
         (MessagePopup Kind, string Text) next;
         lock (gate)
         {
-            if (holders.Count > 0 || queue.Count == 0) return;
+            if (holders.Count > 0 || queue.Count == 0)
+                return;
             next = queue[0];
             queue.RemoveAt(0);
         }

@@ -42,10 +42,13 @@ public sealed partial class UIManager
 
     public ScreenType CurrentScreen(bool modalIncluded = false)
     {
-        if (modalIncluded && LoadingPanel.IsVisible()) return ScreenType.SIMULATION;
-        if (modalIncluded && IsWindowOpen(MyPrefabType.Popup_Settings)) return ScreenType.SETTINGS;
+        if (modalIncluded && LoadingPanel.IsVisible())
+            return ScreenType.SIMULATION;
+        if (modalIncluded && IsWindowOpen(MyPrefabType.Popup_Settings))
+            return ScreenType.SETTINGS;
         foreach (var (name, screen) in byPrecedence)
-            if (GetMenu(name) is { } menu) return (menu as IChangingScreen)?.ScreenType ?? screen;
+            if (GetMenu(name) is { } menu)
+                return (menu as IChangingScreen)?.ScreenType ?? screen;
 
         if (IsMenuLoaded(landChatKey))
             return GameController.Instance.player?.propPort?.PortType() is null or SpaceportType.Planet
@@ -53,7 +56,8 @@ public sealed partial class UIManager
                 : ScreenType.STATION;
         if (IsWindowOpen(MyPrefabType.Popup_BuyPremiumItem))
             return GalaxyMapUI.IsActive ? ScreenType.ACTIVATING_NEW_SECTOR : ScreenType.ACTIVATING_TECH_LEVEL_STATION;
-        if (GalaxyMapUI.IsActive) return ScreenType.GALAXY_MAP;
+        if (GalaxyMapUI.IsActive)
+            return ScreenType.GALAXY_MAP;
         return IsMenuLoaded(shortcutKey) || IsMenuLoaded(bottomPanelKey) ? ScreenType.SPACE : ScreenType.NONE;
     }
 
@@ -67,7 +71,8 @@ public sealed partial class UIManager
         public void Dispose()
         {
             var now = ScreenOf(manager);
-            if (now != before && now.ScreenType != ScreenType.NONE) EventManager.FireEvent(now);
+            if (now != before && now.ScreenType != ScreenType.NONE)
+                EventManager.FireEvent(now);
         }
 
         private static ScreenChangedEvent ScreenOf(UIManager manager) =>

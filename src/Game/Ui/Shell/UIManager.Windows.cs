@@ -31,7 +31,8 @@ public sealed partial class UIManager
     /// <summary>The window's close callback runs last, so it may open the same kind again.</summary>
     public void CloseWindow(MyPrefabType kind)
     {
-        if (!wndList.TryGetValue(kind, out var window)) return;
+        if (!wndList.TryGetValue(kind, out var window))
+            return;
         using (GuardScreen()) wndList.Remove(kind);
         window.FadeAway();
         window.onCloseCallback?.Invoke();
@@ -80,8 +81,10 @@ public sealed partial class UIManager
             PurchaseErrorCode.ConnectionError => "UI_ConnectionFailure",
             _ => "UI_ServerInternalError",
         };
-        if (key == null) closed?.Invoke();
-        else ShowModalWindow(key.Translate(), closed);
+        if (key == null)
+            closed?.Invoke();
+        else
+            ShowModalWindow(key.Translate(), closed);
     }
 
     /// <summary>Both answers cost something, so neither has a key, and closing answers nothing.</summary>
@@ -91,7 +94,8 @@ public sealed partial class UIManager
         var window = new UIModalYesNo(MyPrefabType.Popup_UnpackHull, title, text, icon, answered, yes.Label, no.Label);
         window.Yes.Shortcut = window.No.Shortcut = Key.None;
         window.Yes.Face.SetPrice(Icon.Cubits, yes.Cubits);
-        if (no.Credits is { } credits) window.No.Face.SetPrice(Icon.Credits, credits);
+        if (no.Credits is { } credits)
+            window.No.Face.SetPrice(Icon.Credits, credits);
         window.AddCloseButton();
         return ShowWindow(window);
     }

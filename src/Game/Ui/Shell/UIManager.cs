@@ -51,7 +51,8 @@ public sealed partial class UIManager : Component
             Log.Warning(LogCategoryType.UI, "Try to load already loaded menu '{0}'", name);
             return loaded;
         }
-        if (MenuCatalog.Menus.TryGetValue(name, out var create)) return LoadMenu(name, create(), layer);
+        if (MenuCatalog.Menus.TryGetValue(name, out var create))
+            return LoadMenu(name, create(), layer);
         Log.Warning(LogCategoryType.UI, "Menu prefab '{0}' not found!", name);
         return null;
     }
@@ -68,7 +69,8 @@ public sealed partial class UIManager : Component
 
     public void LoadMenus(params IEnumerable<string> names)
     {
-        foreach (string name in names) LoadMenu(name);
+        foreach (string name in names)
+            LoadMenu(name);
     }
 
     public void UnloadMenu(string name) => UnloadMenus(name);
@@ -78,8 +80,10 @@ public sealed partial class UIManager : Component
         using var _ = GuardScreen();
         foreach (string name in names)
         {
-            if (menuList.Remove(name, out var menu)) menu.Destroy();
-            else Log.Warning(LogCategoryType.UI, "Menu '{0}' not found", name);
+            if (menuList.Remove(name, out var menu))
+                menu.Destroy();
+            else
+                Log.Warning(LogCategoryType.UI, "Menu '{0}' not found", name);
         }
     }
 
@@ -90,19 +94,22 @@ public sealed partial class UIManager : Component
     {
         wndList.Clear();
         menuList.Clear();
-        foreach (var root in (Menu[])[UIRoot, UIPopup, SpaceUI]) root.DestroyChildren();
+        foreach (var root in (Menu[])[UIRoot, UIPopup, SpaceUI])
+            root.DestroyChildren();
     }
 
     public void ClearAllLayers()
     {
-        foreach (var layer in Enum.GetValues<UILayer>()) ClearLayer(layer);
+        foreach (var layer in Enum.GetValues<UILayer>())
+            ClearLayer(layer);
     }
 
     /// <summary>Destroys what was put on a layer without being a menu or a window.</summary>
     public void ClearLayer(UILayer layer)
     {
         foreach (var child in RootOf(layer).Children)
-            if (child is not Window && GetMenu(child.Name) != child) child.Destroy();
+            if (child is not Window && GetMenu(child.Name) != child)
+                child.Destroy();
     }
 
     public Menu RootOf(UILayer layer) => layer switch
@@ -132,7 +139,8 @@ public sealed partial class UIManager : Component
     public void ShowMenuUI(bool show)
     {
         foreach (var menu in UIRoot.Children)
-            if (menu.Name is not (topPanelKey or tutorialCurtainKey)) menu.IsActive = show;
+            if (menu.Name is not (topPanelKey or tutorialCurtainKey))
+                menu.IsActive = show;
     }
 
     protected override void OnCreated()
@@ -147,7 +155,8 @@ public sealed partial class UIManager : Component
 
     protected override void Update()
     {
-        if (Keyboard.WentDown(Key.F11)) StoredSettings.IsFullScreen = !GameWindow.IsFullScreen;
+        if (Keyboard.WentDown(Key.F11))
+            StoredSettings.IsFullScreen = !GameWindow.IsFullScreen;
     }
 
     protected override void OnDestroyed() => (Front.Notices, Front.Busy) = (Silence.Instance, Silence.Instance);

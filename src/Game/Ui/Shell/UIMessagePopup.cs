@@ -27,7 +27,8 @@ public sealed class UIMessagePopup : Row
         {
             Wraps = true, Width = Length.Fill, Colour = kind == MessagePopup.HIGHLIGHT ? Palette.Gold : Palette.Bone,
         });
-        if (kind == MessagePopup.NEGATIVE) SoundManager.Play(SFXType.Ui_Error);
+        if (kind == MessagePopup.NEGATIVE)
+            SoundManager.Play(SFXType.Ui_Error);
 
         // It slides in from above, and pushes the older ones down as it comes.
         this.Animate("arrival", 0, 1, Pace.PanelUnrolls, share =>

@@ -26,7 +26,8 @@ public sealed class UITransitionPanel : Plate
 
     public void Hide()
     {
-        if (Depth == 0) return;
+        if (Depth == 0)
+            return;
         Depth--;
         UIManager.Instance.ShowInSpaceUI(true);
     }
@@ -44,7 +45,8 @@ public sealed class UITransitionPanel : Plate
             IsActive = false;
             Frame.Once(() => TransitionComplete?.Invoke());
         }
-        if (!wasCovered && Depth > 0) return;
+        if (!wasCovered && Depth > 0)
+            return;
         var waiting = covered;
         covered = null;
         Problems.GuardEach(waiting);

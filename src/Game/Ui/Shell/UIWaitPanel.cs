@@ -24,7 +24,8 @@ public sealed class UIWaitPanel : Menu
     /// <param name="minWaitTime">A wait that is shorter than this is never seen.</param>
     public void Play(float waitTime = UsualWaitTime, float minWaitTime = 0)
     {
-        if (depth++ == 0) (duration, maxWaitTime, isDue) = (0, 0, false);
+        if (depth++ == 0)
+            (duration, maxWaitTime, isDue) = (0, 0, false);
         (this.minWaitTime, maxWaitTime) = (minWaitTime, maxWaitTime + waitTime);
         Tell("Waiter increment depth");
     }
@@ -55,7 +56,8 @@ public sealed class UIWaitPanel : Menu
 
     protected override void Update()
     {
-        if (depth > 0 && pause == 0) CountTime();
+        if (depth > 0 && pause == 0)
+            CountTime();
         bool isWanted = depth > 0 && isDue;
         float step = Clock.UnscaledDelta / Pace.Fade;
         fader.Opacity = pause > 0 ? 0 : Math.Clamp(fader.Opacity + (isWanted ? step : -step), 0, 1);
@@ -65,8 +67,10 @@ public sealed class UIWaitPanel : Menu
     private void CountTime()
     {
         duration += Clock.UnscaledDelta;
-        if (!isDue && duration >= minWaitTime) (isDue, duration) = (true, 0);
-        if (!isDue || duration < maxWaitTime) return;
+        if (!isDue && duration >= minWaitTime)
+            (isDue, duration) = (true, 0);
+        if (!isDue || duration < maxWaitTime)
+            return;
         Tell("Waiter timeout");
         depth = 0;
     }

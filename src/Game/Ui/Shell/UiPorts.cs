@@ -15,8 +15,10 @@ public sealed class UiPorts(UIManager ui) : Component, INotices, IBusy
         Ask(() =>
         {
             var window = ui.ShowYesNoWindow(title, text, answered, yes, no);
-            if (cubits > 0) window?.Yes.Face.SetPrice(Icon.Cubits, cubits);
-            if (cubits > GameController.Instance.player?.propPlatinum) window?.RecommendNo();
+            if (cubits > 0)
+                window?.Yes.Face.SetPrice(Icon.Cubits, cubits);
+            if (cubits > GameController.Instance.player?.propPlatinum)
+                window?.RecommendNo();
             return window;
         });
 
@@ -35,11 +37,13 @@ public sealed class UiPorts(UIManager ui) : Component, INotices, IBusy
 
     protected override void Update()
     {
-        if (!ui.HasOpenWindow && waiting.TryDequeue(out var show)) show();
+        if (!ui.HasOpenWindow && waiting.TryDequeue(out var show))
+            show();
     }
 
     private void Ask(Func<Window?> show)
     {
-        if (waiting.Count > 0 || show() == null) waiting.Enqueue(show);
+        if (waiting.Count > 0 || show() == null)
+            waiting.Enqueue(show);
     }
 }

@@ -7,8 +7,10 @@ public sealed class WaitTransitionCompleteTask : TaskBase
 
     protected override void StartTask()
     {
-        if (panel.IsActive) panel.TransitionComplete += OnComplete;
-        else Finish(true);
+        if (panel.IsActive)
+            panel.TransitionComplete += OnComplete;
+        else
+            Finish(true);
     }
 
     private void OnComplete()

@@ -13,9 +13,11 @@ public abstract class MessageWindow : Window
     protected MessageWindow(MyPrefabType kind, string? title, string text, Icon? icon) : base(kind)
     {
         Content = new Paragraph(text, TextSize.Value);
-        if (!string.IsNullOrEmpty(title)) Words.Add(new TitleLabel(title) { Wraps = true });
+        if (!string.IsNullOrEmpty(title))
+            Words.Add(new TitleLabel(title) { Wraps = true });
         Words.Add(new ScrollList { Height = Length.Auto, MaxHeight = TallestText, Rows = { Items = [Content] } });
-        if (icon is { } mark) head.Add(new IconPatch(mark) { Anchor = Anchor.TopLeft });
+        if (icon is { } mark)
+            head.Add(new IconPatch(mark) { Anchor = Anchor.TopLeft });
         head.Add(Words);
         Panel.Add(head, Answers);
     }

@@ -14,7 +14,8 @@ public sealed class UIModalMessage : MessageWindow
 
     protected override bool OnKey(Key key)
     {
-        if (key != Key.Escape || !IsModal) return false;
+        if (key != Key.Escape || !IsModal)
+            return false;
         Ok.Press();
         return true;
     }

@@ -23,7 +23,8 @@ public abstract class Window : Plate
 
     public void Close()
     {
-        if (IsModal) UIManager.Instance.CloseWindow(Kind);
+        if (IsModal)
+            UIManager.Instance.CloseWindow(Kind);
     }
 
     /// <summary>It stays solid to the end, so that the second click of a hasty pair is no order in space.</summary>

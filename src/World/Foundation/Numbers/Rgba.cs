@@ -5,11 +5,9 @@ public readonly record struct Rgba(float R, float G, float B, float A = 1)
 {
     public static readonly Rgba White = new(1, 1, 1);
     public static readonly Rgba Black = new(0, 0, 0);
-    public static readonly Rgba Gray = new(0.5f, 0.5f, 0.5f);
     public static readonly Rgba Red = new(1, 0, 0);
     public static readonly Rgba Green = new(0, 1, 0);
     public static readonly Rgba Blue = new(0, 0, 1);
-    public static readonly Rgba Yellow = new(1, 1, 0);
     public static readonly Rgba Clear = new(0, 0, 0, 0);
 
     public static Rgba FromBytes(byte r, byte g, byte b, byte a = 255) => new(r / 255f, g / 255f, b / 255f, a / 255f);
@@ -19,9 +17,4 @@ public readonly record struct Rgba(float R, float G, float B, float A = 1)
         Maths.Lerp(from.G, to.G, share),
         Maths.Lerp(from.B, to.B, share),
         Maths.Lerp(from.A, to.A, share));
-
-    /// <summary>Six digits, RRGGBB.</summary>
-    public string ToHex() => $"{ToByte(R):X2}{ToByte(G):X2}{ToByte(B):X2}";
-
-    private static int ToByte(float channel) => Maths.Round(Maths.Clamp01(channel) * 255);
 }

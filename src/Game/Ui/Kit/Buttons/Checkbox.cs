@@ -11,6 +11,7 @@ public sealed class Checkbox : Toggle
     {
         var box = new Rect(Bounds.X, Bounds.Centre.Y - Side / 2, Side, Side);
         canvas.Box(box, Cloths.Patch with { Border = IsOn || IsHovered ? Palette.Gold : Palette.Thread.Fade(.5f) });
-        if (IsOn) canvas.DrawIcon(Icon.Check, box.Centre, 20, Palette.Gold, weight: .5f);
+        if (IsOn)
+            canvas.DrawIcon(Icon.Check, box.Centre, 20, Palette.Gold, weight: .5f);
     }
 }

@@ -12,7 +12,8 @@ public sealed class KeyCap : Label
     {
         set
         {
-            if (value != key) (key, Text) = (value, NameOf(value));
+            if (value != key)
+                (key, Text) = (value, NameOf(value));
         }
     }
 

@@ -20,18 +20,22 @@ public sealed partial class PennantFace
         var box = canvas.Snap(Bounds);
         Vector2 top = box.At(Anchor.TopRight), tip = box.At(Anchor.Right), bottom = box.At(Anchor.BottomRight);
         var cut = new Vector2(Cut(box.Height), 0);
-        if (Kind >= PennantKind.Straight) canvas.Box(box, look.Cloth);
+        if (Kind >= PennantKind.Straight)
+            canvas.Box(box, look.Cloth);
         else if (Kind == PennantKind.Gold)
             canvas.Polygon(
                 [box.Corner, top - cut * 1.5f, tip, bottom - cut * 1.5f, box.At(Anchor.BottomLeft)], look.Cloth);
-        else canvas.Polygon([box.Corner, top, tip - cut, bottom, box.At(Anchor.BottomLeft)], look.Cloth);
+        else
+            canvas.Polygon([box.Corner, top, tip - cut, bottom, box.At(Anchor.BottomLeft)], look.Cloth);
 
-        if (Kind == PennantKind.Hostile && button.IsEnabled) canvas.Fill(box with { Width = 3 }, Palette.Hostile);
+        if (Kind == PennantKind.Hostile && button.IsEnabled)
+            canvas.Fill(box with { Width = 3 }, Palette.Hostile);
     }
 
     protected override void DrawOver(Canvas canvas)
     {
-        if (!HasNews) return;
+        if (!HasNews)
+            return;
         var corner = (Icon == null ? label : (Widget)icon).Bounds.At(Anchor.TopRight);
         canvas.Diamond(corner, 5.5f, new Paint(Palette.Gold) { Border = Palette.Ink.Fade(.6f) });
     }
@@ -55,8 +59,10 @@ public sealed partial class PennantFace
     private Look LookIn(ButtonState state)
     {
         var cloth = ClothIn(state);
-        if (state == ButtonState.Disabled) return new Look(cloth, Palette.Faint, Palette.Faint, Palette.Faint);
-        if (IsLight) return new Look(cloth, Palette.OnLight, Palette.NoteOnLight, Palette.OnLight);
+        if (state == ButtonState.Disabled)
+            return new Look(cloth, Palette.Faint, Palette.Faint, Palette.Faint);
+        if (IsLight)
+            return new Look(cloth, Palette.OnLight, Palette.NoteOnLight, Palette.OnLight);
         return new Look(cloth, Palette.Bone, Palette.Dim,
             Kind == PennantKind.Hostile ? Palette.Hostile : state == ButtonState.Normal ? Palette.Straw : Palette.Gold);
     }

@@ -90,8 +90,10 @@ public sealed partial class PennantFace : Widget
         words.IsActive = !isWordless;
         Write(label, Text, Style ?? Fonts.Strong(height > 44 ? TextSize.Row : TextSize.Button), look.Text);
         Write(note, Note, IsLight ? Fonts.Strong(TextSize.Label) : Fonts.Plain(TextSize.Label), look.Note);
-        if (DetailIcon == null) Write(detail, Detail, Fonts.Plain(TextSize.Note), look.Note);
-        else Write(detail, Detail, Fonts.Strong(), look.Text);
+        if (DetailIcon == null)
+            Write(detail, Detail, Fonts.Plain(TextSize.Note), look.Note);
+        else
+            Write(detail, Detail, Fonts.Strong(), look.Text);
 
         Show(icon, Icon, button.IsEnabled && !IsLight ? IconColour ?? look.Icon : look.Icon);
         icon.Width = icon.Height = IconSize ?? (height > 50 ? 25 : isWordless ? 22 : 20);

@@ -19,8 +19,10 @@ public static class UIButtonSound
 
     private static void Hear(Button button, ButtonNotice notice)
     {
-        if (SoundOf(button, notice) is not { } sound) return;
-        if (button == last.Button && sound == last.Sound && Clock.UnscaledTime - last.Time <= TimeDelay) return;
+        if (SoundOf(button, notice) is not { } sound)
+            return;
+        if (button == last.Button && sound == last.Sound && Clock.UnscaledTime - last.Time <= TimeDelay)
+            return;
         last = (button, sound, Clock.UnscaledTime);
         SoundManager.Play(sound);
     }

@@ -21,15 +21,18 @@ public sealed class Amount : Row
         get => goal ?? 0;
         set
         {
-            if (goal == value) return;
-            if (goal == null) Show(value);
+            if (goal == value)
+                return;
+            if (goal == null)
+                Show(value);
             (from, goal, counted) = (shown, value, 0);
         }
     }
 
     protected override void Update()
     {
-        if (counted >= 1) return;
+        if (counted >= 1)
+            return;
         counted += Clock.UnscaledDelta / Pace.NumberCounts;
         Show(counted >= 1 ? Value : from + (long)((Value - from) * (double)Ease.Out(counted)));
     }

@@ -12,7 +12,8 @@ public sealed class NewsMark : Widget
 
     protected override void Draw(Canvas canvas)
     {
-        if (Count <= 0) return;
+        if (Count <= 0)
+            return;
         Span<char> digits = stackalloc char[2];
         Math.Min(Count, MostShown).TryFormat(digits, out int length);
         var style = Fonts.Strong(TextSize.Badge).ReadableAt(canvas.Scale);
