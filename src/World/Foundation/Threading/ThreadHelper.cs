@@ -5,11 +5,13 @@ namespace Vexils.World.Foundation.Threading;
 /// <summary>The one place where work crosses between the main thread and the workers.</summary>
 public static class ThreadHelper
 {
+    private const int NoThread = -1;
+
     private static readonly TimeSpan PatienceForWorkers = TimeSpan.FromSeconds(11);
 
     private static readonly ConcurrentQueue<Action> mainThreadActions = new();
     private static readonly List<(Action Action, float Time)> delayedActions = [];
-    private static volatile int mainThreadId = -1;
+    private static volatile int mainThreadId = NoThread;
     private static int runningTasks;
 
     public static bool IsMainThread => Environment.CurrentManagedThreadId == mainThreadId;
@@ -17,8 +19,18 @@ public static class ThreadHelper
     /// <summary>Whether any background task has not ended yet.</summary>
     public static bool IsWorking => Volatile.Read(ref runningTasks) > 0;
 
-    /// <summary>Makes the calling thread the main thread.</summary>
-    public static void Create() => mainThreadId = Environment.CurrentManagedThreadId;
+    /// <summary>Makes the calling thread the main thread. What waited for a former one is dropped.</summary>
+    public static void Create()
+    {
+        if (mainThreadId != NoThread)
+        {
+            mainThreadActions.Clear();
+            lock (delayedActions)
+                delayedActions.Clear();
+        }
+
+        mainThreadId = Environment.CurrentManagedThreadId;
+    }
 
     /// <summary>Runs the action at once on the main thread, and at its next pass from any other.</summary>
     public static void DispatchOnMainThread(Action? action)
@@ -95,8 +107,12 @@ public static class ThreadHelper
     /// </summary>
     public static bool AwaitForThreads()
     {
-        if (PumpUntil(() => !IsWorking, PatienceForWorkers))
-            return true;
+        // The last worker's finish handler may start the next one.
+        while (PumpUntil(() => !IsWorking, PatienceForWorkers))
+        {
+            if (!IsWorking)
+                return true;
+        }
 
         Log.Fatal(LogCategoryType.HostLog, "Break await for threads loop (on switch context)");
         return false;
