@@ -115,6 +115,12 @@ public class ShellTests
         Assert.Equal(ScreenType.SIMULATION, ui.CurrentScreen(modalIncluded: true));
 
         Front.Busy.StopLoader();
+        TestWindow.Step();
+        Front.Busy.PlayLoader();
+        TestWindow.Step();
+        Assert.Equal(["Vexils", "The galaxy lives its first days without you", "42 %"], TestHand.Texts());
+
+        Front.Busy.StopLoader();
         TestWindow.StepSeconds(.5f);
         Assert.Contains("Play", TestHand.Texts());
         Assert.Contains("later", TestHand.Texts());

@@ -143,6 +143,19 @@ public sealed class PlayerControllerTests : IDisposable, INotices, IPlayerFlow
     }
 
     [Fact]
+    public void A_route_laid_in_port_is_still_the_course_after_a_load()
+    {
+        Land();
+        var star = Player.CurrentStar.starDist.Skip(1).First(entry => entry.star.VisibleOnMap).star;
+        Orders.SetJumpToStar(star, verbose: false);
+        Orders.MoveToStarAfterTakeOff(star);
+
+        game.SaveAndLoad();
+
+        Assert.Equal(star.name, Player.GetDestinationStar()?.name);
+    }
+
+    [Fact]
     public void A_game_left_while_the_player_is_dead_loads_and_asks_again()
     {
         Die();

@@ -7,10 +7,14 @@ public sealed partial class UILoader : Menu
 {
     private const float MaxDuration = 1.5f;
 
+    /// <summary>A game is loaded and then its first place; the screen must not blink between the two.</summary>
+    private const int LingerFrames = 3;
+
     private volatile string descText = "";
     private string? shownText;
     private bool visible, showComplete;
     private float duration;
+    private int leavesIn;
 
     public UILoader()
     {
@@ -28,9 +32,11 @@ public sealed partial class UILoader : Menu
 
     public void Play()
     {
-        if (visible)
+        bool isUp = visible || leavesIn > 0;
+        (visible, leavesIn) = (true, 0);
+        if (isUp)
             return;
-        (visible, IsActive, duration, shownText) = (true, true, 0, null);
+        (IsActive, duration, shownText) = (true, 0, null);
         if (!backdrop.Camera.Exists())
             backdrop.Camera = NewBackdrop();
         UIManager.Instance.DisablePopupMessages(this);
@@ -43,16 +49,14 @@ public sealed partial class UILoader : Menu
 
     public void Stop()
     {
-        if (!visible)
-            return;
-        (visible, showComplete, descText) = (false, false, "");
-        UIManager.Instance.EnablePopupMessages(this);
-        UIManager.Instance.ShowUI(true);
-        this.FadeTo(0, Pace.Fade).Finished = () => (IsActive, backdrop.Camera) = (false, null);
+        if (visible)
+            (visible, leavesIn) = (false, LingerFrames);
     }
 
     protected override void Update()
     {
+        if (leavesIn > 0 && --leavesIn == 0)
+            Leave();
         if (showComplete)
             duration += Clock.Delta;
         // A scene can't be faded like the rest, so it rises from the dark once that covers everything.
@@ -64,6 +68,14 @@ public sealed partial class UILoader : Menu
 
     [GeneratedRegex(@"\s*(\d{1,3}) ?%$")]
     private static partial Regex Percentage();
+
+    private void Leave()
+    {
+        (showComplete, descText) = (false, "");
+        UIManager.Instance.EnablePopupMessages(this);
+        UIManager.Instance.ShowUI(true);
+        this.FadeTo(0, Pace.Fade).Finished = () => (IsActive, backdrop.Camera) = (false, null);
+    }
 
     private void Describe(string text)
     {

@@ -67,6 +67,13 @@ public sealed class MapScreen : Menu
 
     protected override bool OnKey(Key key)
     {
+        // Whoever has just laid the route with Enter will press it again to set off.
+        if (key == Key.Enter && card is CourseCard { SetOffButton.IsActive: true })
+        {
+            SetOff();
+            return true;
+        }
+
         if (key != Key.Space)
             return false;
 
