@@ -1,4 +1,4 @@
-using System.Diagnostics;
+using static Vexils.Bench.FrameBench;
 
 namespace Vexils.Bench;
 
@@ -11,7 +11,7 @@ internal static class GalaxyBench
     {
         using var world = new HeadlessWorld();
         int seed = args.Option("--seed", 1), days = args.Option("--days", 1000), saveAt = args.Option("--save-at", -1);
-        Print("new game ms", Time(() => world.NewGame(seed)));
+        Print("new game ms", Milliseconds(() => world.NewGame(seed)));
 
         List<double> dayTimes = [];
         long allocated = 0;
@@ -23,7 +23,7 @@ internal static class GalaxyBench
                 PrintYear(day / Year);
 
             long before = GC.GetTotalAllocatedBytes(precise: true);
-            dayTimes.Add(Time(world.PlayDay));
+            dayTimes.Add(Milliseconds(world.PlayDay));
             allocated += GC.GetTotalAllocatedBytes(precise: true) - before;
         }
 
@@ -43,10 +43,11 @@ internal static class GalaxyBench
         SaveSnapshot? snapshot = null;
 
         // A player has saved before: the first time also pays for compiling the code.
-        double first = Time(Take), onMainThread = Median(Enumerable.Range(0, 5).Select(_ => Time(Take)));
-        double writing = Time(() => Require(saves.SaveAll(snapshot!), "The save failed."));
+        double first = Milliseconds(Take);
+        double onMainThread = Median(Enumerable.Range(0, 5).Select(_ => Milliseconds(Take)));
+        double writing = Milliseconds(() => Require(saves.SaveAll(snapshot!), "The save failed."));
         long bytes = new FileInfo(saves.GetSavedGamePath(SaveFileType.Main)).Length;
-        double loading = Time(() =>
+        double loading = Milliseconds(() =>
         {
             GameController.ResetGame();
             var result = ServiceLocator.Get<IBinarySaveService>().LoadAll(out var meta, SaveFileType.Main);
@@ -102,13 +103,6 @@ internal static class GalaxyBench
 
     private static double Median(IEnumerable<double> values) =>
         values.Order().ToList() is { Count: > 0 } sorted ? sorted[sorted.Count / 2] : 0;
-
-    private static double Time(Action work)
-    {
-        long start = Stopwatch.GetTimestamp();
-        work();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-    }
 
     private static void Print(string name, double value) => Console.WriteLine($"{name}: {value:0.0}");
 }

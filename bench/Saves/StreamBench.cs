@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Vexils.Bench.Saves;
 
 /// <summary>
@@ -43,12 +41,7 @@ internal static class StreamBench
         Console.WriteLine($"read speed against BinaryReader: {plainRead / read:F2}");
     }
 
-    private static double Best(Action work) => Enumerable.Range(0, Rounds).Min(_ =>
-    {
-        long start = Stopwatch.GetTimestamp();
-        work();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-    });
+    private static double Best(Action work) => Enumerable.Range(0, Rounds).Min(_ => FrameBench.Milliseconds(work));
 
     private static void Pass(SaveArchive archive, Record[] records)
     {

@@ -38,7 +38,7 @@ public static class GameFixture
     {
         Baking.Finish();
         return ContextManager.Instance.IsAtRest
-            && GameTimeController.Instance is { dayFinished: true, playerClickedStartNewDay: false }
+            && !GameTimeController.Instance.IsDayRunning
             && !GameController.Instance.IsSavePending
             && !UIManager.Instance.TransitionPanel.IsActive;
     });
@@ -82,7 +82,7 @@ public static class GameFixture
             height * 16 / 9,
             height);
 
-    private static void Speak(Language language)
+    public static void Speak(Language language)
     {
         if (LocalizationManager.GetCurrentLang() != language)
             LocalizationManager.LoadMain(language);

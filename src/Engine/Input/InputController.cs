@@ -14,8 +14,6 @@ public sealed partial class InputController : Component
     /// <summary>Things whose heights differ by less than this lie side by side.</summary>
     private const float SameHeight = .05f;
 
-    private static InputController? instance;
-
     private readonly GestureDelegate?[] gestureDelegates =
         new GestureDelegate[Enum.GetValues<InputGestureType>().Length];
     private readonly Dictionary<int, ITouchable> touchableObjects = [];
@@ -28,7 +26,7 @@ public sealed partial class InputController : Component
     public delegate void FallThrough(InputGestureType kind, Vector2 position, Vector2 direction);
 
     public static InputController Instance =>
-        instance.OrNull() ?? (instance = new SceneObject(nameof(InputController)).AddComponent<InputController>());
+        field = field.OrNull() ?? new SceneObject(nameof(InputController)).AddComponent<InputController>();
 
     /// <summary>Things are looked for through this camera; without one every gesture falls through.</summary>
     public Camera? Camera { get => field.OrNull(); set; }

@@ -124,17 +124,11 @@ public static class GlyphParser
         float from = MathF.Atan2(start.Y, start.X);
         float sweep = MathF.IEEERemainder(MathF.Atan2(end.Y, end.X) - from, 2 * MathF.PI);
         for (int i = 0; i <= pieces; i++)
-        {
-            float angle = from + sweep * i / pieces;
-            points.Add(centre + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * radius);
-        }
+            points.Add(Canvas.OnCircle(centre, radius, from + sweep * i / pieces));
     }
 
-    private static Vector2 OnCircle(Vector2 centre, float radius, float degrees)
-    {
-        float angle = degrees * MathF.PI / 180;
-        return centre + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * radius;
-    }
+    private static Vector2 OnCircle(Vector2 centre, float radius, float degrees) =>
+        Canvas.OnCircle(centre, radius, degrees * MathF.PI / 180);
 
     private static Vector2 Point(string text)
     {

@@ -14,7 +14,7 @@ public static class PolygonGenerator
         if (corners.Count < 3)
             return [];
 
-        if (Enumerable.Range(0, corners.Count).Sum(i => Cross(corners[i], At(corners, i + 1))) < 0)
+        if (Enumerable.Range(0, corners.Count).Sum(i => Vector2.Cross(corners[i], At(corners, i + 1))) < 0)
             corners.Reverse();
         List<Vector2> inner = [.. corners.Select((corner, i) => corner + inset * Inward(corners, i))];
         return [.. inner.SelectMany((corner, i) => Joint(At(inner, i - 1), corner, At(inner, i + 1), rounding))];
@@ -34,7 +34,7 @@ public static class PolygonGenerator
     }
 
     private static bool IsCollinearJoint(Vector2 before, Vector2 point, Vector2 after) =>
-        MathF.Abs(Cross(Vector2.Normalize(before - point), Vector2.Normalize(after - point))) < .01f;
+        MathF.Abs(Vector2.Cross(Vector2.Normalize(before - point), Vector2.Normalize(after - point))) < .01f;
 
     private static Vector2 Inward(List<Vector2> corners, int i)
     {
@@ -58,6 +58,4 @@ public static class PolygonGenerator
     }
 
     private static Vector2 At(List<Vector2> ring, int index) => ring[(index + ring.Count) % ring.Count];
-
-    private static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
 }

@@ -23,18 +23,18 @@ public partial class Character
         if (ship.FuelTank is { } tank && tank.fuel < tank.capacity)
         {
             var config = ArtefactConfig.Instance;
-            var gain = DailyYield(ItemType.ArtefactFuel, config.kArtefactFuel, config.kArtefactFuelEx);
+            var gain = ship.ArtefactGain(ItemType.ArtefactFuel, config.kArtefactFuel, config.kArtefactFuelEx);
             tank.fuel = Math.Min(tank.fuel + gain, tank.capacity);
         }
     }
 
     public void RunPowerArtefact()
     {
-        if (ship.Engine is { power: < FullEnginePower } engine)
+        if (ship.Engine is { power: < Engine.FullPower } engine)
         {
             var config = ArtefactConfig.Instance;
-            var gain = DailyYield(ItemType.ArtefactPower, config.kArtefactPower, config.kArtefactPowerEx);
-            engine.power = Math.Min(engine.power + gain, FullEnginePower);
+            var gain = ship.ArtefactGain(ItemType.ArtefactPower, config.kArtefactPower, config.kArtefactPowerEx);
+            engine.power = Math.Min(engine.power + gain, Engine.FullPower);
         }
     }
 
@@ -119,9 +119,6 @@ public partial class Character
                 break;
         }
     }
-
-    private int DailyYield(ItemType artefact, int plain, int perBoost) =>
-        (ship.IsArtefactExplotable(artefact) ? plain : 0) + ship.ArtefactExBoostValue(artefact, null) * perBoost;
 
     private Equipment? PickWornEquipment()
     {

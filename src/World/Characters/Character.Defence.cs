@@ -52,10 +52,7 @@ public partial class Character
             return 0;
 
         var config = ArtefactConfig.Instance;
-        var bonus = ship.CalcSpecialBonus(BonusItem.Def);
-        if (!gen.explotable && gen.HasAkrin())
-            bonus += ship.CalculateBonus(BonusItem.Def, gen);
-
+        var bonus = ship.PointsWith(gen, BonusItem.Def);
         var factor = gen.defFactor - bonus * 0.01f;
         if (ship.IsArtefactExplotable(ItemType.ArtefactDef))
         {

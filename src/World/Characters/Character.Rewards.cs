@@ -43,7 +43,7 @@ public partial class Character
         var isNew = AddMedal(medal);
         if (isNew && isPlayer)
         {
-            var text = msgTag.Translate().Replace("<br>", "\n").Replace("<Player>", name);
+            var text = msgTag.Translate().Replace("<Player>", name);
             Journal.AddNewsMessage(text.Replace("<Reward>", medal.propName));
         }
 

@@ -146,28 +146,9 @@ public partial class Character
         return true;
     }
 
-    public int WeaponMinDamage(Weapon weapon) =>
-        weapon.Info.DamageType.Contains(DamageType.NoDelta) ? WeaponMaxDamage(weapon) : weapon.minDamage;
+    public int WeaponMinDamage(Weapon weapon) => ship.WeaponMinDamage(weapon);
 
-    public int WeaponMaxDamage(Weapon weapon)
-    {
-        int damage = weapon.maxDamage;
-        if (!Item.IsWeaponType(weapon.type))
-            return damage;
-
-        var primary = DamageConfig.Instance.GetPrimaryDamageType(weapon.Info.DamageType);
-        var kind = DamageConfig.Instance.GetPrimDamageTypeInfo(primary).BonusType;
-        var bonus = ship.CalcSpecialBonus(kind);
-        if (weapon.Info.ShotType is ShotType.Missile or ShotType.Rocket)
-        {
-            // A salvo shares the bonus out among its missiles.
-            var ofModule = weapon.ModuleBonus(kind);
-            damage -= ofModule;
-            bonus = Maths.Ceil((float)(bonus + ofModule) / weapon.GetShotCount());
-        }
-
-        return Math.Max(0, damage + bonus + weapon.ExtraSpecialsBonus(kind));
-    }
+    public int WeaponMaxDamage(Weapon weapon) => ship.WeaponMaxDamage(weapon);
 
     public float StrengthFactor() => hullHp / MeanHullFragility();
 

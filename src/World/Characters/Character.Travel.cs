@@ -68,17 +68,7 @@ public partial class Character
         newPort.SetLanded(this);
     }
 
-    public int MaxJumpDistance()
-    {
-        if (ship.Engine is not { } engine || ship.FuelTank is not { } tank)
-            return 0;
-
-        var range = ship.EngineParsec;
-        if (ship.IsArtefactExplotable(ItemType.ArtGiperJump))
-            range = Math.Max(range, ship.CalculateEngineJump(engine));
-
-        return Math.Min(range, Math.Min(tank.capacity, tank.fuel));
-    }
+    public int MaxJumpDistance() => ship.Engine is null ? 0 : Math.Min(ship.JumpReach, ship.FuelTankFuelLevel);
 
     public virtual void JumpToStar(
         int step, Star star, Vector2 jumpPosition, Vector2 positionAfterJump, bool wasVisible, bool chargeFuel)
@@ -201,7 +191,7 @@ public partial class Character
 
     private bool CanBeBase(Star star) =>
         star.status.owners == StarOwners.Normals
-        && star.constellation.FId != GalaxyGenerator.PirateConstellation
+        && !star.InPirateConstellation
         && star.planetList.Exists(IsOfOwnRace)
         && star.planetList.Exists(planet => planet.inNormalOwner && planet.warriors.Exists(other => other != this));
 

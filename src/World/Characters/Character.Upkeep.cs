@@ -2,8 +2,6 @@ namespace Vexils.World.Characters;
 
 public partial class Character
 {
-    private const int FullEnginePower = 100;
-
     /// <summary>Helps an actor to keep up with the player in money, experience and equipment.</summary>
     public void CorrectBalance()
     {
@@ -47,8 +45,8 @@ public partial class Character
 
     public void RecoverEnginePower()
     {
-        if (ship.Engine is { power: < FullEnginePower } engine)
-            engine.power = Math.Min(FullEnginePower, engine.power + 10);
+        if (ship.Engine is { power: < Engine.FullPower } engine)
+            engine.power = Math.Min(Engine.FullPower, engine.power + 10);
     }
 
     public virtual void RunRepairRobot(bool visible)
@@ -212,14 +210,8 @@ public partial class Character
         return amount;
     }
 
-    private int DroidArtefactRepair()
-    {
-        if (!ship.IsArtefactExplotable(ItemType.ArtefactDroid))
-            return 0;
-
-        var config = ArtefactConfig.Instance;
-        return config.kArtefactDroid + (ship.ArtefactExBoost(ItemType.ArtefactDroid) ? config.kArtefactDroidEx : 0);
-    }
+    private int DroidArtefactRepair() => ship.ArtefactGain(
+        ItemType.ArtefactDroid, ArtefactConfig.Instance.kArtefactDroid, ArtefactConfig.Instance.kArtefactDroidEx);
 
     private bool HasFreeSlotFor(Equipment item) => item switch
     {

@@ -110,27 +110,8 @@ public sealed partial class Galaxy
 
     private static void StrikeOffAtHome(Character actor, Planet home)
     {
-        switch (actor.shipType)
-        {
-            case TShipType.Rurer:
-                home.rurerCnt--;
-                break;
-            case TShipType.Vexil:
-                home.vexilCnt--;
-                break;
-            case TShipType.Transport:
-                home.transportCnt--;
-                break;
-            case TShipType.Pirate when actor.owner == OwnerType.PirateClan:
-                home.piratesClanCnt--;
-                break;
-            case TShipType.Pirate:
-                home.pirateCnt--;
-                break;
-            case TShipType.Warrior:
-                home.warriors.Remove(actor);
-                home.warriorCnt--;
-                break;
-        }
+        home.CountResident(actor, -1);
+        if (actor.shipType == TShipType.Warrior)
+            home.warriors.Remove(actor);
     }
 }

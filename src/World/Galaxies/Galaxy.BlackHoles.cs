@@ -88,7 +88,7 @@ public sealed partial class Galaxy
     }
 
     private static bool SuitsHole(Star star) =>
-        star.constellation.FId != GalaxyGenerator.PirateConstellation
+        !star.InPirateConstellation
         && star.VisibleOnMap
         && star.dayWithoutPlayer >= DaysUnvisitedForHole
         && star.status.owners != StarOwners.Klings;
@@ -96,6 +96,6 @@ public sealed partial class Galaxy
     private Vector2 MouthIn(Star star)
     {
         CalcBlackHole(out float angle, out int radius, star.diametr, star.rnd);
-        return new Vector2(radius * Maths.Sin(angle), -radius * Maths.Cos(angle)) * GameConst.elf2scene;
+        return GameUtils.AlongHeading(angle, radius) * GameConst.elf2scene;
     }
 }

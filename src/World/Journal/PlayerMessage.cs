@@ -19,7 +19,7 @@ public abstract class PlayerMessage : SuperClass
         turn = Galaxy.Instance.turn;
     }
 
-    public static new PlayerMessage? Create(long id) => (id & (0xFFL << 48)) switch
+    public static new PlayerMessage? Create(long id) => GameConst.GetSubMask(id) switch
     {
         GameConst.idSubMaskNewsMessage => new NewsMessage(),
         GameConst.idSubMaskExploreMessage => new ExploreMessage(),

@@ -5,7 +5,7 @@ namespace Vexils.World.Localization;
 /// <summary>The language that the player chose, or else the one that the machine speaks.</summary>
 public static class LanguageChoice
 {
-    private const string Key = "Language";
+    private const string Key = GameSettings.languageKey;
     private const int WindowsRussian = 0x19;
 
     public static Language Current

@@ -89,7 +89,7 @@ public sealed partial class Player
     {
         Revive();
         CurrentStar.AddCharacter(this);
-        ship.Engine?.power = 100;
+        ship.Engine?.power = Engine.FullPower;
         EventManager.FireEvent(new PlayerResurrectEvent());
         Front.Readouts.UpdateStatsPanel();
     }

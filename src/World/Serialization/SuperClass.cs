@@ -6,8 +6,6 @@ namespace Vexils.World.Serialization;
 /// </summary>
 public abstract partial class SuperClass : ISerializable
 {
-    private const long FamilyBits = unchecked((long)0xFF00_0000_0000_0000);
-
     private static int lastId;
 
     private long _id;
@@ -48,7 +46,7 @@ public abstract partial class SuperClass : ISerializable
     }
 
     /// <summary>Moves the object to another family, as when it dies; kind and running number stay.</summary>
-    public void ChangeMask(long newMask) => _id = (_id & ~FamilyBits) | newMask;
+    public void ChangeMask(long newMask) => GameConst.ChangeMask(ref _id, newMask);
 
     public virtual void Serialize(SaveArchive archive) => archive.Id(ref _id);
 

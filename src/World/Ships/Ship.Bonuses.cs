@@ -33,11 +33,11 @@ public sealed partial class Ship
         storage.ArtefactExBoostValue(itemType, eq);
 
     /// <summary>The ship's points as they would be with the item fitted.</summary>
-    private int PointsWith(Equipment eq, BonusItem kind) =>
+    internal int PointsWith(Equipment eq, BonusItem kind) =>
         CalcSpecialBonus(kind) + (!eq.explotable && eq.HasAkrin() ? CalculateBonus(kind, eq) : 0);
 
     /// <summary>What a working artefact of that kind adds; 0 without one.</summary>
-    private int ArtefactGain(ItemType kind, int gain, int boost, Equipment? eq = null) =>
+    internal int ArtefactGain(ItemType kind, int gain, int boost, Equipment? eq = null) =>
         IsArtefactExplotable(kind) ? gain + ArtefactExBoostValue(kind, eq) * boost : 0;
 
     /// <summary>By how much a working artefact of that kind multiplies; 1 without one.</summary>

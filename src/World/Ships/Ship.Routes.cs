@@ -24,15 +24,13 @@ public sealed partial class Ship
         return Maths.Sqrt(nearest2);
     }
 
-    /// <summary>Whether the ship could make that jump with a full tank.</summary>
-    public bool CanJumpToInTheory(float parsec)
-    {
-        if (FuelTank is not { } tank || Engine is not { } engine)
-            return false;
+    /// <summary>The longest jump with a full tank.</summary>
+    internal int JumpReach => Math.Min(
+        FuelTankCapacity,
+        Math.Max(EngineParsec, IsArtefactExplotable(ItemType.ArtGiperJump) ? CalculateEngineJump(Engine) : 0));
 
-        var boosted = IsArtefactExplotable(ItemType.ArtGiperJump) ? CalculateEngineJump(engine) : 0;
-        return parsec <= tank.capacity && parsec <= Math.Max(EngineParsec, boosted);
-    }
+    /// <summary>Whether the ship could make that jump with a full tank.</summary>
+    public bool CanJumpToInTheory(float parsec) => FuelTank is not null && Engine is not null && parsec <= JumpReach;
 
     public bool CanJumpToInPractice(float parsec) => parsec <= FuelTankFuelLevel && CanJumpToInTheory(parsec);
 

@@ -36,6 +36,9 @@ public sealed partial class GameTimeController : Singleton<GameTimeController>, 
 
     public bool playerClickedStartNewDay { get; private set; }
 
+    /// <summary>A day is under way or about to begin.</summary>
+    public bool IsDayRunning => !dayFinished || playerClickedStartNewDay;
+
     public float timeElapsed { get; private set; }
 
     public int currentStep { get; private set; } = -1;
@@ -176,15 +179,6 @@ public sealed partial class GameTimeController : Singleton<GameTimeController>, 
         }
     }
 
-    private static void Guarded(Action action)
-    {
-        try
-        {
-            action();
-        }
-        catch (Exception error)
-        {
-            Log.Exception(LogCategoryType.GameLogic, error);
-        }
-    }
+    private static void Guarded(Action action) =>
+        action.SafeCall(static error => Log.Exception(LogCategoryType.GameLogic, error));
 }

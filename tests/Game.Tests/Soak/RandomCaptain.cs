@@ -37,7 +37,7 @@ public sealed partial class RandomCaptain(int seed)
     private static ScriptedHand Hands => (ScriptedHand)Hand.Current;
 
     private static bool IsAtRest =>
-        ContextManager.Instance.IsAtRest && Days is { dayFinished: true, playerClickedStartNewDay: false }
+        ContextManager.Instance.IsAtRest && !Days.IsDayRunning
         && !Game.IsSavePending && !Ui.TransitionPanel.IsActive && !Ui.WaitPanel.IsShown
         && !TheMovie.Instance.IsLeftBehind;
 

@@ -15,6 +15,8 @@ public class FilmOfThingsTests
         var target = (Character)shooter.prevPort!;
         var launcher = new Weapon(ItemType.Rocket, 1, 6, OwnerType.People);
         var missile = new Missile(0, launcher, target, shooter, 0, visible: true);
+        List<ShownDamage> hits = [];
+        Movie.Damaged += hits.Add;
         GameFixture.StartDay(.5f);
         var visual = Movie.FindMovieObject(missile)!;
 
@@ -32,7 +34,9 @@ public class FilmOfThingsTests
         GameFixture.Settle();
         for (int day = 0; day < 12 && missile.isAlive; day++)
             GameFixture.PlayDay();
+        Movie.Damaged -= hits.Add;
         Assert.False(missile.isAlive || visual.alive);
+        Assert.Contains(hits, hit => hit.Target == target && hit.Damager == shooter);
     }, game => game.Player.isGod = true);
 
     [Fact]

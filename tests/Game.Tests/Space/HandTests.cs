@@ -11,7 +11,7 @@ public class HandTests
     private static readonly Vector2 emptySpace = new(620, 300);
 
     private static bool IsDayUnderWay =>
-        GameTimeController.Instance is { dayFinished: false } or { playerClickedStartNewDay: true };
+        GameTimeController.Instance.IsDayRunning;
 
     [Fact]
     public void A_click_on_empty_space_first_drops_the_selection_and_only_then_sets_the_course() => GameFixture.InGame(

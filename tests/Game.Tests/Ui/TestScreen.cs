@@ -11,7 +11,7 @@ public static class TestScreen
         Func<TestGame>? start = null, Language language = Language.English) => TestWindow.Run(() =>
     {
         using var game = (start ?? TestGame.Empty)();
-        Speak(language);
+        GameFixture.Speak(language);
         Frame.Updating += TickWorld;
         try
         {
@@ -21,7 +21,7 @@ public static class TestScreen
         {
             Frame.Updating -= TickWorld;
             Frame.Clear();
-            Speak(Language.English);
+            GameFixture.Speak(Language.English);
         }
     }, width, height);
 
@@ -45,10 +45,4 @@ public static class TestScreen
     }
 
     private static void TickWorld() => WorldStart.Tick(Clock.Delta);
-
-    private static void Speak(Language language)
-    {
-        if (LocalizationManager.GetCurrentLang() != language)
-            LocalizationManager.LoadMain(language);
-    }
 }

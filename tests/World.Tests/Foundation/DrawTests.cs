@@ -77,7 +77,7 @@ public sealed class DrawTests
             Assert.Equal(ProgramType.Disconnection, MyRnd.RndProgram(key, [ProgramType.Disconnection]));
 
             int series = MyRnd.RndHullSeries(OwnerType.Zur, HullType.Pirate, 1, 100);
-            Assert.True(series == MyRnd.NoHullSeries
+            Assert.True(series == Hull.NoSeries
                 || EquipmentConfig.Instance.mHullType[series].Race.Contains(OwnerType.Zur));
         }
 

@@ -167,7 +167,7 @@ public sealed class MapOrderTests : IDisposable, INotices
     {
         for (int frame = 0; frame < 10_000; frame++)
         {
-            if (GameTimeController.Instance is { dayFinished: true, playerClickedStartNewDay: false }
+            if (!GameTimeController.Instance.IsDayRunning
                 && !GameController.Instance.IsSavePending)
                 return;
 

@@ -185,13 +185,15 @@ public sealed class PlayerTests : IDisposable
         Assert.True(Player.ShopGoodsSellPrice(goods, to) > Player.ShopGoodsPurchasePrice(goods, from));
         var first = from;
 
-        Assert.True(!Player.SearchOptimalTradePath(true, 7, ref from, ref to, ref goods, all) || from != first);
+        Assert.True(Player.SearchOptimalTradePath(true, 7, ref from, ref to, ref goods, all));
+        Assert.NotSame(first, from);
     }
 
     [Fact]
     public void Effects_on_the_players_ship_fade()
     {
         Player.ship.AddStatusEffectStrength(StatusEffectType.Magnetic, 3, null);
+        Assert.True(Player.ship.GetStatusEffectStrength(StatusEffectType.Magnetic) > 0);
 
         game.PlayUntil(() => Player.ship.GetStatusEffectStrength(StatusEffectType.Magnetic) == 0, 30);
     }

@@ -57,7 +57,7 @@ public sealed class SaveFileTests : IDisposable
         Assert.True(Service.SaveAll(snapshot with { Meta = meta }));
         var read = Service.LoadMetadata(SaveFileType.Main, true)!;
         Assert.True(read.Screenshot.Empty);
-        Assert.StartsWith(read.DeviceName, longText);
+        Assert.Equal(longText[..26], read.DeviceName);
         Assert.Equal(7, SolidSavedGameFile.OpenForRead(Main).ReadSection(SavedGameFileSection.AccountInfo)[0]);
         Assert.Equal(2, MarkOf(Main));
         Assert.Single(game.TakeErrors());

@@ -49,7 +49,7 @@ public class ScrollView : Widget
 
     protected override void Update()
     {
-        if (goal == float.MaxValue || sought != null)
+        if (sought != null)
             return;
         Offset = float.Lerp(goal, Offset, MathF.Exp(-Briskness * Clock.UnscaledDelta));
         if (MathF.Abs(goal - Offset) > .5f)

@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Runtime.CompilerServices;
 using Vexils.Game.Sound.Synthesis;
 
 namespace Vexils.Game.Sound.Files;
@@ -65,7 +66,7 @@ public static class QoaFile
         var after = predictor;
         for (var size = 0; size < 16; size++)
         {
-            var trial = predictor.Copy();
+            var trial = predictor;
             var bits = (ulong)size;
             long wrong = 0;
             foreach (var sample in samples)
@@ -99,10 +100,18 @@ public static class QoaFile
         file.Write(all[(8 - bytes)..]);
     }
 
-    /// <summary>Guesses the next sample from the last four and learns from every mistake.</summary>
-    private sealed class Predictor
+    [InlineArray(4)]
+    private struct Four
     {
-        public readonly int[] History = new int[4], Weights = [0, 0, -(1 << 13), 1 << 14];
+        private int first;
+    }
+
+    /// <summary>Guesses the next sample from the last four and learns from every mistake.</summary>
+    private struct Predictor
+    {
+        public Four History, Weights;
+
+        public Predictor() => (Weights[2], Weights[3]) = (-(1 << 13), 1 << 14);
 
         public int Guess() =>
             (History[0] * Weights[0] + History[1] * Weights[1] + History[2] * Weights[2]
@@ -113,14 +122,6 @@ public static class QoaFile
             for (var i = 0; i < 4; i++)
                 Weights[i] += History[i] < 0 ? -(mistake >> 4) : mistake >> 4;
             (History[0], History[1], History[2], History[3]) = (History[1], History[2], History[3], sample);
-        }
-
-        public Predictor Copy()
-        {
-            var copy = new Predictor();
-            History.CopyTo(copy.History, 0);
-            Weights.CopyTo(copy.Weights, 0);
-            return copy;
         }
     }
 }

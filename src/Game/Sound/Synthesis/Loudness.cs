@@ -17,17 +17,6 @@ public static class Loudness
         return Mean(blocks.Where(block => block > gate));
     }
 
-    /// <summary>How far apart the quiet and the loud stretches of a piece lie, in LU (EBU Tech 3342).</summary>
-    public static double Range(float[] left, float[] right)
-    {
-        var blocks = Blocks(left, right, 3, 1).Where(block => block > -70).ToList();
-        if (blocks.Count == 0)
-            return 0;
-        var gate = Mean(blocks) - 20;
-        var kept = blocks.Where(block => block > gate).Order().ToList();
-        return kept[(int)(0.95 * (kept.Count - 1))] - kept[(int)(0.1 * (kept.Count - 1))];
-    }
-
     public static void Normalise(float[] left, float[] right, double target, bool whole = false)
     {
         var gain = (float)Envelopes.Decibels(target - (whole ? Integrated(left, right) : Momentary(left, right)));

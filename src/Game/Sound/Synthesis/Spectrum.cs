@@ -1,7 +1,7 @@
 namespace Vexils.Game.Sound.Synthesis;
 
 /// <summary>
-/// From samples to frequencies and back, for sounds that are drawn as a spectrum and for the measures.
+/// From samples to frequencies and back, for sounds that are drawn as a spectrum.
 /// </summary>
 public static class Spectrum
 {
@@ -36,31 +36,5 @@ public static class Spectrum
                 }
             }
         }
-    }
-
-    /// <summary>
-    /// Power per frequency step of the window that starts at a sample; beyond the ends there is silence.
-    /// </summary>
-    public static double[] Power(float[] left, float[] right, int start, int size)
-    {
-        double[] real = new double[size], imaginary = new double[size];
-        for (var i = 0; i < size; i++)
-        {
-            var at = start + i;
-            var window = 0.5 - 0.5 * Math.Cos(2 * Math.PI * i / size);
-            if (at >= 0 && at < left.Length)
-                (real[i], imaginary[i]) = (left[at] * window, right[at] * window);
-        }
-        Transform(real, imaginary);
-        var power = new double[size / 2];
-        for (var k = 1; k < size / 2; k++)
-        {
-            // Both channels went through one transform; the power of the two together is the mean of both mirror
-            // halves.
-            var mirror = size - k;
-            power[k] = (real[k] * real[k] + imaginary[k] * imaginary[k]
-                + real[mirror] * real[mirror] + imaginary[mirror] * imaginary[mirror]) / 2 / size;
-        }
-        return power;
     }
 }

@@ -50,7 +50,7 @@ public abstract class FreeCaptainAI(long subMask, Character actor) : NormalShipA
 
             if (entry.star.AllowedForJump(actor) && IsRefuge(entry.star))
             {
-                Vector2 jumpPoint = CurrentStar.CalcJumpPoint(entry.star) * GameConst.elf2scene;
+                Vector2 jumpPoint = JumpTask.RimPoint(CurrentStar, entry.star);
                 float distance = GameUtils.Dist2(actor.Position, jumpPoint);
                 (best, least) = distance < least ? (entry.star, distance) : (best, least);
             }

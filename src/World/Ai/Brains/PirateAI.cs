@@ -112,11 +112,14 @@ public sealed class PirateAI(Character actor) : FreeCaptainAI(GameConst.idSubMas
     /// <summary>In a battle there is no choice; otherwise the fighters at hand must be a match for it.</summary>
     private bool PackDares(Character stranger)
     {
+        if (CurrentStar.status.battle)
+            return true;
+
         int pack = 0;
         foreach (Character other in CurrentStar.allSpaceActorsList)
             pack += other.IsClanFighter && !other.IsSpaceBase() ? 1 : 0;
 
-        return CurrentStar.status.battle || pack * actor.ChanceToWin(stranger) >= 1;
+        return pack * actor.ChanceToWin(stranger) >= 1;
     }
 
     /// <summary>Any ship from outside the clan; failing that, a station that is not the pirates' own.</summary>

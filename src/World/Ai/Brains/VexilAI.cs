@@ -5,7 +5,6 @@ namespace Vexils.World.Ai.Brains;
 /// </summary>
 public sealed class VexilAI(Character actor) : FreeCaptainAI(GameConst.idSubMaskVexilAI, actor)
 {
-    private const int PirateConstellation = 20;
     private const int DaysAwayFromMaster = 2;
     private const int HullPercentForRepairs = 70;
 
@@ -42,7 +41,7 @@ public sealed class VexilAI(Character actor) : FreeCaptainAI(GameConst.idSubMask
     public override Character? FindAttackTarget() =>
         actor.masterPartner is { } master ? MastersTarget(master) : FindUnfinishedFight() ?? FindPrey();
 
-    protected override bool IsRefuge(Star star) => base.IsRefuge(star) && star.constellation.FId != PirateConstellation;
+    protected override bool IsRefuge(Star star) => base.IsRefuge(star) && !star.InPirateConstellation;
 
     private static bool IsPreyFor(StatusType standing, Character other) => standing switch
     {

@@ -30,6 +30,4 @@ internal static class Campaign
             ship.SetOrderJump(target, true);
         return detachment;
     }
-
-    public static bool IsPirateHomeland(Star star) => star.constellation.FId == GalaxyGenerator.PirateConstellation;
 }

@@ -72,7 +72,7 @@ public sealed class AttackTask(ITargetObject? target) : GlobalTask(GameConst.idS
         if (opponent.IsSpaceBase() && opponent.shipType != TShipType.Dominion)
             return false;
 
-        return opponent.owner is OwnerType.Rurer or OwnerType.PirateClan
+        return opponent.IsInvader
             || (opponent.isPlayer && Relation.GetRelationToVexil(warrior, opponent) < ShipAI.HostileBelow);
     }
 

@@ -58,5 +58,5 @@ public sealed class JumpTask : GlobalTask
             archive.Value(ref chargeFuel);
     }
 
-    private static Vector2 RimPoint(Star star, Star towards) => star.CalcJumpPoint(towards) * GameConst.elf2scene;
+    internal static Vector2 RimPoint(Star star, Star towards) => star.CalcJumpPoint(towards) * GameConst.elf2scene;
 }

@@ -47,7 +47,8 @@ public sealed partial class Asteroid
     private Vector2 Rebound()
     {
         float scatter = MyRnd.Rnd01(Galaxy.Instance.turn * idCounter * 100) * 1.2f - 0.6f;
-        return Along(Maths.Atan2(-speedPhysics.X, speedPhysics.Y) + scatter, MyRnd.FloatRnd(0.5f, 1, 0));
+        return GameUtils.AlongHeading(
+            Maths.Atan2(-speedPhysics.X, speedPhysics.Y) + scatter, MyRnd.FloatRnd(0.5f, 1, 0));
     }
 
     private void CheckCollisions(int step, bool visible)

@@ -36,13 +36,13 @@ public sealed partial class Asteroid
             + MyRnd.RndOut(0, 1000, ref seed);
         if (distance > star.diametr)
             distance = star.diametr - MyRnd.RndOut(0, 100, ref seed) - 50;
-        position = Along(bearing, distance);
+        position = GameUtils.AlongHeading(bearing, distance);
         positionPhysics = position * factorLogicalToPhysical;
 
         int speed = MyRnd.RndOut(0, 3000, ref seed) + 7000;
         int side = 2 * MyRnd.RndOut(0, 1, ref seed) - 1;
         float miss = GameUtils.Angle360ToRad(MyRnd.RndOut(-10, 10, ref seed) + 25);
-        speedPhysics = Along(Maths.Atan2(-position.X, position.Y) + side * miss, speed);
+        speedPhysics = GameUtils.AlongHeading(Maths.Atan2(-position.X, position.Y) + side * miss, speed);
 
         minerals = MyRnd.RndOut(20, 99, ref seed);
         meshIndex = MyRnd.Rnd(0, ShapeCount - 1);
@@ -69,9 +69,6 @@ public sealed partial class Asteroid
 
         return todayPath;
     }
-
-    private static Vector2 Along(float radians, float length) =>
-        new(length * Maths.Sin(radians), -length * Maths.Cos(radians));
 
     private void UpdatePos()
     {

@@ -7,7 +7,7 @@ public sealed partial class SpaceBase
     {
         Equipment? item = itemType == ItemType.Hull ? CreateHullForActor(actor, planet, forPlayer)
             : Item.IsWeaponType(itemType) ? CreateWeaponForActor(actor, planet, itemType)
-            : Stock.IsSlotEquipment(itemType) ? CreateEquipInSlotForActor(actor, planet, itemType, forPlayer)
+            : Item.EquipedInSlot(itemType) ? CreateEquipInSlotForActor(actor, planet, itemType, forPlayer)
             : null;
         if (item == null)
             return null;

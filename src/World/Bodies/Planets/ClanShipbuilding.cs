@@ -35,7 +35,7 @@ internal struct ClanShipbuilding
         });
         ScaleQuota(Math.Min(2, 1 + 0.04f * outnumbered * outnumbered));
 
-        bool isHomeland = star.constellation.FId == GalaxyGenerator.PirateConstellation;
+        bool isHomeland = star.InPirateConstellation;
         if (!isHomeland)
         {
             int prey = Neighbourhood.Score(star, normals: 2, klings: -1, pirates: 0);
@@ -44,7 +44,7 @@ internal struct ClanShipbuilding
             MoneyFactor = GameUtils.RoundPortionInDiapason(prey, -10, 20, 50, 200);
         }
 
-        if (!isHomeland || galaxy.pirateWinType == 3)
+        if (!isHomeland || galaxy.pirateWinType == Star.ClanSubdued)
             ScalePace(1 - LossesToShipsPresent(star, galaxy) / 15f);
         if (star.status.battle)
             ScalePace(0.4f);

@@ -120,7 +120,7 @@ internal sealed class GovernmentGreeting(Planet planet, Player player)
 
     private bool IsWorthTalkingOf(Star star, GovGreetingsInfo entry) =>
         star.VisibleOnMap
-        && star.constellation.FId != GalaxyGenerator.PirateConstellation
+        && !star.InPirateConstellation
         && Is(entry.ToPlanetInCurrentStar, star == planet.star)
         && Counts(entry.RurerInToStar, star, TShipType.Rurer)
         && Counts(entry.VexilInToStar, star, TShipType.Vexil)

@@ -156,7 +156,7 @@ public sealed partial class Planet
         actor.ship.homePlanet = home;
     }
 
-    private void CountResident(Character actor, int change)
+    internal void CountResident(Character actor, int change)
     {
         switch (actor.shipType)
         {

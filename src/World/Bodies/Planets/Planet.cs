@@ -140,7 +140,7 @@ public sealed partial class Planet : SuperClass, IHasSpaceport, ICollidable
     public float propExplorationProgress => (float)complitedPlanetSpace / planetSpace;
     public bool propExplored => planetSpace == complitedPlanetSpace;
 
-    internal bool InPirateConstellation => star.constellation.FId == GalaxyGenerator.PirateConstellation;
+    internal bool InPirateConstellation => star.InPirateConstellation;
 
     private TRaceInfo RaceInfo => RaceConfig.Instance.RaceInfo(race);
 

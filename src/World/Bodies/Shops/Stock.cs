@@ -8,8 +8,6 @@ internal static class Stock
 
     public static int SmallestStep => ItemConfig.Instance.MaxSizeIndex;
 
-    public static bool IsSlotEquipment(ItemType kind) => kind is >= ItemType.FuelTank and <= ItemType.DefGenerator;
-
     public static int HullSize(int step) =>
         Maths.Round(EquipmentConfig.Instance.AverageHull * ItemConfig.Instance.Size[step]);
 

@@ -35,7 +35,7 @@ internal readonly ref struct Workshop
     {
         Equipment? item = kind == ItemType.Hull ? CreateHullForShip(actor)
             : Item.IsWeaponType(kind) ? CreateWeaponForShip(actor)
-            : Stock.IsSlotEquipment(kind) ? CreateSlotEquipment(actor, kind)
+            : Item.EquipedInSlot(kind) ? CreateSlotEquipment(actor, kind)
             : null;
         if (item != null)
             Finish(item);

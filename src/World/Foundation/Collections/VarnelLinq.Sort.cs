@@ -16,10 +16,6 @@ public static partial class VarnelLinq
     public static void SelfOrderByDescending<T, TKey>(this T[] list, Func<T, TKey> accessor) =>
         Sort(list, Descending(accessor));
 
-    /// <summary>Sorts by a comparison, which need not be consistent.</summary>
-    public static void SelfSort<T>(this List<T> list, Comparison<T> comparison) =>
-        Sort(CollectionsMarshal.AsSpan(list), comparison);
-
     public static List<KeyValuePair<TKey, TValue>> OrderBy<TKey, TValue, TOrder>(
         Dictionary<TKey, TValue> collection, Func<KeyValuePair<TKey, TValue>, TOrder> comparer) where TKey : notnull
     {

@@ -2,7 +2,6 @@ namespace Vexils.World.Foundation.Randomness;
 
 public static partial class MyRnd
 {
-    public const int NoHullSeries = 255;
     public const int NoMicroModule = -1;
 
     private const int allOwnersMask = 191;
@@ -83,7 +82,7 @@ public static partial class MyRnd
             }
         }
 
-        return NoHullSeries;
+        return Hull.NoSeries;
     }
 
     /// <summary>The index of a micromodule within the priorities that suits a planet, a station or a ship.</summary>

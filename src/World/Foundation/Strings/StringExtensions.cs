@@ -4,8 +4,6 @@ namespace Vexils.World.Foundation.Strings;
 
 public static class StringExtensions
 {
-    private const string WarningColor = "[FFFF00]";
-
     /// <summary>The key's text in the chosen language, or the key itself.</summary>
     public static string Translate(this string str) => LocalizationManager.Get(str);
 
@@ -65,7 +63,7 @@ public static class StringExtensions
 
     /// <summary>Cuts and marks a text that is too long.</summary>
     public static string AddErrorColor(this string str, int maxCharCount) =>
-        str.Length < maxCharCount ? str : $"{WarningColor}{str[..(maxCharCount - 3)]}...";
+        str.Length < maxCharCount ? str : $"{LocalizationManager.txtYellow}{str[..(maxCharCount - 3)]}...";
 
     public static string TrimPathToLastDirectories(this string input, int count)
     {

@@ -8,8 +8,6 @@ public static partial class GameUtils
 {
     public const float PI2 = 6.2831855f;
 
-    private const int StepsADay = 50;
-
     public static float Sqr(float value) => value * value;
 
     public static int Sqr(int value) => value * value;
@@ -33,7 +31,7 @@ public static partial class GameUtils
 
     /// <summary>How far an orbiting body moves in one step when it advances by the angle in a day.</summary>
     public static float PolarAngleSpeed(TPolar p, float angle) =>
-        Dist(PolarToCartesian(new TPolar(p.Angle + angle / StepsADay, p.Radius)), PolarToCartesian(p));
+        Dist(PolarToCartesian(new TPolar(p.Angle + angle / GameConst.StepsPerDay, p.Radius)), PolarToCartesian(p));
 
     public static float AngleCalc(Vector2 start, Vector2 end) =>
         AngleRad2Deg(Maths.Atan2(end.X - start.X, -(end.Y - start.Y)));
@@ -149,7 +147,7 @@ public static partial class GameUtils
         t2 = AlongHeading(heading - spread, radius);
     }
 
-    private static Vector2 AlongHeading(float radians, float length) =>
+    public static Vector2 AlongHeading(float radians, float length) =>
         new(length * Maths.Sin(radians), -length * Maths.Cos(radians));
 
     private static float ShorterTurn(float from, float to, float half, float full)

@@ -2,8 +2,6 @@ namespace Vexils.World.Foundation.Utilities;
 
 public static partial class GameUtils
 {
-    private const int PirateConstellation = 20;
-
     /// <summary>The nearest of the characters; maxDist bounds the squared distance.</summary>
     public static Character? FindNearestActor(Character actor, IEnumerable<Character> characters, float maxDist) =>
         characters
@@ -18,7 +16,7 @@ public static partial class GameUtils
         foreach (Star star in Galaxy.Instance.starList)
         {
             if (star.status.owners == StarOwners.Normals || star.status.battle
-                || star.constellation.FId == PirateConstellation)
+                || star.InPirateConstellation)
             {
                 continue;
             }

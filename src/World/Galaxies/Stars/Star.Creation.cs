@@ -25,7 +25,7 @@ public sealed partial class Star
         status.series = (RurerSeries)MyRnd.RndOut(0, 2, ref rndOut);
 
         int asteroids = Maths.Round(MyRnd.RndOut(8, 10, ref rndOut) * galaxy.CustomRuleAsteroidMod());
-        if (constellation.FId == GalaxyGenerator.PirateConstellation)
+        if (InPirateConstellation)
             asteroids += ExtraPirateAsteroids;
         CalcParam();
         CreateAsteroids(asteroids);

@@ -4,7 +4,7 @@ namespace Vexils.World.Galaxies.Stars;
 public sealed partial class Star
 {
     /// <summary>The value of the galaxy's pirateWinType when the clan has joined the coalition's side.</summary>
-    private const int ClanSubdued = 3;
+    internal const int ClanSubdued = 3;
 
     [Flags]
     private enum Presence

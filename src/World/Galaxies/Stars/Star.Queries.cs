@@ -3,6 +3,8 @@ namespace Vexils.World.Galaxies.Stars;
 // Finding ports, planets and stars from here.
 public sealed partial class Star
 {
+    public bool InPirateConstellation => constellation.FId == GalaxyGenerator.PirateConstellation;
+
     public List<IHasSpaceport> GetAllPorts() => [.. planetList, .. spaceBases];
 
     /// <summary>The nearest port of this star that would take the actor in.</summary>

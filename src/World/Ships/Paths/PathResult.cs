@@ -3,7 +3,7 @@ namespace Vexils.World.Ships.Paths;
 /// <summary>The places that a ship passes through, one a step, today's first.</summary>
 public sealed class PathResult : ISerializable
 {
-    public const int PointsPerDay = 50;
+    public const int PointsPerDay = GameConst.StepsPerDay;
 
     /// <summary>Where the ship stands before the first point.</summary>
     public PathPoint initialPoint;

@@ -5,7 +5,6 @@ namespace Vexils.World.Time.NewGame;
 /// </summary>
 internal static class Settlement
 {
-    private const int HiddenConstellation = 20;
     private const int LastHomeConstellation = 4;
     private const float HomeStarSpared = 0.4f;
     private const float OuterStarTaken = 0.8f;
@@ -56,7 +55,7 @@ internal static class Settlement
     private static int Share(Galaxy galaxy, int percent) => Maths.Round(galaxy.starList.Count / 100f * percent);
 
     private static bool IsSheltered(Star star, Star playerStar) =>
-        star.constellation == playerStar.constellation || star.constellation.FId == HiddenConstellation;
+        star.constellation == playerStar.constellation || star.InPirateConstellation;
 
     private static bool Falls(Galaxy galaxy, bool homeOfARace, bool nearInvader) =>
         !(homeOfARace && MyRnd.RndOut01(ref galaxy.rndOut) < HomeStarSpared)

@@ -69,7 +69,7 @@ public sealed class FirstSteps : Row
 
         if (tried.Contains(Step.Land))
             tried.Add(Step.TakeOff);
-        if (!Days.dayFinished || Days.playerClickedStartNewDay)
+        if (Days.IsDayRunning)
             return Days.PlayerDay <= LastDayOfFlyingLessons ? Step.Look : Step.None;
         return SpaceSelection.Selected == null ? NextStepBetweenDays() : Step.None;
     }

@@ -35,8 +35,6 @@ public sealed partial class PanelBottomController : Menu
 
     private static bool IsMapOpen => UIManager.Instance.GalaxyMapUI.IsActive;
 
-    private static bool IsDayRunning => !Days.dayFinished || Days.playerClickedStartNewDay;
-
     public void UpdateStatsPanel() => stats.UpdatePlayerShipData();
 
     public void OnMapBtn()
@@ -50,7 +48,7 @@ public sealed partial class PanelBottomController : Menu
     /// <summary>Starts the next day; while days go by, makes this one the last.</summary>
     public void OnPlayBtn()
     {
-        if (IsDayRunning)
+        if (Days.IsDayRunning)
         {
             Controls.NextTurnStop();
         }
@@ -86,7 +84,7 @@ public sealed partial class PanelBottomController : Menu
         newsButton.Face.IsSelected = feed.IsHistoryOpen;
         newsButton.Face.HasNews = feed.HasNews;
         var state = propState != BottomPanelState.SpaceOnly ? PlayButtonState.TakeOff
-            : !IsDayRunning ? PlayButtonState.Normal
+            : !Days.IsDayRunning ? PlayButtonState.Normal
             : Days.IsForcePause() ? PlayButtonState.Pausing
             : PlayButtonState.Playing;
         if ((state, Days.PlayerDay) == shown)

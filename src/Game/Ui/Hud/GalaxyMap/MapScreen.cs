@@ -30,8 +30,7 @@ public sealed class MapScreen : Menu
 
     private static IPlayerControllerService Controls => ServiceLocator.Get<IPlayerControllerService>();
 
-    private static bool IsDayRunning =>
-        GameTimeController.Instance is { dayFinished: false } or { playerClickedStartNewDay: true };
+    private static bool IsDayRunning => GameTimeController.Instance.IsDayRunning;
 
     public void Open()
     {

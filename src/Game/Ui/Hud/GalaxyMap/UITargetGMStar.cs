@@ -46,10 +46,7 @@ public sealed class UITargetGMStar : StarCard
 
     private static Row PortRow(IHasSpaceport port)
     {
-        Widget picture = port is SpaceBase station
-            ? new StillView(Stills.Of(EquipPrefabHelper.HullOf(station)))
-            : new BodyDisc((Planet)port);
-        (picture.Width, picture.Height, picture.Anchor) = (PictureSize, PictureSize, Anchor.Left);
+        var picture = UITargetStarPortView.PictureOf(port, PictureSize);
         var (note, detail) = NotesOn(port);
         var head = new Row
         {

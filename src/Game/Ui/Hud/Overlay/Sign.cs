@@ -124,7 +124,7 @@ public sealed class Sign(MovieObject visual)
         Planet { owner: OwnerType.None } => LocalizationManager.RaceName(OwnerType.None),
         _ when IsHeldByKlings(logic) => LocalizationManager.RaceName(OwnerType.Rurer),
         Planet planet => LocalizationManager.RaceName(planet.owner),
-        SpaceBase station => KindOf(station).Translate(),
+        SpaceBase station => LocalizationManager.GetSpaceBaseType(station.shipType),
         TechLevelStation => "UI_ActivateTechLevelStation".Translate().ToLowerInvariant(),
         _ => "",
     };
@@ -132,17 +132,6 @@ public sealed class Sign(MovieObject visual)
     private static bool IsHeldByKlings(ILogicObject logic) =>
         (logic as Star ?? (logic as IHasSpaceport)?.GetStar())?.propStarOwners
         == StarOwners.Klings;
-
-    private static string KindOf(SpaceBase station) => station.shipType switch
-    {
-        TShipType.PirateBase => "FormInfo_M10TypePB",
-        TShipType.WarBase => "FormInfo_M10TypeWB",
-        TShipType.ScienceBase => "FormInfo_M10TypeSB",
-        TShipType.BusinessCenter => "FormInfo_M10TypeBK",
-        TShipType.MedicalCenter => "FormInfo_M10TypeMC",
-        TShipType.Dominion => "FormInfo_M10TypeCB",
-        _ => "FormInfo_M10TypeVC",
-    };
 
     private static Owner? HolderOf(ILogicObject logic) => logic is IHasSpaceport port ? Allegiance.OfPort(port) : null;
 

@@ -12,10 +12,7 @@ public sealed class UITargetStarPortView : Button
     public UITargetStarPortView(IHasSpaceport port)
     {
         (Width, Height, Padding) = (Length.Fill, 34, (6, 0));
-        Widget picture = port is SpaceBase station
-            ? new StillView(Stills.Of(EquipPrefabHelper.HullOf(station)))
-            : new BodyDisc((Planet)port);
-        (picture.Width, picture.Height, picture.Anchor) = (PictureSize, PictureSize, Anchor.Left);
+        var picture = PictureOf(port, PictureSize);
         var colour = Allegiance.OfPort(port) is { } flag ? Palette.Of(flag) : Palette.Dim;
         Add(new Row
         {
@@ -27,6 +24,15 @@ public sealed class UITargetStarPortView : Button
                 new PlainLabel(NoteOn(port), TextSize.Small, colour) { Anchor = Anchor.Left },
             ],
         });
+    }
+
+    public static Widget PictureOf(IHasSpaceport port, float size)
+    {
+        Widget picture = port is SpaceBase station
+            ? new StillView(Stills.Of(EquipPrefabHelper.HullOf(station)))
+            : new BodyDisc((Planet)port);
+        (picture.Width, picture.Height, picture.Anchor) = (size, size, Anchor.Left);
+        return picture;
     }
 
     /// <summary>From the star outwards.</summary>

@@ -49,7 +49,7 @@ internal readonly struct KlingWar(Rurer boss)
 
     /// <summary>Stars that no kling is sent to.</summary>
     public static bool IsBarred(Star star) =>
-        Campaign.IsPirateHomeland(star)
+        star.InPirateConstellation
         || star.techLevelStation?.IsJammerTurnedOn() == true
         || GameScenario.ScriptNoComeRurer(star);
 

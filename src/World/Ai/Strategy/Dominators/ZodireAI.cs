@@ -195,13 +195,11 @@ public sealed partial class ZodireAI : BossAI
             ComeThrough(boss, hole, step: 0);
         else
             boss.JumpToStar(
-                0, refuge, Nowhere, refuge.CalcJumpPoint(here) * GameConst.elf2scene, Sight.IsVisible(boss), false);
+                0, refuge, Nowhere, JumpTask.RimPoint(refuge, here), Sight.IsVisible(boss), false);
     }
 
     private static bool IsQuiet(Star star) =>
-        star.status is { owners: StarOwners.Klings, battle: false }
-        && !IsLairOf(Dominators.ravuvu, star)
-        && !IsLairOf(Dominators.ruvaru, star);
+        star.status is { owners: StarOwners.Klings, battle: false } && !IsLairOfAnother(star);
 
     private void Leave(Galaxy galaxy)
     {

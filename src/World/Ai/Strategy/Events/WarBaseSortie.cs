@@ -34,7 +34,7 @@ internal static class WarBaseSortie
         int farEnough = GameUtils.RoundPortionInDiapason(galaxy.techLevel, 1, 6, 30, 60);
         return galaxy.starList.Find(star =>
             !star.constellation.FVisible
-            && !Campaign.IsPirateHomeland(star)
+            && !star.InPirateConstellation
             && star.constellation.ShipTypeCount[(int)TShipType.WarBase] == 0
             && star.status.owners == StarOwners.Klings
             && star.allActorsList.Count > 4

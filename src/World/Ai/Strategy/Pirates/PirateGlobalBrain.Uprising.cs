@@ -12,7 +12,7 @@ public sealed partial class PirateGlobalBrain
             || star.status.battle
             || star.IsNoComeRurer()
             || GameScenario.ScriptNoComeRurer(star)
-            || star.allActorsList.Exists(actor => actor.owner is OwnerType.PirateClan or OwnerType.Rurer))
+            || star.allActorsList.Exists(actor => actor.IsInvader))
             return null;
 
         return star.spaceBases.FindLast(station => station is { shipType: TShipType.PirateBase, propScriptShip: null });

@@ -63,7 +63,7 @@ public sealed partial class PirateGlobalBrain
     }
 
     private static bool IsOffLimits(Star target, Galaxy galaxy) =>
-        Campaign.IsPirateHomeland(target)
+        target.InPirateConstellation
         || GameScenario.ScriptNoComeRurer(target)
         || (target == GameController.Instance.player!.CurrentStar
             && galaxy.turn <= GameTimeConfig.Instance.DayBeforeStart);
@@ -86,7 +86,7 @@ public sealed partial class PirateGlobalBrain
 
     private void LookForTarget(Star source, int free, Galaxy galaxy)
     {
-        int reach = Campaign.IsPirateHomeland(source) ? 15 : 10;
+        int reach = source.InPirateConstellation ? 15 : 10;
         int start = new IndexRS(reach, rndOut);
         for (int tried = 1; tried <= reach; tried++)
         {
