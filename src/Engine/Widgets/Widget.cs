@@ -87,7 +87,15 @@ public partial class Widget : SceneObject
             return;
         float outer = canvas.Opacity;
         canvas.Opacity *= MathF.Min(Opacity, 1);
-        DrawWhole(canvas);
+        try
+        {
+            DrawWhole(canvas);
+        }
+        catch (Exception error)
+        {
+            Problems.Report($"{GetType().Name} '{this}' failed to draw.", error);
+        }
+
         canvas.Opacity = outer;
     }
 }

@@ -112,6 +112,12 @@ public sealed class ItemRulesTests : IDisposable
         Assert.NotNull(explorers.GetLostItems(planet));
         Assert.All(explorers.GetExplorers(planet), probe => Assert.True(probe.idle && probe.duration < 100));
 
+        planet.RemoveLostItems();
+        Assert.True(explorers.HasLostItems(planet), "finds stay while probes are there");
+        explorers.GetExplorers(planet).ForEach(probe => explorers.RemoveExplorer(planet, probe));
+        planet.RemoveLostItems();
+        Assert.False(explorers.HasLostItems(planet));
+
         bool SetDownProbe(int seed)
         {
             var probe = Rig.Registry.CreateExplorer(0, OwnerType.People, seed, ExplorerType.Operon);

@@ -42,8 +42,10 @@ public sealed partial class Planet
             return;
 
         for (int i = items.Count - 1; i >= 0; i--)
+        {
+            explorers.RemoveLostItem(this, items[i]);
             items[i].Destroy();
-        items.Clear();
+        }
     }
 
     private void InitLostItemBounds(ref int seed)

@@ -38,7 +38,7 @@ public sealed partial class UITargetActions : Column
 
     public void ShowForStation(SpaceBase station)
     {
-        if (station.shipType != TShipType.Dominion || Player.owner == OwnerType.PirateClan)
+        if (station.IsLandingAllowed(Player))
             AddRow(Land(station));
         AddRow(Approach(station.Position), AutoAttack(station, "Attack_Key", PennantKind.Hostile));
     }
