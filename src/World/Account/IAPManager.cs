@@ -8,6 +8,9 @@ public static class IAPManager
     public const string InstantOverdrive = "cubit_booster_overdrive";
     public const string OverweightPickUp = "equipment_pickup_overweight";
 
+    public const string EquipmentPacker = "equipment_packer";
+    public const string RepairKit = "repair_kit";
+
     public static string GetMapSectorItemId(int sector) => $"map_sector_{sector}";
 
     /// <summary>-1 for what is not sold, or not for that currency.</summary>
