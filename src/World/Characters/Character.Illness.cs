@@ -40,8 +40,12 @@ public partial class Character
 
     public void IncInfectionCount(Illness type)
     {
-        if (HasSlot(type))
-            SlotOf(type).infectionCount++;
+        if (!HasSlot(type))
+            return;
+
+        ref var slot = ref SlotOf(type);
+        slot.illness = type;
+        slot.infectionCount++;
     }
 
     public virtual void SetInfection(Illness type, int day) => SetInfection(type, day, Infections.FullLevel);
