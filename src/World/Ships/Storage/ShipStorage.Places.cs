@@ -18,6 +18,17 @@ public sealed partial class ShipStorage
             .FirstOrDefault(new ShipPlace(kind, Equipment.NoSlot, null));
     }
 
+    /// <summary>All that lies in the hold, as things to look at: the goods first, then the rest.</summary>
+    public List<Item> HoldContents() =>
+    [
+        .. SuperClass.MakeToShow<Goods[]>(() =>
+        [
+            .. goodsArray.Select((goods, type) => new Goods((ItemType)type, goods.count))
+                .Where(goods => goods.count > 0),
+        ]),
+        .. inventoryList,
+    ];
+
     private Equipment? ItemAt(SlotType kind, int number) => kind switch
     {
         SlotType.Weapon => equipedWeapons.Find(weapon => weapon.slotNum == number),
