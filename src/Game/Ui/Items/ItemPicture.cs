@@ -6,6 +6,9 @@ namespace Vexils.Game.Ui.Items;
 /// <summary>A thing in its small dark case, with its technology sewn on to the lower corner.</summary>
 public class ItemPicture : Widget
 {
+    /// <summary>Stills have room around them that a case doesn't need.</summary>
+    private const float Margins = .13f;
+
     private Item? item;
     private Still? still;
 
@@ -37,8 +40,9 @@ public class ItemPicture : Widget
         canvas.Gradient(box, Palette.Case, Palette.Ink);
         if (still != null)
         {
+            using var clip = canvas.Clip(box);
             using var _ = canvas.Directly();
-            still.Draw(Bounds, Colour.White.Fade(canvas.Opacity * (IsFaint ? .45f : 1)));
+            still.Draw(Bounds.Grown(Bounds.Width * Margins), Colour.White.Fade(canvas.Opacity * (IsFaint ? .45f : 1)));
         }
         canvas.Box(box, new Paint(Colour.Clear) { Border = Frame });
     }

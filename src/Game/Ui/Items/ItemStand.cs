@@ -21,9 +21,9 @@ public sealed class ItemStand : Widget
             return;
         item = shown;
         if (shown is Hull hull)
-            view.Show(new HullLook(EquipPrefabHelper.HullOf(hull)), radius: 1.15f, lean: .5f);
+            view.Show(new HullLook(EquipPrefabHelper.HullOf(hull)), radius: .95f, lean: .5f);
         else
-            view.Show(new ModelLook(EquipPrefabHelper.ResolveEquipPrefab(shown)) { HasDeepLamps = true }, radius: 1.05f);
+            view.Show(new ModelLook(EquipPrefabHelper.ResolveEquipPrefab(shown)) { HasDeepLamps = true }, radius: .82f);
     }
 
     /// <summary>Stitched rings lie under it, as on a hoop.</summary>
