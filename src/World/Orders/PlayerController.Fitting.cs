@@ -5,6 +5,9 @@ public sealed partial class PlayerController
 {
     private const int MostPackedProtoplasm = 500;
 
+    private static Price PackingPrice =>
+        new(Cubits: IAPManager.GetPremiumItemPrice(IAPManager.EquipmentPacker, GameCurrency.CUBITS_REAL));
+
     public bool PlayerHasBrokenEquip() => player.ship.HasBrokenRepairableItems();
 
     public bool PlayerHasAlmostDeadEquip() => player.ship.HasAlmostDeadItems();
@@ -106,7 +109,7 @@ public sealed partial class PlayerController
             : item.explotable ? "UI_Pack_FailEquiped".Translate()
             : null,
         () => Pack(item),
-        Cubits(IAPManager.EquipmentPacker))
+        PackingPrice)
     {
         IsSaved = true,
     };
@@ -124,12 +127,10 @@ public sealed partial class PlayerController
         () => Mend(item),
         new Price(item.PriceRepair()));
 
-    public Deed RepairingWithKit(Equipment item) => new(
-        () => player.ship.Contains(item) ? null : NotAboard(),
-        () => Mend(item),
-        Cubits(IAPManager.RepairKit))
+    public Deed RepairingWithKit(Equipment item) => Premium(IAPManager.RepairKit, () => Mend(item)) with
     {
-        IsSaved = true,
+        WhyNot = () => player.ship.Contains(item) ? null : NotAboard(),
+        WhenTooDear = "UI_InsufficientFunds_RepairKit".Translate(),
     };
 
     /// <summary>Fits a hull of the hold. The old one is packed, sold in a port, or left behind in space.</summary>
@@ -149,14 +150,11 @@ public sealed partial class PlayerController
                 else
                     player.DropLoot(IMovieService.STEP_NOW, old, true);
             },
-            packsOld ? Cubits(IAPManager.EquipmentPacker) : new Price(player.IsLanded() ? -SellCost(old) : 0))
+            packsOld ? PackingPrice : new Price(player.IsLanded() ? -SellCost(old) : 0))
         {
             IsSaved = packsOld,
         };
     }
-
-    private static Price Cubits(string premiumItem) =>
-        new(Cubits: IAPManager.GetPremiumItemPrice(premiumItem, GameCurrency.CUBITS_REAL));
 
     private static void Tell(MessagePopup kind, string text) => Front.Notices.ShowPopupMessage(kind, text);
 
