@@ -5,6 +5,8 @@ public sealed partial class GameController
     private const int CoarseStep = 5;
     private static readonly TimeSpan LongestDay = TimeSpan.FromSeconds(10);
 
+    /// <summary>Who began the day in the player's star. Whoever leaves it misses the end of the day elsewhere.</summary>
+    private Character[] actorsOfTheDay = [];
     private Task? NotPlayerTurnTask;
     private CancellationTokenSource? dayLimit;
 
@@ -18,6 +20,7 @@ public sealed partial class GameController
         if (player is null || !Brain.FinalizePlayerDecision(playerStar, day, simulation))
             return false;
 
+        actorsOfTheDay = [.. playerStar.allActorsList];
         if (!simulation)
             playerStar.WritePathToMovie(day);
         return true;
@@ -112,7 +115,7 @@ public sealed partial class GameController
         foreach (var star in stars)
         {
             if (star != playerStar)
-                EndTurnOfActors(star);
+                EndTurnOfActors(star.allActorsList);
         }
     }
 
@@ -134,19 +137,15 @@ public sealed partial class GameController
 
     private void PlayerStarTurnEnd(Star playerStar)
     {
-        EndTurnOfActors(playerStar);
-
-        // A player who has jumped today is no longer among them.
-        if (player is { isAlive: true } && player.CurrentStar != playerStar)
-            player.TurnEnd();
+        EndTurnOfActors(playerStar.allActorsList);
+        EndTurnOfActors([.. actorsOfTheDay.Where(actor => actor.isAlive && actor.CurrentStar != playerStar)]);
 
         if (!MayAutoStartNewDay() || !GameTimeController.Instance.SetAutoStartNewDay())
             Galaxy.Instance.CalcVexilsRating();
     }
 
-    private static void EndTurnOfActors(Star star)
+    private static void EndTurnOfActors(List<Character> actors)
     {
-        var actors = star.allActorsList;
         for (int i = 0; i < actors.Count; i++)
         {
             try
