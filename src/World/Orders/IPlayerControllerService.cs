@@ -129,6 +129,87 @@ public interface IPlayerControllerService : IService
 
     void DropDominatorAttackOrders();
 
+    /// <summary>Why this can't be done now, in the player's language; none if it can.</summary>
+    string? WhyNot(Deed deed);
+
+    /// <summary>
+    /// Has it done and paid for in one step, or not at all; then the player is told why not. Listeners hear of it
+    /// afterwards.
+    /// </summary>
+    bool Do(Deed deed);
+
+    int propHullCost { get; }
+
+    Equipment[]? GetEquipShopList();
+
+    List<Item>? GetItemsShopList();
+
+    int BuyCost(Item item);
+
+    int SellCost(Item item);
+
+    bool CanBuy(Item? item, int quantity);
+
+    bool CanBuyHull(Item? item);
+
+    int CalculateRelationAfterIllegalTradeOperation(Goods goods);
+
+    bool BuyGoods(Goods goods);
+
+    bool SellGoods(Goods? goods);
+
+    bool BuyEquipment(Equipment item);
+
+    bool BuyHull(Hull hull);
+
+    void Sell(Item? item, Action<bool>? resultCallback = null);
+
+    Deed BuyingGoods(ItemType type, int count);
+
+    Deed SellingGoods(ItemType type, int count);
+
+    Deed Buying(Equipment item);
+
+    Deed Selling(Item item);
+
+    Deed BuyingHull(Hull hull);
+
+    bool PlayerHasBrokenEquip();
+
+    bool PlayerHasAlmostDeadEquip();
+
+    bool CanRepairEquip();
+
+    void EquipItem(Equipment item, Equipment? oldItem = null, Action<bool>? resultCallback = null);
+
+    bool UnequipItem(Equipment item);
+
+    void OnItemDrop(Item item, Action<bool>? resultCallback = null);
+
+    bool PackEquipment(Equipment item);
+
+    void Unpack(Equipment item, Action<bool>? resultCallback = null);
+
+    bool RepairItem(Equipment item);
+
+    bool BuyRepairKit(Equipment item);
+
+    Deed Fitting(Equipment item, Equipment? oldItem = null);
+
+    Deed Removing(Equipment item);
+
+    Deed Dropping(Item item);
+
+    Deed Packing(Equipment item);
+
+    Deed Unpacking(Equipment item);
+
+    Deed Repairing(Equipment item);
+
+    Deed RepairingWithKit(Equipment item);
+
+    Deed ExchangingHull(Hull hull, bool packsOld);
+
     void GameOver();
 
     /// <summary>The film has shown the player's explosion to its end.</summary>

@@ -100,7 +100,7 @@ public sealed partial class Player
             SetInventoryTabUpdated(item);
         }
 
-        InventoryUpdated?.Invoke(item, added, ship.propHull?.GetSize() ?? 0, ship.FreeSpace());
+        EventManager.FireEvent(new PlayerHoldChangedEvent(item, added));
     }
 
     private bool HasMoreSlots(Hull hull, SlotType slot) =>

@@ -61,8 +61,5 @@ public sealed partial class Player : Character
     /// <summary>Raised with the damage, the hit points left and whether the hit was the last.</summary>
     public event Action<int, int, bool>? OnDamageHandled;
 
-    /// <summary>Raised with the item, whether it was added, the hull's size and the free space.</summary>
-    public event Action<Item?, bool, int, int>? InventoryUpdated;
-
     public override MovieObjectType movieType => MovieObjectType.Player;
 }

@@ -2,9 +2,15 @@ using System.Collections.Concurrent;
 
 namespace Vexils.World.Foundation.Events;
 
-/// <summary>The game's event bus: listeners hear the events of exactly their class, in the order added.</summary>
+/// <summary>
+/// The game's event bus: listeners hear the events of exactly their class, in the order added. One that fails is logged
+/// and spoils nothing, neither for the others nor for whoever told them.
+/// </summary>
 public sealed class EventManager : Singleton<EventManager>
 {
+    [ThreadStatic]
+    private static List<IGameEvent>? heldBack;
+
     public bool LimitQueueProcesing;
     public float QueueProcessTime;
 
@@ -26,7 +32,38 @@ public sealed class EventManager : Singleton<EventManager>
 
     public static void RemoveListenersByTarget(object? target) => Existing?.RemoveByTarget(target);
 
-    public static void FireEvent(IGameEvent e) => Existing?.TriggerEvent(e);
+    public static void FireEvent(IGameEvent e)
+    {
+        if (heldBack is { } waiting)
+            waiting.Add(e);
+        else
+            Existing?.TriggerEvent(e);
+    }
+
+    /// <summary>
+    /// Runs what belongs together; nobody hears of its events before it is done, and nobody ever does if it fails.
+    /// </summary>
+    public static void FireAfter(Action action)
+    {
+        if (heldBack is not null)
+        {
+            action();
+            return;
+        }
+
+        List<IGameEvent> events = [];
+        heldBack = events;
+        try
+        {
+            action();
+        }
+        finally
+        {
+            heldBack = null;
+        }
+
+        events.ForEach(FireEvent);
+    }
 
     public void Add<T>(EventDelegate<T> del, bool runOnMainThread = false) where T : IGameEvent =>
         permanent.Add(typeof(T), Wrap(del, runOnMainThread));
@@ -91,6 +128,16 @@ public sealed class EventManager : Singleton<EventManager>
     private static void Call(ListenerTable.Listener[] listeners, IGameEvent e)
     {
         foreach (ListenerTable.Listener listener in listeners)
-            listener.Call(e);
+        {
+            try
+            {
+                listener.Call(e);
+            }
+            catch (Exception error)
+            {
+                Log.Error(
+                    LogCategoryType.GameLogic, "{0} failed on {1}. {2}", listener.Callback.Method, e.GetType().Name, error);
+            }
+        }
     }
 }

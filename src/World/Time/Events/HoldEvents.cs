@@ -2,6 +2,9 @@ namespace Vexils.World.Time.Events;
 
 // What came into the player's hold, left it or changed in it.
 
+/// <param name="Item">None when more than one thing may have changed.</param>
+public sealed record PlayerHoldChangedEvent(Item? Item, bool Added) : IGameEvent;
+
 public sealed record PlayerPickedUpItemEvent(Item Item) : IGameEvent;
 
 public sealed record PlayerThrewOutItemEvent(Item Item) : IGameEvent;

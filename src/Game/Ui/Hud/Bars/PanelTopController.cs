@@ -11,7 +11,7 @@ public sealed partial class PanelTopController : Menu
     public PanelTopController()
     {
         BuildLayout();
-        player.InventoryUpdated += UpdateInventory;
+        EventManager.AddListener<PlayerHoldChangedEvent>(UpdateInventory);
     }
 
     public static PanelTopController? Loaded => UIManager.Instance.GetMenu(UIManager.topPanelKey) as PanelTopController;
@@ -41,7 +41,7 @@ public sealed partial class PanelTopController : Menu
         ShowHold((player.ship.FreeSpace(), player.ship.HullSize));
     }
 
-    protected override void OnDestroyed() => player.InventoryUpdated -= UpdateInventory;
+    protected override void OnDestroyed() => EventManager.RemoveListener<PlayerHoldChangedEvent>(UpdateInventory);
 
     private void ShowHold((int Free, int Size) room)
     {
@@ -53,9 +53,9 @@ public sealed partial class PanelTopController : Menu
         holdSize.Text = "UI_TopBar_Free".Localize("<Size>", Numbers.Grouped(room.Size));
     }
 
-    private void UpdateInventory(Item? item, bool added, int hullSize, int freeSpace)
+    private void UpdateInventory(PlayerHoldChangedEvent change)
     {
-        if (added && item?.type == ItemType.Protoplasm)
+        if (change is { Added: true, Item.type: ItemType.Protoplasm })
             nodesMark.Opacity = 1;
     }
 

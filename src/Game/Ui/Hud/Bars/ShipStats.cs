@@ -14,7 +14,7 @@ public sealed class ShipStats : Row
     {
         (this.player, Anchor, Gap, Padding) = (player, Anchor.Left, 26, (12, 0));
         Add(hull, fuel, speed, armour);
-        player.InventoryUpdated += OnInventoryUpdated;
+        EventManager.AddListener<PlayerHoldChangedEvent>(OnHoldChanged);
     }
 
     /// <summary>The numbers follow as soon as the galaxy may be read.</summary>
@@ -32,10 +32,10 @@ public sealed class ShipStats : Row
         armour.Value = player.HullDef;
     }
 
-    protected override void OnDestroyed() => player.InventoryUpdated -= OnInventoryUpdated;
+    protected override void OnDestroyed() => EventManager.RemoveListener<PlayerHoldChangedEvent>(OnHoldChanged);
 
     private static Amount Plain(Icon icon, string hint) =>
         new(icon, Palette.Neutral, TextSize.Button) { Hint = hint.Translate() };
 
-    private void OnInventoryUpdated(Item? item, bool added, int hullSize, int freeSpace) => UpdatePlayerShipData();
+    private void OnHoldChanged(PlayerHoldChangedEvent change) => UpdatePlayerShipData();
 }

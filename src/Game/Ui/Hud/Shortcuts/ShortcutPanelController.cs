@@ -42,7 +42,7 @@ public sealed class ShortcutPanelController : Menu
             edge.Add(panel);
         }
 
-        player.InventoryUpdated += OnInventoryUpdated;
+        EventManager.AddListener<PlayerHoldChangedEvent>(OnHoldChanged);
         SpaceSelection.Changed += OnSelectionChanged;
     }
 
@@ -109,7 +109,7 @@ public sealed class ShortcutPanelController : Menu
 
     protected override void OnDestroyed()
     {
-        player.InventoryUpdated -= OnInventoryUpdated;
+        EventManager.RemoveListener<PlayerHoldChangedEvent>(OnHoldChanged);
         SpaceSelection.Changed -= OnSelectionChanged;
     }
 
@@ -152,7 +152,7 @@ public sealed class ShortcutPanelController : Menu
         Strip.CatchUp();
     }
 
-    private void OnInventoryUpdated(Item? item, bool added, int hullSize, int freeSpace) => UpdatePanel();
+    private void OnHoldChanged(PlayerHoldChangedEvent change) => UpdatePanel();
 
     private void OnSelectionChanged()
     {

@@ -1,0 +1,72 @@
+namespace Vexils.World.Orders;
+
+// The one door through which the player changes what is owned, fitted and agreed.
+public sealed partial class PlayerController
+{
+    public string? WhyNot(Deed deed)
+    {
+        if (!deed.WaitsForDay && !CanSetDecision(verbose: false))
+            return "UI_CantSetDecision_Text".Translate();
+        if (deed.WhyNot() is { } reason)
+            return reason;
+
+        int missing = deed.Price.Credits - player.propMoney;
+        if (deed.Price.Cubits > player.propPlatinum)
+            return deed.WhenTooDear ?? "UI_InsufficientFunds_InstantBooster".Translate();
+        return deed.Price.Credits > 0 && missing > 0
+            ? deed.WhenTooDear ?? "FormShop_NoMoney".Localize("<Money>", $"{missing}")
+            : null;
+    }
+
+    public bool Do(Deed deed)
+    {
+        if (deed.WaitsForDay)
+            GameController.Instance.WaitForOtherStars();
+        if (WhyNot(deed) is { } reason)
+        {
+            Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, reason);
+            return false;
+        }
+
+        var (credits, cubits) = (player.propMoney, player.propPlatinum);
+        try
+        {
+            EventManager.FireAfter(() =>
+            {
+                deed.Happen();
+                SetPurse(credits - deed.Price.Credits, cubits - deed.Price.Cubits);
+            });
+        }
+        catch (Exception error)
+        {
+            SetPurse(credits, cubits);
+            Log.Error(LogCategoryType.GameLogic, "What the player wanted failed, and costs nothing. {0}", error);
+            return false;
+        }
+
+        if (deed.IsSaved)
+            GameController.Instance.AutoSave(true);
+        return true;
+    }
+
+    /// <summary>Something out of the shop for cubits, which is always saved together with what was bought.</summary>
+    private static Deed Premium(string item, Action happen, GameCurrency currency = GameCurrency.CUBITS_REAL)
+    {
+        int price = IAPManager.GetPremiumItemPrice(item, currency);
+        return new Deed(
+            () => price >= 0 ? null : "PurchaseFailure_Unknown".Translate(),
+            happen,
+            currency == GameCurrency.CREDITS ? new Price(price) : new Price(Cubits: price))
+        {
+            IsSaved = true,
+        };
+    }
+
+    private void SetPurse(int credits, int cubits)
+    {
+        if (player.propMoney != credits)
+            player.propMoney = credits;
+        if (player.propPlatinum != cubits)
+            player.propPlatinum = cubits;
+    }
+}

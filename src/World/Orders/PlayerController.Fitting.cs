@@ -1,0 +1,263 @@
+namespace Vexils.World.Orders;
+
+// What the player does to the things aboard.
+public sealed partial class PlayerController
+{
+    private const int MostPackedProtoplasm = 500;
+
+    private static Price PackingPrice =>
+        new(Cubits: IAPManager.GetPremiumItemPrice(IAPManager.EquipmentPacker, GameCurrency.CUBITS_REAL));
+
+    public bool PlayerHasBrokenEquip() => player.ship.HasBrokenRepairableItems();
+
+    public bool PlayerHasAlmostDeadEquip() => player.ship.HasAlmostDeadItems();
+
+    /// <summary>Planets mend things for credits; whoever is in space needs a repair kit.</summary>
+    public bool CanRepairEquip() => player.propPort is Planet { owner: not OwnerType.None };
+
+    /// <param name="oldItem">What makes room for it. A single slot is cleared anyway, a rack has to have room.</param>
+    public void EquipItem(Equipment item, Equipment? oldItem = null, Action<bool>? resultCallback = null) =>
+        DoUnpacked(item, "UI_PlayerController_UnpackEquip", Fitting(item, oldItem), resultCallback);
+
+    public bool UnequipItem(Equipment item) => Do(Removing(item));
+
+    public void OnItemDrop(Item item, Action<bool>? resultCallback = null) =>
+        DoUnpacked(item, "UI_PlayerController_UnpackDrop", Dropping(item), resultCallback);
+
+    public bool PackEquipment(Equipment item)
+    {
+        bool isPacked = Do(Packing(item));
+        if (isPacked)
+            Tell(MessagePopup.POSITIVE, "UI_Popup_PackSuccess".Localize("<Name>", item.propName));
+        else
+            EventManager.FireEvent(new EquipmentPackFailedEvent());
+        return isPacked;
+    }
+
+    public void Unpack(Equipment item, Action<bool>? resultCallback = null)
+    {
+        bool overloads = player.ship.FreeSpace() < item.GetSize();
+        string key = overloads ? "UI_FitPanel_UnpackOverload" : "UI_FitPanel_Unpack";
+        Front.Notices.ShowYesNoWindow(
+            $"{key}_Title".Translate(),
+            $"{key}_Text".Localize("<Name>", item.propName, "<Size>", $"{item.GetSize()}"),
+            yes => resultCallback?.Invoke(yes && Do(Unpacking(item))));
+    }
+
+    public bool RepairItem(Equipment item)
+    {
+        bool isRepaired = Do(Repairing(item));
+        if (isRepaired)
+            Tell(MessagePopup.POSITIVE, "EquipmentRepairedKey".Translate());
+        return isRepaired;
+    }
+
+    public bool BuyRepairKit(Equipment item) => !IsInTutorial && Do(RepairingWithKit(item));
+
+    public Deed Fitting(Equipment item, Equipment? oldItem = null) => new(
+        () => !player.ship.Contains(item) ? NotAboard()
+            : item.explotable || !HasPlaceFor(item, oldItem) ? "UI_Fitting_NoPlace".Translate()
+            : null,
+        () =>
+        {
+            var removed = oldItem ?? (item is Weapon or Artefact ? null : player.ship.GetEquiped(item.type));
+            if (item is Hull hull)
+                ChangeHull(hull);
+            else
+                Exchange(removed, item);
+            EventManager.FireEvent(new PlayerFitEvent(item, removed));
+        });
+
+    public Deed Removing(Equipment item) => new(
+        () => item is Hull || !player.ship.IsEquiped(item) ? NotAboard() : null,
+        () =>
+        {
+            Exchange(item, null);
+            EventManager.FireEvent(new PlayerFitEvent(null, item));
+        });
+
+    /// <summary>Leaves a thing behind in space; goods go all at once.</summary>
+    public Deed Dropping(Item item) => new(
+        () => player.IsLanded() ? "UI_Deed_NotInSpace".Translate()
+            : Item.IsGoods(item.type) ? (player.ship.GetGoodsCount(item.type) < item.size ? NotAboard() : null)
+            : !player.ship.Contains(item) || item == player.ship.propHull ? NotAboard()
+            : IsLastOfItsKind(item, ItemType.Engine) ? "FormShip_ThrowEngineError".Translate()
+            : IsLastOfItsKind(item, ItemType.FuelTank) ? "FormShip_ThrowFuelTanksError".Translate()
+            : null,
+        () =>
+        {
+            if (Item.IsGoods(item.type))
+            {
+                player.DropGoods(IMovieService.STEP_NOW, true, item.type, item.size);
+            }
+            else
+            {
+                if (item is Equipment { explotable: true } fitted)
+                    Exchange(fitted, null);
+                if (item is Explorer probe)
+                    player.ExplorerRemoved(probe);
+                player.DropLoot(IMovieService.STEP_NOW, item, true);
+            }
+
+            EventManager.FireEvent(new PlayerThrewOutItemEvent(item));
+        });
+
+    /// <summary>A packed thing takes no room, and does nothing.</summary>
+    public Deed Packing(Equipment item) => new(
+        () => !player.ship.Contains(item) ? NotAboard()
+            : item.packed || !Item.CanBePacked(item.type) ? "UI_Popup_PackFail".Localize("<Name>", item.propName)
+            : item.explotable ? "UI_Pack_FailEquiped".Translate()
+            : null,
+        () => Pack(item),
+        PackingPrice)
+    {
+        IsSaved = true,
+    };
+
+    public Deed Unpacking(Equipment item) => new(
+        () => item.packed && player.ship.Contains(item) ? null : NotAboard(),
+        () =>
+        {
+            item.SetUnpacked();
+            player.UpdateInventory();
+        });
+
+    public Deed Repairing(Equipment item) => new(
+        () => CanRepairEquip() ? null : "UI_Deed_NoRepairs".Translate(),
+        () => Mend(item),
+        new Price(item.PriceRepair()));
+
+    public Deed RepairingWithKit(Equipment item) => Premium(IAPManager.RepairKit, () => Mend(item)) with
+    {
+        WhyNot = () => player.ship.Contains(item) ? null : NotAboard(),
+        WhenTooDear = "UI_InsufficientFunds_RepairKit".Translate(),
+    };
+
+    /// <summary>Fits a hull of the hold. The old one is packed, sold in a port, or left behind in space.</summary>
+    public Deed ExchangingHull(Hull hull, bool packsOld)
+    {
+        var old = player.ship.propHull!;
+        return new Deed(
+            () => player.ship.Contains(hull) && hull != old ? null : NotAboard(),
+            () =>
+            {
+                ChangeHull(hull);
+                EventManager.FireEvent(new PlayerFitEvent(hull, old));
+                if (packsOld)
+                    Pack(old);
+                else if (player.IsLanded())
+                    HandOver(old);
+                else
+                    player.DropLoot(IMovieService.STEP_NOW, old, true);
+            },
+            packsOld ? PackingPrice : new Price(player.IsLanded() ? -SellCost(old) : 0))
+        {
+            IsSaved = packsOld,
+        };
+    }
+
+    private static void Tell(MessagePopup kind, string text) => Front.Notices.ShowPopupMessage(kind, text);
+
+    /// <summary>Asks before a thing loses its packing, for that was paid for.</summary>
+    private void DoUnpacked(Item item, string question, Deed deed, Action<bool>? resultCallback)
+    {
+        if (item is Equipment { packed: true })
+        {
+            Front.Notices.ShowYesNoWindow(
+                "UI_PlayerController_UnpackTitle".Translate(),
+                question.Translate(),
+                yes => resultCallback?.Invoke(yes && Do(deed)));
+        }
+        else
+        {
+            bool isDone = Do(deed);
+            resultCallback?.Invoke(isDone);
+        }
+    }
+
+    private bool HasPlaceFor(Equipment item, Equipment? oldItem)
+    {
+        var ship = player.ship;
+        int freed = oldItem is { explotable: true } && oldItem.GetType() == item.GetType() ? 1 : 0;
+        return item switch
+        {
+            Hull => true,
+            Weapon => ship.GetEquipedWeapons().Count - freed < ship.SlotCount(SlotType.Weapon),
+            Artefact => ship.GetEquipedArtefacts().Count - freed < ship.SlotCount(SlotType.Artefact),
+            _ => ship.SlotCount(item.type) > 0,
+        };
+    }
+
+    private bool IsLastOfItsKind(Item item, ItemType kind) =>
+        item.type == kind && player.ship.CountInEquipment(aboard => aboard.type == kind) < 2;
+
+    private void Exchange(Equipment? removed, Equipment? fitted)
+    {
+        var ship = player.ship;
+        if (removed is Weapon weapon)
+            SetOrderClearWeaponsTargets([weapon]);
+        if (removed is not null)
+            ship.UnEquip(removed);
+        if (fitted is not null && !ship.EquipItem(fitted))
+            throw new InvalidOperationException($"{fitted} could not be fitted.");
+
+        if (removed is Engine && fitted is null)
+            player.SetForsage(false);
+        if (removed is Engine || fitted is Engine || ((removed ?? fitted)!.type is ItemType.FuelTank
+            or ItemType.ArtGiperJump && player.OrderType == GlobalTaskType.JumpToStar))
+        {
+            ClearRoute();
+        }
+
+        player.UpdateInventory();
+    }
+
+    private void ChangeHull(Hull hull)
+    {
+        var ship = player.ship;
+        ship.UnEquip(ship.propHull);
+        if (!ship.EquipItem(hull))
+            throw new InvalidOperationException($"{hull} could not be fitted.");
+
+        player.UpdateInventory();
+        ResetPlayerDecision();
+        if (player.IsLanded())
+            return;
+
+        Front.Movie.RefreshLook(player);
+        Tell(MessagePopup.HIGHLIGHT, "UI_RouteReset_Text".Translate());
+    }
+
+    private void ClearRoute()
+    {
+        bool hadRoute = player.OrderType != GlobalTaskType.None;
+        ResetPlayerDecision();
+        if (hadRoute)
+            Tell(MessagePopup.HIGHLIGHT, "UI_RouteReset_Text".Translate());
+    }
+
+    private void Pack(Equipment item)
+    {
+        if (item is Protoplasm { count: > MostPackedProtoplasm } stack)
+        {
+            var rest = ServiceLocator.Get<IItemService>()
+                .CreateProtoplasm(stack.count - MostPackedProtoplasm, stack.natural);
+            rest.FDS = stack.FDS;
+            stack.size = stack.count = MostPackedProtoplasm;
+            stack.SetCost(Math.Max(0, stack.cost - rest.cost));
+            stack.SetPacked();
+            player.AddToStorage(rest);
+        }
+
+        item.SetPacked();
+        player.UpdateInventory();
+        EventManager.FireEvent(new PlayerEquipmentPackEvent(item));
+    }
+
+    private void Mend(Equipment item)
+    {
+        player.RepairEquipmentPremium(item);
+        player.UpdateInventory();
+        EventManager.FireEvent(new PlayerRepairItemEvent(item));
+    }
+}
