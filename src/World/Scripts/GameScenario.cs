@@ -22,4 +22,12 @@ public abstract class GameScenario : ISerializable
     public abstract void DelShip(Character actor);
 
     public abstract void Serialize(SaveArchive archive);
+
+    public int propCurrentAnswer => 0;
+
+    public virtual void AnswerCode(int number) { }
+
+    public virtual void CallDialog(string dialog) { }
+
+    public virtual void Message(int number) { }
 }
