@@ -51,7 +51,7 @@ public class Answer
     public void Run()
     {
         if (!ValidAction())
-            Log.Error(LogCategoryType.Dialogs, "Action is null. {0}", text);
+            Log.Error(LogCategoryType.GameLogic, "Action is null. {0}", text);
         else if (Deed is null || Orders.Do(Deed))
             RunFunction?.Invoke();
     }

@@ -23,5 +23,5 @@ public sealed class DialogLog : IDialogLogService
     }
 
     internal static Star StarOf(ILogicObject participant) =>
-        participant is Character { curStar: { } star } ? star : ((IHasSpaceport)participant).GetStar();
+        participant is Character ship ? ship.CurrentStar : ((IHasSpaceport)participant).GetStar();
 }
