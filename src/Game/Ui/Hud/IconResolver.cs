@@ -1,9 +1,6 @@
-using Vexils.Game.Art.Speakers;
-using Vexils.Game.Art.Stages;
-
 namespace Vexils.Game.Ui.Hud;
 
-/// <summary>Which icon, flag or face stands for a value of the world.</summary>
+/// <summary>Which icon or flag stands for a value of the world.</summary>
 public static class IconResolver
 {
     public static Icon GetVexilRankIcon(RankType rank) => Icon.Rank1 + (int)rank;
@@ -118,6 +115,4 @@ public static class IconResolver
         ToggleEquipGroups.Radar => Icon.Radar,
         _ => Icon.Hold,
     };
-
-    public static Still GetAvatar(string name) => Portraits.Of(name);
 }
