@@ -18,7 +18,7 @@ public partial class Character
         lastStarHit = -1;
         RunUpkeep(visibleInFilm);
         todayActions.Clear();
-        if (LogicDisabled() && ScenarioTurn(true, visibleInFilm))
+        if (ScenarioTurn(visibleInFilm))
         {
             ShowPath(day, visibleInFilm);
             return;
@@ -28,9 +28,6 @@ public partial class Character
             money = (int)Math.Min(int.MaxValue, (long)money + FlagmanPay());
 
         GetTodayDecision(day, visibleInFilm);
-        if (!LogicDisabled())
-            ScenarioTurn(true, visibleInFilm);
-
         rnd = RO(0, 10000000);
         ship.ReduceAllStatusEffects();
     }
