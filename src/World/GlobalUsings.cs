@@ -69,6 +69,7 @@ global using Vexils.World.Galaxies.Layout;
 global using Vexils.World.Galaxies.Stars;
 global using Vexils.World.Items;
 global using Vexils.World.Items.Artefacts;
+global using Vexils.World.Items.Cards;
 global using Vexils.World.Items.Cargo;
 global using Vexils.World.Items.Devices;
 global using Vexils.World.Items.Exploring;

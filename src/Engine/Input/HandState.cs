@@ -6,6 +6,7 @@ public sealed class HandState
     /// <summary>In pixels from the window's upper left corner.</summary>
     public Vector2 Pointer { get; set; } = new(-1);
     public bool IsButtonDown { get; set; }
+    public bool IsRightButtonDown { get; set; }
     /// <summary>Notches; positive is away from the player.</summary>
     public float Wheel { get; set; }
 

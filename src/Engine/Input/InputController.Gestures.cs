@@ -11,9 +11,6 @@ public sealed partial class InputController
 
     private const float LongTapDuration = .7f;
 
-    /// <summary>The longest gap between the clicks of a double click.</summary>
-    private const float InterTapDuration = .3f;
-
     /// <summary>In units of the interface: a press that travels farther pans, and is no tap any more.</summary>
     private const float PanThreshold = 10;
 
@@ -52,6 +49,8 @@ public sealed partial class InputController
             else
                 Lift(held);
         }
+        if (Mouse.RightClicked && !Mouse.IsOnWidget && touch == null)
+            Emit(RightTap, Mouse.Position, default);
         FollowWheel();
         if (wasUnderWay && touch == null && wheelTurnedAt == null)
             Emit(GestureEnd, default, default);
@@ -76,7 +75,7 @@ public sealed partial class InputController
         if (held.Moved || travel.Length() > Slack || Now - held.StartTime >= LongTapDuration)
             return;
 
-        bool goesOn = held.StartTime - lastTapTime <= InterTapDuration
+        bool goesOn = held.StartTime - lastTapTime <= Mouse.DoubleClickGap
             && Vector2.Distance(place, lastTapPlace) <= 2 * Slack;
         (continousTapCount, lastTapTime, lastTapPlace) = (goesOn ? continousTapCount + 1 : 1, Now, place);
         Emit(Tap, place, travel);

@@ -4,6 +4,7 @@ namespace Vexils.Engine.Input;
 public enum InputGestureType
 {
     Tap, LongTap, DoubleTap, Swipe, PinchIn, PinchOut, QuadrupleTap, Pan, GestureStart, GestureEnd, ZoomIn, ZoomOut,
+    RightTap,
 }
 
 [Flags]
@@ -21,4 +22,5 @@ public enum InputGestureTypeMask
     GestureEnd = 1 << InputGestureType.GestureEnd,
     ZoomIn = 1 << InputGestureType.ZoomIn,
     ZoomOut = 1 << InputGestureType.ZoomOut,
+    RightTap = 1 << InputGestureType.RightTap,
 }

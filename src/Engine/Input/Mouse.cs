@@ -3,11 +3,18 @@ namespace Vexils.Engine.Input;
 /// <summary>The mouse in this frame.</summary>
 public static class Mouse
 {
+    /// <summary>The longest gap between the clicks of a double click, in seconds.</summary>
+    internal const float DoubleClickGap = .3f;
+
+    private static bool isRightDown;
+
     /// <summary>In pixels from the window's upper left corner.</summary>
     public static Vector2 Position { get; private set; } = new(-1);
     public static bool IsDown { get; private set; }
     public static bool WentDown { get; private set; }
     public static bool WentUp { get; private set; }
+    /// <summary>The right button clicks as it goes down: there is nothing that it drags.</summary>
+    public static bool RightClicked { get; private set; }
     /// <summary>Notches; positive is away from the player.</summary>
     public static float Wheel { get; private set; }
 
@@ -18,6 +25,7 @@ public static class Mouse
     {
         (WentDown, WentUp) = (hand.IsButtonDown && !IsDown, !hand.IsButtonDown && IsDown);
         (Position, IsDown, Wheel) = (hand.Pointer, hand.IsButtonDown, hand.Wheel);
+        (RightClicked, isRightDown) = (hand.IsRightButtonDown && !isRightDown, hand.IsRightButtonDown);
         IsOnWidget = false;
     }
 }

@@ -13,6 +13,9 @@ public sealed class ScriptedHand : Hand
     public ScriptedHand Click(Vector2 place) => MoveTo(place).Press().Release();
     public ScriptedHand DoubleClick(Vector2 place) => Click(place).Press().Release();
 
+    public ScriptedHand RightClick(Vector2 place) =>
+        MoveTo(place).Then(state => state.IsRightButtonDown = true).Then(state => state.IsRightButtonDown = false);
+
     public ScriptedHand Drag(Vector2 from, Vector2 to, int steps = 4)
     {
         MoveTo(from).Press();

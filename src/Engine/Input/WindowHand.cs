@@ -5,7 +5,7 @@ public sealed class WindowHand : Hand
 {
     private static readonly Key[] keys = Enum.GetValues<Key>()[1..];
 
-    private readonly LeftButton leftButton = new();
+    private readonly ButtonReader left = new(MouseButton.Left), right = new(MouseButton.Right);
 
     public override string Clipboard
     {
@@ -16,7 +16,8 @@ public sealed class WindowHand : Hand
     protected override void Read(HandState state)
     {
         state.Pointer = Raylib.GetMousePosition();
-        state.IsButtonDown = leftButton.Read();
+        state.IsButtonDown = left.Read();
+        state.IsRightButtonDown = right.Read();
         state.Wheel = Raylib.GetMouseWheelMoveV().Y;
 
         state.HeldKeys.Clear();

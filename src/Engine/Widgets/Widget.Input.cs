@@ -50,6 +50,12 @@ public partial class Widget
     /// <summary>The button went down and up on it. If it says no, its parent is asked.</summary>
     protected internal virtual bool OnClick(Vector2 point) => false;
 
+    /// <summary>The second of two quick clicks on the same widget. If it says no, that is one more click.</summary>
+    protected internal virtual bool OnDoubleClick(Vector2 point) => false;
+
+    /// <summary>If it says no, its parent is asked.</summary>
+    protected internal virtual bool OnRightClick(Vector2 point) => false;
+
     /// <summary>
     /// Asked from the pressed widget upwards once the pointer has moved; the first yes gets the drag.
     /// </summary>

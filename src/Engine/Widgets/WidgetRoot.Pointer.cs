@@ -7,6 +7,8 @@ public sealed partial class WidgetRoot
 
     private Widget? dragged;
     private Vector2 pressedAt, draggedTo;
+    private (Widget? Widget, Vector2 Place, double Time) lastClick;
+    private bool isSecondClick;
 
     /// <summary>Whoever got the press keeps the pointer until the release, wherever it goes.</summary>
     private Holder holder;
@@ -40,6 +42,10 @@ public sealed partial class WidgetRoot
         else if (Mouse.WentUp)
             Release(under);
 
+        var asked = Mouse.RightClicked ? under : null;
+        while (asked != null && !asked.OnRightClick(Pointer))
+            asked = asked.ParentWidget;
+
         if (Mouse.Wheel == 0)
             return;
         while (under != null && !under.OnWheel(Mouse.Wheel))
@@ -60,6 +66,9 @@ public sealed partial class WidgetRoot
     {
         holder = under == null ? Holder.Scene : Holder.Widgets;
         (Pressed, dragged, pressedAt, draggedTo) = (under, null, Pointer, Pointer);
+        isSecondClick = under != null && under == lastClick.Widget
+            && Clock.UnscaledTime - lastClick.Time <= Mouse.DoubleClickGap
+            && Vector2.Distance(Pointer, lastClick.Place) <= 2 * DragThreshold;
         Select(under);
         under.OrNull()?.OnPress(Pointer);
     }
@@ -88,7 +97,14 @@ public sealed partial class WidgetRoot
         if (wasDragged != null)
             wasDragged.OnDragEnd();
         else if (under == clicked)
-            while (clicked != null && !clicked.OnClick(Pointer))
-                clicked = clicked.ParentWidget;
+            Click(clicked);
+    }
+
+    private void Click(Widget? clicked)
+    {
+        bool isDouble = isSecondClick;
+        lastClick = isDouble ? default : (clicked, Pointer, Clock.UnscaledTime);
+        while (clicked != null && !(isDouble && clicked.OnDoubleClick(Pointer)) && !clicked.OnClick(Pointer))
+            clicked = clicked.ParentWidget;
     }
 }

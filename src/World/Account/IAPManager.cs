@@ -1,6 +1,6 @@
 namespace Vexils.World.Account;
 
-/// <summary>The shop for map sectors, jammers and boosters. It is local: the purse is the player's own.</summary>
+/// <summary>What map sectors, jammers and boosters cost.</summary>
 public static class IAPManager
 {
     public const string Resurrection = "cubit_booster_resurrection";
@@ -18,25 +18,4 @@ public static class IAPManager
         PremiumCatalog.Instance.Catalog.FirstOrDefault(item => item.ItemId == itemId)?.VirtualCurrencyPrices
             .GetValueOrDefault(currency == GameCurrency.CREDITS ? PremiumCatalog.Credits : PremiumCatalog.Cubits, -1)
                 ?? -1;
-
-    public static bool CheckPlayerSolvency(string itemId, GameCurrency currency)
-    {
-        int price = GetPremiumItemPrice(itemId, currency);
-        return price >= 0 && GameController.Instance.player is { } player
-            && (currency == GameCurrency.CREDITS ? player.propMoney : player.propPlatinum) >= price;
-    }
-
-    /// <summary>Takes the price from the player; the caller hands over the goods. A purchase is saved.</summary>
-    public static PurchaseErrorCode Purchase(string itemId, GameCurrency currency)
-    {
-        int price = GetPremiumItemPrice(itemId, currency);
-        if (price < 0 || GameController.Instance.player is not { } player)
-            return PurchaseErrorCode.InternalError;
-        if (!CheckPlayerSolvency(itemId, currency))
-            return PurchaseErrorCode.InsufficientFunds;
-
-        player.SubstractCurrency(currency, price);
-        GameController.Instance.AutoSave(true);
-        return PurchaseErrorCode.Success;
-    }
 }

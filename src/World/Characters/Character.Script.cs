@@ -145,8 +145,7 @@ public partial class Character
 
         foreach (var weapon in ship.GetEquipedWeapons())
         {
-            float range = ship.CalcWeaponRange(weapon);
-            if (!weapon.broken && SquaredDistanceTo(target) <= range * range)
+            if (!weapon.broken && MayReachToday(weapon, target))
                 brain?.SetWeaponTarget(weapon, target);
         }
     }

@@ -72,15 +72,6 @@ public static partial class LocalizationManager
     public static string GetTechLevelStationPurchaseName(string station) =>
         $"{Get("UI_ActivateTechLevelStation")} \"{station}\"";
 
-    /// <summary>The key, not the text, of the reason why a purchase failed.</summary>
-    public static string GetPurchaseErrorPopupMessage(PurchaseErrorCode code) => code switch
-    {
-        PurchaseErrorCode.NetworkNotAvailable => "PurchaseFailure_NoNetwork",
-        PurchaseErrorCode.ConnectionError => "PurchaseFailure_ConnectionError",
-        PurchaseErrorCode.InsufficientFunds => "PurchaseFailure_InsufficientFunds",
-        _ => "PurchaseFailure_Unknown",
-    };
-
     public static string CantJumpEngineOrFuel(Star star)
     {
         string[] endings = ["", "2", "3", "4"];

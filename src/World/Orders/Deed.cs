@@ -11,6 +11,9 @@ public sealed record Deed(Func<string?> WhyNot, Action Happen, Price Price = def
     /// <summary>On the map the days go by. There, what is asked for waits for the galaxy instead of being refused.</summary>
     public bool WaitsForDay { get; init; }
 
+    /// <summary>What is said when the purse is too light; by default, how much is missing.</summary>
+    public string? WhenTooDear { get; init; }
+
     /// <summary>The player would be sorry to lose this, so the game is saved afterwards.</summary>
     public bool IsSaved { get; init; }
 }

@@ -61,7 +61,7 @@ public sealed partial class PlayerController
             player.RessurectInPort(SafePlace(player.CurrentStar));
             SwitchContextTo(player.propPort, _ => GameController.Instance.AutoSave(true));
         }
-        else if (Boosters.Use(BoosterType.Autoclone) || BuyWithCubits(IAPManager.Resurrection))
+        else if (Boosters.Use(BoosterType.Autoclone) || Do(Premium(IAPManager.Resurrection, static () => { }) with { WaitsForDay = true }))
         {
             player.RessurectInPlace();
             Front.Movie.AddEvent(new ResurrectionEvent(IMovieService.STEP_NOW, player));

@@ -9,11 +9,13 @@ public sealed partial class PlayerController
             return "UI_CantSetDecision_Text".Translate();
         if (deed.WhyNot() is { } reason)
             return reason;
-        if (deed.Price.Cubits > player.propPlatinum)
-            return "UI_Shop_NotEnough_Funds".Translate();
 
         int missing = deed.Price.Credits - player.propMoney;
-        return deed.Price.Credits > 0 && missing > 0 ? "FormShop_NoMoney".Localize("<Money>", $"{missing}") : null;
+        if (deed.Price.Cubits > player.propPlatinum)
+            return deed.WhenTooDear ?? "UI_InsufficientFunds_InstantBooster".Translate();
+        return deed.Price.Credits > 0 && missing > 0
+            ? deed.WhenTooDear ?? "FormShop_NoMoney".Localize("<Money>", $"{missing}")
+            : null;
     }
 
     public bool Do(Deed deed)
@@ -45,6 +47,19 @@ public sealed partial class PlayerController
         if (deed.IsSaved)
             GameController.Instance.AutoSave(true);
         return true;
+    }
+
+    /// <summary>Something out of the shop for cubits, which is always saved together with what was bought.</summary>
+    private static Deed Premium(string item, Action happen, GameCurrency currency = GameCurrency.CUBITS_REAL)
+    {
+        int price = IAPManager.GetPremiumItemPrice(item, currency);
+        return new Deed(
+            () => price >= 0 ? null : "PurchaseFailure_Unknown".Translate(),
+            happen,
+            currency == GameCurrency.CREDITS ? new Price(price) : new Price(Cubits: price))
+        {
+            IsSaved = true,
+        };
     }
 
     private void SetPurse(int credits, int cubits)

@@ -5,11 +5,14 @@ public sealed partial class PlayerController
 {
     private const int MostPackedProtoplasm = 500;
 
+    private static Price PackingPrice =>
+        new(Cubits: IAPManager.GetPremiumItemPrice(IAPManager.EquipmentPacker, GameCurrency.CUBITS_REAL));
+
     public bool PlayerHasBrokenEquip() => player.ship.HasBrokenRepairableItems();
 
     public bool PlayerHasAlmostDeadEquip() => player.ship.HasAlmostDeadItems();
 
-    /// <summary>Planets mend things for credits; whoever is in space needs a repair kit.</summary>
+    /// <summary>Whether leaving with worn things aboard deserves a question.</summary>
     public bool CanRepairEquip() => player.propPort is Planet { owner: not OwnerType.None };
 
     /// <param name="oldItem">What makes room for it. A single slot is cleared anyway, a rack has to have room.</param>
@@ -106,7 +109,7 @@ public sealed partial class PlayerController
             : item.explotable ? "UI_Pack_FailEquiped".Translate()
             : null,
         () => Pack(item),
-        Cubits(IAPManager.EquipmentPacker))
+        PackingPrice)
     {
         IsSaved = true,
     };
@@ -120,16 +123,14 @@ public sealed partial class PlayerController
         });
 
     public Deed Repairing(Equipment item) => new(
-        () => CanRepairEquip() ? null : "UI_Deed_NoRepairs".Translate(),
+        () => player.propPort is { Owner: not OwnerType.None } ? null : "UI_Deed_NoRepairs".Translate(),
         () => Mend(item),
         new Price(item.PriceRepair()));
 
-    public Deed RepairingWithKit(Equipment item) => new(
-        () => player.ship.Contains(item) ? null : NotAboard(),
-        () => Mend(item),
-        Cubits(IAPManager.RepairKit))
+    public Deed RepairingWithKit(Equipment item) => Premium(IAPManager.RepairKit, () => Mend(item)) with
     {
-        IsSaved = true,
+        WhyNot = () => player.ship.Contains(item) ? null : NotAboard(),
+        WhenTooDear = "UI_InsufficientFunds_RepairKit".Translate(),
     };
 
     /// <summary>Fits a hull of the hold. The old one is packed, sold in a port, or left behind in space.</summary>
@@ -149,14 +150,11 @@ public sealed partial class PlayerController
                 else
                     player.DropLoot(IMovieService.STEP_NOW, old, true);
             },
-            packsOld ? Cubits(IAPManager.EquipmentPacker) : new Price(player.IsLanded() ? -SellCost(old) : 0))
+            packsOld ? PackingPrice : new Price(player.IsLanded() ? -SellCost(old) : 0))
         {
             IsSaved = packsOld,
         };
     }
-
-    private static Price Cubits(string premiumItem) =>
-        new(Cubits: IAPManager.GetPremiumItemPrice(premiumItem, GameCurrency.CUBITS_REAL));
 
     private static void Tell(MessagePopup kind, string text) => Front.Notices.ShowPopupMessage(kind, text);
 
@@ -180,12 +178,11 @@ public sealed partial class PlayerController
     private bool HasPlaceFor(Equipment item, Equipment? oldItem)
     {
         var ship = player.ship;
-        int freed = oldItem is { explotable: true } && oldItem.GetType() == item.GetType() ? 1 : 0;
         return item switch
         {
             Hull => true,
-            Weapon => ship.GetEquipedWeapons().Count - freed < ship.SlotCount(SlotType.Weapon),
-            Artefact => ship.GetEquipedArtefacts().Count - freed < ship.SlotCount(SlotType.Artefact),
+            Weapon => ship.GetEquipedWeapons().Count(other => other != oldItem) < ship.SlotCount(SlotType.Weapon),
+            Artefact => ship.GetEquipedArtefacts().Count(other => other != oldItem) < ship.SlotCount(SlotType.Artefact),
             _ => ship.SlotCount(item.type) > 0,
         };
     }

@@ -35,22 +35,13 @@ public sealed partial class PlayerController
         "UI_CantTakeLoot_Take_Overcap_Text".Localize("<Name>", item.GetShortName()),
         yes =>
         {
-            if (!yes || !container.isAlive || !MayActInSpace(true) || !BuyWithCubits(IAPManager.OverweightPickUp))
-                return;
-
-            player.SetTakeDropWithOvercap(container);
-            Front.Notices.ShowPopupMessage(
-                MessagePopup.POSITIVE, "UI_CantTakeLoot_Take_Overcap_Success".Localize("<Name>", item.GetName()));
+            if (yes && container.isAlive && MayActInSpace(true)
+                && Do(Premium(IAPManager.OverweightPickUp, () => player.SetTakeDropWithOvercap(container))))
+            {
+                Tell(MessagePopup.POSITIVE, "UI_CantTakeLoot_Take_Overcap_Success".Localize("<Name>", item.GetName()));
+            }
         },
         "UI_CantTakeLoot_Take_Overcap_OK".Translate(),
         "UI_CantTakeLoot_Take_Overcap_Reject".Translate(),
         IAPManager.GetPremiumItemPrice(IAPManager.OverweightPickUp, GameCurrency.CUBITS_REAL));
-
-    private static bool BuyWithCubits(string itemId) =>
-        IAPManager.Purchase(itemId, GameCurrency.CUBITS_REAL) switch
-        {
-            PurchaseErrorCode.Success => true,
-            PurchaseErrorCode.InsufficientFunds => Refuse("UI_InsufficientFunds_InstantBooster"),
-            var error => Refuse(LocalizationManager.GetPurchaseErrorPopupMessage(error)),
-        };
 }

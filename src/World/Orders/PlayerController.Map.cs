@@ -7,10 +7,10 @@ public sealed partial class PlayerController
 
     public bool BuyInstantJump(Star star)
     {
-        if (IsInTutorial || !MayJumpAtOnce(star) || !BuyWithCubits(IAPManager.InstantJump))
+        if (IsInTutorial || !MayJumpAtOnce(star)
+            || !Do(Premium(IAPManager.InstantJump, static () => Boosters.AddCharges(BoosterType.Nanowarp, 1))))
             return false;
 
-        Boosters.AddCharges(BoosterType.Nanowarp, 1);
         ReportPurchase("BoosterName_2".Translate());
         PremiumJumpToStar(star);
         return true;
@@ -42,16 +42,11 @@ public sealed partial class PlayerController
             return false;
 
         string name = LocalizationManager.GetMapSectorPurchaseName(constellation.FName);
-        var result = IAPManager.Purchase(IAPManager.GetMapSectorItemId(constellation.storeId), currency);
-        if (result != PurchaseErrorCode.Success)
-        {
-            Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, result == PurchaseErrorCode.InsufficientFunds
-                ? $"{"InsufficientFunds".Translate()} {name}"
-                : LocalizationManager.GetPurchaseErrorPopupMessage(result).Translate());
+        var chart = Premium(
+            IAPManager.GetMapSectorItemId(constellation.storeId), () => UnlockConstellation(constellation), currency);
+        if (!Do(chart with { WaitsForDay = true, WhenTooDear = $"{"InsufficientFunds".Translate()} {name}" }))
             return false;
-        }
 
-        UnlockConstellation(constellation);
         ReportPurchase(name);
         return true;
     }

@@ -10,11 +10,11 @@ public sealed partial class PlayerController
 
     public bool BuyInstantOverdrive()
     {
-        GameController.Instance.WaitForOtherStars();
-        if (IsInTutorial || !BuyWithCubits(IAPManager.InstantOverdrive))
+        var pack = Premium(
+            IAPManager.InstantOverdrive, () => Boosters.AddCharges(BoosterType.Overdrive, OverdriveChargesInPack));
+        if (IsInTutorial || !Do(pack with { WaitsForDay = true }))
             return false;
 
-        Boosters.AddCharges(BoosterType.Overdrive, OverdriveChargesInPack);
         SetPremiumOverdriveEnabled(true);
         ReportPurchase("BoosterName_1".Translate());
         return true;

@@ -43,8 +43,7 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         && CanTakeOff();
 
     public bool CouldRepairBeforeTakeOff() =>
-        player.propPort is Planet { owner: not OwnerType.None }
-        && player.ship.HasBrokenRepairableItems()
+        CanRepairEquip() && PlayerHasBrokenEquip()
         && !ServiceLocator.Get<ITutorialService>().IsTutorialActive();
 
     public void TakeOff()

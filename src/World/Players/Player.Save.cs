@@ -41,9 +41,11 @@ public sealed partial class Player
         if (archive.Version >= 53)
             archive.Value(ref jammerProgramgetCount);
 
+        if (archive.Version >= 54)
+            archive.Value(ref TimeToStartNewVideo);
+
         if (archive.Version >= SerializationSettings.Version_ExactResume)
         {
-            archive.Value(ref TimeToStartNewVideo);
             archive.Value(ref takeOff);
             archive.Value(ref platinum);
         }

@@ -1,14 +1,88 @@
 namespace Vexils.World.Quests;
 
-public sealed class QuestInfo
+/// <summary>A quest that was offered or taken. Once taken it stays in its owner's list, won or lost.</summary>
+public sealed class QuestInfo : ISerializable
 {
+    public const int NoDeadline = -1;
+
     public QuestType type;
-    public int questNumber;
-    public int startTurn;
-    public int endTurn;
-    public bool complete;
-    public bool successful;
+
+    /// <summary>Who gave it.</summary>
     public Planet planet = null!;
+
+    public int startTurn = Galaxy.Instance.turn;
+
+    /// <summary>The day by which it must be done, or <see cref="NoDeadline"/>.</summary>
+    public int endTurn;
+
+    /// <summary>The pay. A prison quest counts its kills here.</summary>
+    public int summ;
+
+    /// <summary>
+    /// Where to, whom or what: a port, a ship or a star. Cleared when the ship that was to be killed or defended dies.
+    /// </summary>
     public SuperClass? obj;
+
+    /// <summary>The task is done. Most quests then want a landing, which completes them.</summary>
+    public bool successful;
+
+    /// <summary>It is over, one way or the other.</summary>
+    public bool complete;
+
+    public string text = "";
+    public string congratulations = "";
+
+    /// <summary>What to say instead when the ship was defended in time and lost afterwards.</summary>
+    public string special = "";
+
+    /// <summary>The row in the table of its kind.</summary>
+    public int questNumber;
+
+    public MyPrefabType shipPrefabType;
+    public Rgba shipColor;
     public string shipName = "";
+    public bool rewardBoosted;
+
+    /// <summary>How many steps harder than offered the player took it.</summary>
+    public int difficulty;
+
+    /// <summary>How many jammers have been turned on for it.</summary>
+    public int targetsCounter;
+
+    public string propName => type switch
+    {
+        QuestType.SendLetter => LocalizationManager.GetFedexQuestName(this),
+        QuestType.KillShip => LocalizationManager.GetKillShipQuestName(this),
+        QuestType.DefSystem => LocalizationManager.GetDefSystemQuestName(this),
+        QuestType.DefShip => LocalizationManager.GetDefShipQuestName(this),
+        QuestType.Prison => LocalizationManager.GetPrisonQuestName(this),
+        QuestType.JammerActivation => LocalizationManager.GetJammerActivationQuestName(this),
+        _ => "",
+    };
+
+    public QuestStatus GetStatus() =>
+        !complete ? QuestStatus.InProgress : successful ? QuestStatus.Finished : QuestStatus.Fail;
+
+    public void Serialize(SaveArchive archive)
+    {
+        archive.Ref(ref planet);
+        archive.Value(ref startTurn);
+        archive.Value(ref endTurn);
+        archive.Value(ref summ);
+        archive.Ref(ref obj);
+        archive.Value(ref successful);
+        archive.Value(ref questNumber);
+        archive.Skip(1);
+        archive.Value(ref complete);
+        archive.Value(ref type);
+        archive.Text(ref text);
+        archive.Text(ref congratulations);
+        archive.Text(ref special);
+        archive.Value(ref shipPrefabType);
+        archive.Value(ref shipColor);
+        archive.Value(ref rewardBoosted);
+        archive.Value(ref difficulty);
+        archive.Text(ref shipName);
+        archive.Value(ref targetsCounter);
+    }
 }

@@ -2,9 +2,6 @@ namespace Vexils.World.Saves;
 
 public sealed partial class SaveFileContent
 {
-    /// <summary>The version of the order of the blocks. Raise it when a block is added.</summary>
-    private const int SaveVersion = 35;
-
     private const int FirstWithSerializerVersion = 28;
     private const int FirstWithPlayerEvents = 31;
     private const int FirstWithBoosters = 32;
@@ -42,9 +39,9 @@ public sealed partial class SaveFileContent
     private static int Head(SaveArchive archive)
     {
         archive.Flag(true);
-        int version = archive.Value(SaveVersion);
-        if (version > SaveVersion)
-            throw archive.Damaged($"Unknown save version {version}");
+        int version = archive.Value(GameHead.SaveVersion);
+        if (version > GameHead.SaveVersion)
+            throw new NewerVersionException($"Save version {version} is yet to come");
 
         if (version >= FirstWithSerializerVersion)
             archive.VersionNumber();
@@ -63,7 +60,7 @@ public sealed partial class SaveFileContent
         lastId = archive.Value(SuperClass.GetLastId());
         Service<IItemService>(archive, ItemSection);
         World(archive);
-        Service<IScenarioService>(archive, GameScenarioSection);
+        Service<IScenarioService>(archive, GameScenarioSection, isInFirstExact: false);
         Service<ILiberatorService>(archive, LiberatorManagerSection);
         archive.Block(galaxy);
         int generator = galaxy.rndOut;
@@ -71,13 +68,13 @@ public sealed partial class SaveFileContent
         archive.Block(gameTimeController);
         Service<IDominatorService>(archive);
         archive.Block(gameController);
-        Service<ITutorialService>(archive, TutorialSection);
+        Service<ITutorialService>(archive, TutorialSection, isInFirstExact: false);
         LateAdditions(archive, version);
-        Service<IQuestService>(archive, QuestSection);
+        Service<IQuestService>(archive, QuestSection, isInFirstExact: false);
         Service<IGlobalBrainService>(archive, GlobalBrainSection);
         Service<IExplorerService>(archive, ExplorerSection);
         Service<IPlayerMessageService>(archive, PlayerMessageSection);
-        Service<IDialogLogService>(archive, DialogLogSection);
+        Service<IDialogLogService>(archive, DialogLogSection, isInFirstExact: false);
         Service<IPlanetNewsService>(archive);
         archive.Block(actorToVexilRelations);
         archive.Block(planetToVexilRelations);
@@ -108,17 +105,22 @@ public sealed partial class SaveFileContent
             Service<IBoosterService>(archive);
 
         if (version >= FirstWithTutorialTasks)
-            Service<ITutorialTasksService>(archive);
+            Service<ITutorialTasksService>(archive, isInFirstExact: false);
     }
 
-    /// <summary>A service that keeps nothing leaves its section empty.</summary>
-    private void Service<T>(SaveArchive archive, Guid? section = null)
+    /// <summary>
+    /// A service that keeps nothing leaves its section empty, as five did in the first version with exact blocks.
+    /// </summary>
+    private void Service<T>(SaveArchive archive, Guid? section = null, bool isInFirstExact = true)
         where T : class, IService
     {
         if (section is { } marker)
             archive.Section(marker);
 
-        if (services.Get<T>() is ISerializable service)
+        if (services.Get<T>() is ISerializable service
+            && (isInFirstExact || archive.Version != SerializationSettings.Version_ExactResume))
+        {
             archive.Block(service);
+        }
     }
 }

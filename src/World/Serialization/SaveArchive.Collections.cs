@@ -15,6 +15,9 @@ public sealed partial class SaveArchive
     [MethodImpl(Hot)]
     public List<T> Each<T>(List<T>? list, Element<T> element)
     {
+        if (NotesElement(element))
+            return list ?? [];
+
         list = Sized(list, 1);
         foreach (ref T item in CollectionsMarshal.AsSpan(list))
             element(this, ref item);
@@ -25,6 +28,9 @@ public sealed partial class SaveArchive
     [MethodImpl(Hot)]
     public T[] Each<T>(T[]? array, Element<T> element)
     {
+        if (NotesElement(element))
+            return array ?? [];
+
         array = Sized(array, 1);
         foreach (ref T item in array.AsSpan())
             element(this, ref item);
@@ -37,6 +43,9 @@ public sealed partial class SaveArchive
     public List<T> Values<T>(List<T>? list)
         where T : unmanaged
     {
+        if (Notes<T>("list of "))
+            return list ?? [];
+
         list = Sized(list, Unsafe.SizeOf<T>());
         Raw(CollectionsMarshal.AsSpan(list));
         return list;
@@ -46,6 +55,9 @@ public sealed partial class SaveArchive
     public T[] Values<T>(T[]? array)
         where T : unmanaged
     {
+        if (Notes<T>("list of "))
+            return array ?? [];
+
         array = Sized(array, Unsafe.SizeOf<T>());
         Raw(array.AsSpan());
         return array;
@@ -58,6 +70,9 @@ public sealed partial class SaveArchive
         where TKey : unmanaged
         where TValue : unmanaged
     {
+        if (Notes<TKey>("map of ") && Notes<TValue>())
+            return map ?? [];
+
         int count = Count(map?.Count ?? NullCount);
         if (count == NullCount)
             return null!;

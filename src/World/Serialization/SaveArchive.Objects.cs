@@ -36,6 +36,9 @@ public sealed partial class SaveArchive
     public void Ref<T>(ref T value)
         where T : class?
     {
+        if (Notes("reference"))
+            return;
+
         var target = (SuperClass?)(object?)value;
         long id = Value(target?.id ?? 0);
         if (IsReading)
@@ -73,6 +76,9 @@ public sealed partial class SaveArchive
     public void Owned<T>(ref T value)
         where T : SuperClass?
     {
+        if (Notes("object"))
+            return;
+
         long id = Value(value?.id ?? NullObject);
         if (id == NullObject)
         {
@@ -103,11 +109,16 @@ public sealed partial class SaveArchive
     {
         if (typeof(T).IsValueType)
         {
-            value!.Serialize(this);
+            if (!NotesOwned<T>(""))
+                value!.Serialize(this);
+
             return;
         }
 
         value ??= IsReading ? Instantiate<T>() : throw new InvalidOperationException($"No {typeof(T).Name} to save");
+        if (NotesOwned<T>(""))
+            return;
+
         Enter(value, subscribe: true);
     }
 
@@ -122,6 +133,9 @@ public sealed partial class SaveArchive
     public void Optional<T>(ref T value)
         where T : class?, ISerializable?
     {
+        if (NotesOwned<T>("optional "))
+            return;
+
         if (Value(value is null ? 0 : 1) == 0)
         {
             value = null!;
@@ -161,6 +175,9 @@ public sealed partial class SaveArchive
     [MethodImpl(Hot)]
     internal void Id(ref long id)
     {
+        if (Notes("id"))
+            return;
+
         if (Value(id) is var stored && stored != id)
         {
             id = objects.ContainsKey(id) ? throw Damaged($"The block of object {id:X} carries the id {stored:X}")

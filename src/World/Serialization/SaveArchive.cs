@@ -54,13 +54,19 @@ public sealed partial class SaveArchive
     public void VersionNumber()
     {
         Version = Value(Version);
-        if (Version is < 0 or > SerializationSettings.Version)
+        if (Version < 0)
             throw Damaged($"Unknown serializer version {Version}");
+
+        if (Version > SerializationSettings.Version)
+            throw new NewerVersionException($"Serializer version {Version} is yet to come");
     }
 
     /// <summary>A marker that proves that the reader stands where the writer stood.</summary>
     public void Section(Guid marker)
     {
+        if (Notes("section"))
+            return;
+
         var found = Value(marker);
         if (found != marker)
             throw new InvalidDataException($"Incorrect section marker at position {position:X}, value {found}");
@@ -82,6 +88,9 @@ public sealed partial class SaveArchive
     /// <summary>Room that carries nothing: zeros when written, passed over when read.</summary>
     public void Skip(int bytes)
     {
+        if (bytes == 0 || (layout is not null && Notes($"skip {bytes}")))
+            return;
+
         var room = Take(bytes);
         if (!IsReading)
             room.Clear();
@@ -95,6 +104,9 @@ public sealed partial class SaveArchive
     public void Raw<T>(Span<T> values)
         where T : unmanaged
     {
+        if (Notes<T>("raw "))
+            return;
+
         if (IsReading && typeof(T) == typeof(bool))
         {
             foreach (ref T flag in values)
@@ -111,6 +123,9 @@ public sealed partial class SaveArchive
     /// </summary>
     internal void RawUnchecked<T>(Span<T> values)
     {
+        if (Notes<T>("raw "))
+            return;
+
         ref T first = ref MemoryMarshal.GetReference(values);
         if (typeof(T) == typeof(bool))
             Raw(MemoryMarshal.CreateSpan(ref Unsafe.As<T, bool>(ref first), values.Length));

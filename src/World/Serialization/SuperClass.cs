@@ -8,6 +8,9 @@ public abstract partial class SuperClass : ISerializable
 {
     private static int lastId;
 
+    [ThreadStatic]
+    private static bool isForShow;
+
     private long _id;
 
     /// <summary>
@@ -24,7 +27,25 @@ public abstract partial class SuperClass : ISerializable
 
     public int idCounter => (int)_id;
 
-    public static void SetId(ref long idToSet, long idMask) => idToSet = idMask + Interlocked.Increment(ref lastId);
+    public static void SetId(ref long idToSet, long idMask) =>
+        idToSet = idMask + (isForShow ? 0 : Interlocked.Increment(ref lastId));
+
+    /// <summary>
+    /// Makes something only to be looked at. It takes no id, since ids seed later draws, and must not get into the game.
+    /// </summary>
+    public static T MakeToShow<T>(Func<T> make)
+    {
+        var before = isForShow;
+        isForShow = true;
+        try
+        {
+            return make();
+        }
+        finally
+        {
+            isForShow = before;
+        }
+    }
 
     public static int GetLastId() => Volatile.Read(ref lastId);
 

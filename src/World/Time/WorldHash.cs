@@ -32,9 +32,16 @@ public sealed class WorldHash
             Add(asteroid.id, Bits(asteroid.Position));
     }
 
-    private void Add(Character actor) => Add(
-        actor.id, actor.CurrentStar.id, Bits(actor.Position), actor.rndOut, actor.propMoney, actor.propExp,
-        actor.HullHitPoints(), actor.ship.FreeSpace(), actor.IsLanded() ? 1 : 0);
+    private void Add(Character actor)
+    {
+        Add(actor.id, actor.CurrentStar.id, Bits(actor.Position), actor.rndOut, actor.propMoney, actor.propExp,
+            actor.HullHitPoints(), actor.ship.FreeSpace(), actor.IsLanded() ? 1 : 0);
+        foreach (var item in actor.ship.GetEquipmentList())
+        {
+            if (item.explotable)
+                Add(item.id, item.slotNum);
+        }
+    }
 
     private void Add(params ReadOnlySpan<long> values)
     {

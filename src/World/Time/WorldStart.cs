@@ -53,6 +53,6 @@ public static class WorldStart
         ServiceLocator.Set<ITutorialService>(new SilentTutorial());
         ServiceLocator.Set<ITutorialTasksService>(new SilentTutorialTasks());
         ServiceLocator.Set<IRewardService>(new RewardManager());
-        ServiceLocator.Set<IQuestService>(new SilentQuests());
+        ServiceLocator.Set<IQuestService>(new QuestService());
     }
 }

@@ -21,6 +21,14 @@ public class GestureTests
     });
 
     [Fact]
+    public void Right_clicks_reach_the_scene_where_no_widget_is() => Run(_ =>
+    {
+        new WidgetRoot { Items = [new Button { Width = 500, Height = 500 }] }.LayOut();
+        TestHand.Do(hand => hand.RightClick(new(100, 100)).RightClick(middle));
+        Assert.Equal([RightTap], fallen);
+    });
+
+    [Fact]
     public void A_drag_pans_from_its_start_even_across_widgets_and_is_no_tap() => Run(_ =>
     {
         new WidgetRoot { Items = [new Button { Width = 500, Height = 500 }] }.LayOut();

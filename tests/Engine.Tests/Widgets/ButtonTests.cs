@@ -35,6 +35,23 @@ public class ButtonTests
     });
 
     [Fact]
+    public void A_row_hears_double_and_right_clicks_but_not_the_clicks_of_its_buttons() => TestWindow.Run(() =>
+    {
+        Button left = Named("left");
+        var slot = new Widget { Width = 100, Height = 100, IsSolid = true };
+        _ = new WidgetRoot { Items = [new Entry(log) { Items = [new Row { Items = [left, slot] }] }] };
+        TestWindow.Step();
+        TestHand.Do(hand => hand.DoubleClick(new(50, 50)).RightClick(new(50, 50)));
+        Assert.Equal(["left", "left", "right click"], log);
+
+        log.Clear();
+        TestHand.Do(hand => hand.DoubleClick(new(150, 50)).Press().Release());
+        TestWindow.StepSeconds(1);
+        TestHand.Do(hand => hand.Press().Release().Click(new(190, 90)));
+        Assert.Equal(["click", "double click", "click", "click", "click"], log);
+    });
+
+    [Fact]
     public void The_whole_list_runs_even_if_a_handler_fails_or_destroys_the_button() => TestWindow.Run(() =>
     {
         var button = Named("first");
@@ -117,4 +134,17 @@ public class ButtonTests
     });
 
     private Button Named(string name) => new() { Width = 100, Height = 100, Click = () => log.Add(name) };
+
+    private sealed class Entry(List<string> log) : Widget
+    {
+        protected override bool OnClick(Vector2 point) => Tell("click");
+        protected override bool OnDoubleClick(Vector2 point) => Tell("double click");
+        protected override bool OnRightClick(Vector2 point) => Tell("right click");
+
+        private bool Tell(string what)
+        {
+            log.Add(what);
+            return true;
+        }
+    }
 }

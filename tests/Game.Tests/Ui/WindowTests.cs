@@ -13,7 +13,7 @@ public class WindowTests
             Date = DateTime.UtcNow };
         (string Name, Action Show)[] windows =
         [
-            ("message", () => ui.ShowPurchaseError(PurchaseErrorCode.NetworkNotAvailable)),
+            ("message", () => ui.ShowModalWindow("UI_NoEngineOrTank".Translate())),
             ("question", () =>
                 ui.ShowYesNoWindow("Repair_Key".Translate(), "UI_ShowBrokenEquipNotification_Text".Translate(),
                 null, "UI_Window_TakeOff".Translate(), "UI_Window_Stay".Translate(), Icon.Laser, _ => { })),

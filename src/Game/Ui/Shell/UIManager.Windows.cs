@@ -71,22 +71,6 @@ public sealed partial class UIManager
         return ShowTwoOffers("Repair_Key".Translate(), text, Icon.Repair, answered, (repair, cubits), (repair, money));
     }
 
-    public void ShowPurchaseError(PurchaseErrorCode code, Action? closed = null)
-    {
-        string? key = code switch
-        {
-            PurchaseErrorCode.Success or PurchaseErrorCode.UserCancelled => null,
-            PurchaseErrorCode.NetworkNotAvailable => "UI_NoNetwork",
-            PurchaseErrorCode.LoginNotAvailable => "UI_PlayerNotLogged",
-            PurchaseErrorCode.ConnectionError => "UI_ConnectionFailure",
-            _ => "UI_ServerInternalError",
-        };
-        if (key == null)
-            closed?.Invoke();
-        else
-            ShowModalWindow(key.Translate(), closed);
-    }
-
     /// <summary>Both answers cost something, so neither has a key, and closing answers nothing.</summary>
     private UIModalYesNo? ShowTwoOffers(string title, string text, Icon icon, Action<bool> answered,
         (string Label, int Cubits) yes, (string Label, int? Credits) no)

@@ -108,7 +108,7 @@ public abstract partial class ShipAI : SuperClass
         archive.Optional(ref enemy);
         archive.Optional(ref ally);
         archive.OwnedList(responses);
-        archive.Dropped<int>(lastVersion: 53);
+        archive.Dropped<int>(lastVersion: 54);
         archive.Optionals(attackMarks);
         archive.Optionals(pickUpMarks);
         archive.Refs(doNotDestroy);

@@ -52,15 +52,6 @@ public sealed partial class SpaceBase
     public void GenerateStartWeaponInShopForPlayer(Player player, Planet playerPlanet) =>
         AddItemToShop(CreateEqForActor(player, playerPlanet, Stock.Weapons, forPlayer: true));
 
-    /// <summary>The number of items that the shop aims at; it is drawn anew each time.</summary>
-    public int NeedEquipmentsForEquipmentShop()
-    {
-        int quota = 0;
-        for (var kind = ItemType.Hull; kind < Stock.Weapons; kind++)
-            quota += StationConfig.Instance.GetRuinsCreateEquipments(shipType, kind);
-        return Math.Clamp(quota + RO(-2, 2), 10, 18);
-    }
-
     public int CountInEquipShop(ItemType type) =>
         Stock.Count(equipmentShop, type, type == Stock.Weapons ? ItemType.Lirecron : type);
 
@@ -91,6 +82,15 @@ public sealed partial class SpaceBase
             if (CreateEqForActor(player, supplier, kind, forPlayer: true) is { } item)
                 DeleteSimilarItem(AddToShop(item));
         }
+    }
+
+    /// <summary>The number of items that the shop aims at. It is drawn anew each time, so nobody else may ask.</summary>
+    private int NeedEquipmentsForEquipmentShop()
+    {
+        int quota = 0;
+        for (var kind = ItemType.Hull; kind < Stock.Weapons; kind++)
+            quota += StationConfig.Instance.GetRuinsCreateEquipments(shipType, kind);
+        return Math.Clamp(quota + RO(-2, 2), 10, 18);
     }
 
     private bool HasRoomInShop(bool isSupplied)

@@ -78,6 +78,7 @@ public struct TShopGoods
         return true;
     }
 
-    internal static Goods[] AsItems(TShopGoods[] market) =>
-        [.. market.Select((line, type) => new Goods((ItemType)type, line.count))];
+    /// <summary>The market as things to look at.</summary>
+    internal static Goods[] AsItems(TShopGoods[] market) => SuperClass.MakeToShow<Goods[]>(() =>
+        [.. market.Select((line, type) => new Goods((ItemType)type, line.count))]);
 }

@@ -54,6 +54,13 @@ public sealed partial class Hull() : Equipment(ItemClass.Hull, ItemType.Hull)
 
     public void SetHullSize(int size) => hitPoints = this.size = size;
 
+    public override Equipment Copy()
+    {
+        var copy = (Hull)base.Copy();
+        copy.fragilityByDmgType = [.. fragilityByDmgType];
+        return copy;
+    }
+
     public override void SetSize(int value)
     {
         size = value;

@@ -160,6 +160,7 @@ public sealed partial class ShipStorage
     private void PutToUse(Equipment item)
     {
         item.explotable = true;
+        SettlePlaces();
         inventoryList.Remove(item);
         AddEqBonus(item);
         if (item.packed)

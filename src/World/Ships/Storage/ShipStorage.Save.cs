@@ -49,6 +49,7 @@ public sealed partial class ShipStorage : ISerializable
         CatchUpWith(content.Version);
         if (propHull is null)
             FitSpareHull();
+        SettlePlaces();
     }
 
     /// <summary>Logs an error for each item that is not in a list it belongs in; true when there is none.</summary>

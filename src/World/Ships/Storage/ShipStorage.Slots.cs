@@ -47,6 +47,7 @@ public sealed partial class ShipStorage
         UnequipSurplus(equipedWeapons, SlotType.Weapon);
         if (UnequipSurplus(equipedArtefacts, SlotType.Artefact))
             RefreshSlots();
+        SettlePlaces();
     }
 
     private void RefreshSlots()

@@ -4,9 +4,9 @@ using Vexils.Game.Art.Sky;
 using static Vexils.Game.Art.Planets.PlanetDesigns;
 using static Vexils.World.Config.Kinds.MyPrefabType;
 
-namespace Vexils.Game.Space;
+namespace Vexils.Game.Art;
 
-public static partial class EquipPrefabHelper
+public static partial class Pictures
 {
     private const int ShapesOfAKind = 4;
 
@@ -48,6 +48,8 @@ public static partial class EquipPrefabHelper
     public static StarKind KindOf(Star star) => star.starType == Star_DominatorRuvaruBoss
         ? StarKind.Towed
         : StarKind.All[Math.Clamp(star.starType - Star_1, 0, StarKind.All.Count - 1)];
+
+    public static Nebula SkyOf(Star star) => Nebula.OfSystem(star.indexBG);
 
     public static RockKind RockKindOf(int meshIndex) => rockKinds[meshIndex / ShapesOfAKind % rockKinds.Length];
 

@@ -1,11 +1,10 @@
-using Vexils.Game.Art;
 using Vexils.Game.Art.Hulls;
 using Vexils.Game.Ui.Hud;
 
-namespace Vexils.Game.Space;
+namespace Vexils.Game.Art;
 
-/// <summary>Which model a thing in space is shown by, how large, and under which flag.</summary>
-public static partial class EquipPrefabHelper
+/// <summary>Hulls: how large, and under which flag.</summary>
+public static partial class Pictures
 {
     private const float ShipSize = .92f, DroneSize = .55f, FlagshipSize = 1.35f, StationSize = 1.7f;
 

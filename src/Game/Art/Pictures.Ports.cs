@@ -1,23 +1,19 @@
-using Vexils.Game.Art;
 using Vexils.Game.Art.Speakers;
 using Vexils.Game.Art.Stages;
-using Vexils.Game.Space;
-using Vexils.Game.Space.Visuals;
 using Vexils.Game.Ui.Hud;
 
-namespace Vexils.Game.Ui.Port;
+namespace Vexils.Game.Art;
 
-/// <summary>What is seen in a port. The same port always has the same speaker in the same colours.</summary>
-public static class PortScene
+public static partial class Pictures
 {
     private const float DyeInHouses = .3f;
 
-    public static Stage Of(IHasSpaceport port, SceneObject parent) => port switch
+    /// <summary>What is seen in a port. The same port always has the same speaker in the same colours.</summary>
+    public static Stage StageOf(IHasSpaceport port, SceneObject parent) => port switch
     {
-        SpaceBase station => House(EquipPrefabHelper.HouseOf(station.shipType), station.GetInteriorSeed(), parent),
+        SpaceBase station => House(HouseOf(station.shipType), station.GetInteriorSeed(), parent),
         Planet { owner: not (OwnerType.None or OwnerType.Rurer) } planet => Council(planet, parent),
-        _ => new OrbitStage(
-            EquipPrefabHelper.DesignOf((Planet)port), MovieStar.SkyOf(port.GetStar()), parent),
+        _ => new OrbitStage(DesignOf((Planet)port), SkyOf(port.GetStar()), parent),
     };
 
     private static AudienceStage Council(Planet planet, SceneObject parent)

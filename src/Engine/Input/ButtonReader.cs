@@ -1,28 +1,28 @@
 namespace Vexils.Engine.Input;
 
 /// <summary>
-/// The left mouse button, without losing a click that begins and ends in one frame, as a touchpad's does.
+/// One mouse button, without losing a click that begins and ends in one frame, as a touchpad's does.
 /// </summary>
 /// <remarks>
 /// The drawing library keeps only the last state, but keeps it twice: for the mouse and as a touch. So the mouse's copy
 /// is marked as down in every frame. Only a release wipes that mark, and the touch's copy still tells the truth.
 /// </remarks>
-internal sealed class LeftButton
+internal sealed class ButtonReader(MouseButton button)
 {
     private const uint ButtonUpEvent = 5, ButtonDownEvent = 6;
 
     private bool isMarked, wasHeld, wasTold;
     private int owedClicks;
 
-    private static bool ReadsDown => Raylib.IsMouseButtonDown(MouseButton.Left);
+    private bool ReadsDown => Raylib.IsMouseButtonDown(button);
 
     /// <summary>Once a frame. A click too short to be seen is told as one frame down and one frame up.</summary>
     public bool Read()
     {
         bool wasReleased = isMarked && !ReadsDown;
-        Raylib.PlayAutomationEvent(new AutomationEvent { Type = ButtonUpEvent });
+        Mark(ButtonUpEvent);
         bool isHeld = ReadsDown;
-        Raylib.PlayAutomationEvent(new AutomationEvent { Type = ButtonDownEvent });
+        Mark(ButtonDownEvent);
         isMarked = ReadsDown;
 
         if (wasReleased && !wasHeld)
@@ -32,5 +32,12 @@ internal sealed class LeftButton
             return wasTold = isHeld;
         owedClicks--;
         return wasTold = true;
+    }
+
+    private unsafe void Mark(uint type)
+    {
+        var mark = new AutomationEvent { Type = type };
+        mark.Params[0] = (int)button;
+        Raylib.PlayAutomationEvent(mark);
     }
 }

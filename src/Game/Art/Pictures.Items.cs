@@ -2,9 +2,9 @@ using Vexils.Game.Art.Models;
 using Vexils.Game.Art.Things;
 using Vexils.Game.Ui.Hud;
 
-namespace Vexils.Game.Space;
+namespace Vexils.Game.Art;
 
-public static partial class EquipPrefabHelper
+public static partial class Pictures
 {
     private const int BestTechLevel = 8, WreckShapes = 5, ProgramShapes = 12, ModuleGrades = 3;
 
@@ -25,7 +25,7 @@ public static partial class EquipPrefabHelper
     public static Model ContainerOf(Item? item) => item switch
     {
         UselessItem { sysName: "ExampleAsteroid" } => RockOf(0),
-        UselessItem remains when remains.IsDomicRemains() => ResolveEquipPrefab(remains),
+        UselessItem remains when remains.IsDomicRemains() => ModelOf(remains),
         { type: ItemType.UselessItem } => Flotsam.MachineCasket().Build(),
         { type: ItemType.ArtefactBomb } => Flotsam.Bomb().Build(),
         { type: ItemType.Minerals } => Flotsam.MineralNet().Build(),
@@ -34,7 +34,7 @@ public static partial class EquipPrefabHelper
     };
 
     /// <summary>The item itself, as a hold or a shop shows it.</summary>
-    public static Model ResolveEquipPrefab(Item item) => item switch
+    public static Model ModelOf(Item item) => item switch
     {
         UselessItem remains when remains.IsDomicRemains() =>
             Flotsam.Wreck(remains.GetRemainsNumber() % WreckShapes).Build(),

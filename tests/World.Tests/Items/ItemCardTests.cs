@@ -1,0 +1,153 @@
+using Vexils.World.Tests.Ships;
+
+namespace Vexils.World.Tests.Items;
+
+public class ItemCardTests
+{
+    [Fact]
+    public void LookingAtEverythingInAllPortsChangesNothing()
+    {
+        using var game = TestGame.Start();
+        var player = game.Player;
+        var module = Rig.Registry.CreateMicroModule(Rig.Module(module => !module.special));
+        var before = Snapshot();
+        ulong galaxy = WorldHash.Of(game.Galaxy);
+
+        IEnumerable<IHasSpaceport> ports =
+            [.. game.Galaxy.planetList, .. game.Galaxy.allActors.OfType<SpaceBase>()];
+        foreach (var port in ports)
+        {
+            IEnumerable<Item> wares = [.. port.GetGoodsList(), .. port.GetEquipmentList()];
+            foreach (var item in wares)
+            {
+                var card = ItemCard.Of(item, player.ship);
+                Assert.DoesNotMatch(@"\w+_\w+|<[A-Z]\w+>", string.Join('\n',
+                    [card.Name, card.Kind, card.Line, card.Text, .. card.Facts.Select(fact => fact.Name + fact.Value)]));
+                if (item is not Equipment part)
+                    continue;
+
+                ItemComparison.Of(player.ship.storage.PlaceFor(part).Item, part, player.ship);
+                ItemComparison.WithModule(module, part, changed => changed.SaleCost(0));
+                if (part is Hull hull)
+                    ShipFigures.Compare(ShipFigures.Of(player.ship), ShipFigures.Of(player.ship, hull));
+            }
+        }
+
+        Assert.Equal(galaxy, WorldHash.Of(game.Galaxy));
+        Assert.Equal(before, Snapshot());
+
+        List<string> Snapshot() =>
+        [
+            .. game.Galaxy.planetList.SelectMany(planet => planet.GetEquipmentList()).Select(item =>
+                $"{item.id} {item.size} {item.cost} {item.micromodule} {item.GetFragility()} "
+                + string.Join(' ', ItemFacts.Of(item).Select(fact => fact.Value))),
+        ];
+    }
+
+    [Fact]
+    public void WhatAModuleAddsStandsBesideTheValueUntilTheWholeIsAskedFor()
+    {
+        using var game = TestGame.Start();
+        var engine = (Engine)Rig.Make(ItemType.Engine);
+        int number = Rig.Module(module => !module.special && module[BonusItem.Speed] > 0
+            && module.IsCompatibleWithEquip(engine.owner, engine.type, engine.FDS));
+        int speed = engine.speed, gain = Equipment.ModuleInfo(number)[BonusItem.Speed];
+
+        var preview = ItemComparison.WithModule(Rig.Registry.CreateMicroModule(number), engine)!;
+        Assert.Equal((speed, false), (engine.speed, engine.HasMicromodule()));
+        Assert.Equal(($"{speed}", $"{speed + gain}", true), Row(preview, "EngineSpeed_key"));
+
+        Equipment.SetMicromoduleToEquip(number, engine);
+        var fact = ItemCard.Of(engine).Facts[0];
+        Assert.Equal(($"{speed}", gain), (fact.Value, fact.Bonus));
+        Assert.Null(ItemComparison.WithModule(Rig.Registry.CreateMicroModule(number), engine));
+    }
+
+    [Theory]
+    [InlineData(2, 6, 3, 5, null)]
+    [InlineData(2, 6, 3, 7, true)]
+    [InlineData(2, 6, 1, 5, false)]
+    [InlineData(2, 6, 2, 6, null)]
+    public void ARangeIsBetterOnlyIfBothEndsAre(int oldLow, int oldHigh, int low, int high, bool? isBetter)
+    {
+        using var game = TestGame.Empty();
+        var rows = ItemComparison.Of([Range(oldLow, oldHigh)], [Range(low, high)]);
+        Assert.Equal(isBetter, rows[0].IsBetter);
+
+        static ItemFact Range(int low, int high) => new("HookSpeed_key", $"{low}–{high}", high) { LeastWorth = low };
+    }
+
+    [Fact]
+    public void ALargerPartIsWorseAndAnEmptyPlaceMakesEveryGainOne()
+    {
+        using var game = TestGame.Start();
+        Equipment small = Rig.Make(ItemType.Radar, size: 20, level: 3), large = Rig.Make(ItemType.Radar, 30, 4);
+
+        var rows = ItemComparison.Of(small, large, game.Player.ship);
+        Assert.Equal(("20", "30", false), Row(rows, ItemFacts.Size));
+        Assert.Equal(("3", "4", true), Row(rows, ItemFacts.Level));
+        Assert.DoesNotContain(rows, row => row.Key == ItemFacts.Condition);
+        small.propDuration = 79.6f;
+        Assert.Equal(("80 %", "100 %", true), Row(ItemComparison.Of(small, large), ItemFacts.Condition));
+
+        rows = ItemComparison.Of(null, large);
+        Assert.Equal((ComparedFact.Nothing, true), (rows[0].Old, rows[0].IsBetter));
+        Assert.Null(rows.Single(row => row.Key == ItemFacts.Size).IsBetter);
+    }
+
+    [Fact]
+    public void MissilesAreComparedBySalvo()
+    {
+        using var game = TestGame.Start();
+        var rockets = (Weapon)Rig.Make(Rig.WeaponThatShoots(ShotType.Rocket));
+        var laser = (Weapon)Rig.Make(ItemType.LaserManufactured);
+        int shots = rockets.GetShotCount();
+        (rockets.minDamage, rockets.maxDamage) = (10, 20);
+        (laser.minDamage, laser.maxDamage) = (10 * shots - 1, 20 * shots - 1);
+
+        var damage = ItemComparison.Of(rockets, laser)[0];
+        Assert.Equal(($"{shots} × 10–20", false), (damage.Old, damage.IsBetter));
+    }
+
+    [Fact]
+    public void EveryFittedThingKeepsAPlaceOfItsOwn()
+    {
+        using var game = TestGame.Start();
+        var ship = Rig.BareShip(game.Player);
+        var weapons = Enumerable.Range(0, 4).Select(_ => ship.Fit(ItemType.LaserManufactured)).ToList();
+        Assert.Equal([0, 1, 2, 3], weapons.Select(weapon => weapon.slotNum));
+
+        ship.UnEquip(weapons[1]);
+        ulong without = WorldHash.Of(game.Galaxy);
+        Assert.Equal(1, ship.storage.PlaceFor(weapons[1]).Number);
+        ship.storage.EquipItem(weapons[1]);
+        Assert.Equal(1, weapons[1].slotNum);
+        Assert.NotEqual(without, WorldHash.Of(game.Galaxy));
+
+        ship.UnEquip(weapons[0]);
+        ship.LimitSlots(SlotType.Weapon, 3);
+        Assert.Equal([0, 1, 2], weapons[1..].Select(weapon => weapon.slotNum).Order());
+        Assert.Equal(weapons[1..].ToHashSet(),
+            ship.storage.Places(SlotType.Weapon).Select(place => place.Item!).ToHashSet());
+    }
+
+    [Fact]
+    public void AnotherHullChangesTheShipsFiguresOnPaperOnly()
+    {
+        using var game = TestGame.Start();
+        var ship = game.Player.ship;
+        var hull = (Hull)Rig.Make(ItemType.Hull, ship.propHull.GetSize() + 50);
+        ShipFigures now = ShipFigures.Of(ship), then = ShipFigures.Of(ship, hull);
+
+        Assert.Equal(now.FreeSpace + 50, then.FreeSpace);
+        Assert.Equal((ship.dSpeed(), ship.CalculateSpeed(hull)), (now.PresentSpeed, then.PresentSpeed));
+        Assert.Equal(($"{now.FreeSpace}", $"{then.FreeSpace}", true),
+            Row(ShipFigures.Compare(now, then), ShipFigures.FreeHold));
+    }
+
+    private static (string, string, bool?) Row(List<ComparedFact> rows, string key)
+    {
+        var row = rows.Single(row => row.Key == key);
+        return (row.Old, row.New, row.IsBetter);
+    }
+}

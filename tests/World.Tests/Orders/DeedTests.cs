@@ -1,0 +1,173 @@
+namespace Vexils.World.Tests.Orders;
+
+public sealed class DeedTests : IDisposable, INotices
+{
+    private readonly TestGame game = TestGame.Start();
+    private readonly List<string> toasts = [];
+    private readonly HashSet<Type> failed = [];
+
+    public DeedTests()
+    {
+        Front.Notices = this;
+        (Player.propMoney, Player.propPlatinum) = (100_000, 100);
+    }
+
+    private Player Player => game.Player;
+
+    private IPlayerControllerService Orders => game.Orders;
+
+    private IHasSpaceport Port => Player.propPort!;
+
+    public void Dispose()
+    {
+        EventManager.RemoveListenersByTarget(this);
+        game.Dispose();
+    }
+
+    void INotices.ShowPopupMessage(MessagePopup kind, string text, bool centered) => toasts.Add(text);
+
+    void INotices.ShowYesNoWindow(
+        string title, string text, Action<bool> answered, string? yes, string? no, int cubits) => answered(true);
+
+    [Fact]
+    public void Every_deed_costs_what_it_says_and_what_was_bought_can_be_sold()
+    {
+        var goods = Enumerable.Range(0, TShopGoods.LineCount).Select(line => (ItemType)line)
+            .MaxBy(type => Port.GetGoods(type).count);
+        Pay(Orders.BuyingGoods(goods, 3));
+        Assert.Equal(3, Player.ship.GetGoodsCount(goods));
+        Pay(Orders.SellingGoods(goods, 3));
+        Assert.Equal(0, Player.ship.GetGoodsCount(goods));
+
+        var weapon = ForSale<Weapon>();
+        Pay(Orders.Buying(weapon));
+        Assert.DoesNotContain(weapon, Port.GetEquipmentList());
+        Pay(Orders.Packing(weapon));
+        Assert.True(weapon.packed);
+        Pay(Orders.Selling(weapon));
+        Assert.Contains(weapon, Port.GetEquipmentList());
+        Assert.False(weapon.packed);
+        Assert.Equal(-1, Player.ship.FindItemIndex(weapon));
+
+        var engine = Player.ship.Engine!;
+        engine.propDuration = 40;
+        Pay(Orders.Repairing(engine));
+        Assert.Equal(Equipment.FullDuration, engine.propDuration);
+    }
+
+    [Fact]
+    public void A_new_hull_takes_the_old_one_in_payment_even_from_an_empty_purse()
+    {
+        var (old, hull) = (Player.ship.propHull!, ForSale<Hull>());
+        hull.cost = old.cost / 10;
+        Player.propMoney = 0;
+
+        Pay(Orders.BuyingHull(hull));
+
+        Assert.Equal((hull, true), (Player.ship.propHull, hull.explotable));
+        Assert.Contains(old, Port.GetEquipmentList());
+        Assert.False(Player.ship.Contains(old));
+    }
+
+    [Fact]
+    public void What_the_player_cannot_pay_or_fit_does_not_happen_and_is_explained()
+    {
+        var weapon = ForSale<Weapon>();
+        Player.propMoney = Orders.BuyCost(weapon) - 1;
+        Assert.False(Orders.BuyEquipment(weapon));
+        Assert.Equal("FormShop_NoMoney".Localize("<Money>", "1"), toasts[^1]);
+
+        Player.propMoney = 100_000;
+        while (Player.ship.GetEquipedWeapons().Count < Player.ship.SlotCount(SlotType.Weapon))
+            Player.ship.EquipItem(Spare());
+        var (rack, spare) = (Player.ship.GetEquipedWeapons().ToArray(), Spare());
+        Orders.EquipItem(spare);
+        Assert.Equal("UI_Fitting_NoPlace".Translate(), toasts[^1]);
+        Assert.Equal(rack, Player.ship.GetEquipedWeapons());
+
+        Orders.EquipItem(spare, rack[0]);
+        Assert.Contains(spare, Player.ship.GetEquipedWeapons());
+        Assert.Contains(rack[0], Player.ship.GetInventoryList());
+    }
+
+    [Fact]
+    public void The_last_engine_stays_aboard_and_other_things_can_be_left_in_space()
+    {
+        GameController.Instance.LeaveHomePort();
+        var engine = Player.ship.Engine!;
+        Orders.OnItemDrop(engine);
+        Assert.Equal("FormShip_ThrowEngineError".Translate(), toasts[^1]);
+
+        var spare = Spare();
+        Orders.OnItemDrop(spare);
+        Assert.Contains(Player.CurrentStar.itemsDrop, drop => drop.item == spare);
+        Assert.Same(engine, Player.ship.Engine);
+    }
+
+    [Fact]
+    public void No_listener_that_fails_can_make_money_vanish()
+    {
+        EventManager.AddListener<ChangeCurrencyBalanceEvent>(Fail);
+        EventManager.AddListener<PlayerHoldChangedEvent>(Fail);
+        EventManager.AddListener<PlayerBoughtItemEvent>(Fail);
+        EventManager.AddListener<PlayerSoldItemEvent>(Fail);
+        EventManager.AddListener<PlayerFitEvent>(Fail);
+        EventManager.AddListener<UnlockMapSectorEvent>(Fail);
+
+        var weapon = ForSale<Weapon>();
+        Pay(Orders.Buying(weapon));
+        Pay(Orders.Fitting(weapon, Player.ship.GetEquipedWeapons()[0]));
+        Pay(Orders.Selling(weapon));
+        var sector = game.Galaxy.constellationList.First(part => part.CanBePurchased());
+        Assert.True(Orders.BuyMapSector(sector, GameCurrency.CREDITS));
+
+        Assert.True(sector.FVisible);
+        Assert.Contains(weapon, Port.GetEquipmentList());
+        Assert.All(game.TakeErrors(), error => Assert.Contains("a panel has its day off", $"{error}"));
+        Assert.Equal(6, failed.Count);
+    }
+
+    [Fact]
+    public void A_deed_that_fails_half_way_costs_nothing()
+    {
+        Assert.False(Orders.Do(new Deed(() => null, () => throw new InvalidOperationException(), new Price(500, 3))));
+        Assert.Equal((100_000, 100), (Player.propMoney, Player.propPlatinum));
+        Assert.Single(game.TakeErrors());
+    }
+
+    private void Fail(IGameEvent e)
+    {
+        failed.Add(e.GetType());
+        throw new InvalidOperationException("a panel has its day off");
+    }
+
+    private void Pay(Deed deed)
+    {
+        var (credits, cubits) = (Player.propMoney, Player.propPlatinum);
+        Assert.True(Orders.Do(deed), toasts.LastOrDefault());
+        Assert.Equal(
+            (credits - deed.Price.Credits, cubits - deed.Price.Cubits), (Player.propMoney, Player.propPlatinum));
+    }
+
+    private T ForSale<T>()
+        where T : Equipment
+    {
+        if (Port.GetEquipmentList().OfType<T>().FirstOrDefault() is { } found)
+            return found;
+
+        var copy = Player.ship.GetEquipmentList().OfType<T>().First();
+        Player.RemoveFromStorage(copy, false);
+        Port.SellEquip(copy);
+        return copy;
+    }
+
+    private Weapon Spare()
+    {
+        var weapon = game.Galaxy.allActors.First(actor => actor != Player && actor.ship.GetWeapons().Count > 0)
+            .ship.GetWeapons()[0];
+        var owner = game.Galaxy.allActors.First(actor => actor.ship.Contains(weapon));
+        owner.RemoveFromStorage(weapon, false);
+        Player.AddToStorage(weapon);
+        return weapon;
+    }
+}
