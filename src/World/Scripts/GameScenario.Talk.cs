@@ -134,7 +134,7 @@ public abstract partial class GameScenario
     protected void AddDialogInject(string dialog, string text, string answer, int priority, bool replace) =>
         OpenDialog?.AddInject(new DialogInject
         {
-            Dialog = dialog, Text = text, Answer = answer, Priority = priority, Replace = replace, Script = this,
+            Script = this, Dialog = dialog, Text = text, Answer = answer, Priority = priority, Replace = replace,
         });
 
     protected void Talk(string dialog, Action open) => dialogs.Add((dialog, open));
