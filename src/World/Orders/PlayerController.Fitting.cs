@@ -195,8 +195,11 @@ public sealed partial class PlayerController
         var ship = player.ship;
         if (removed is Weapon weapon)
             SetOrderClearWeaponsTargets([weapon]);
+        int place = removed?.slotNum ?? Equipment.NoSlot;
         if (removed is not null)
             ship.UnEquip(removed);
+        if (place != Equipment.NoSlot && fitted is not null)
+            fitted.slotNum = place;
         if (fitted is not null && !ship.EquipItem(fitted))
             throw new InvalidOperationException($"{fitted} could not be fitted.");
 

@@ -155,9 +155,12 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
     }
 
     /// <summary>Tells the player why not. Always false, to be returned.</summary>
-    private static bool Refuse(string key, MessagePopup kind = MessagePopup.NEGATIVE)
+    private static bool Refuse(string key, MessagePopup kind = MessagePopup.NEGATIVE) =>
+        RefuseFor(key.Translate(), kind);
+
+    private static bool RefuseFor(string reason, MessagePopup kind = MessagePopup.NEGATIVE)
     {
-        Front.Notices.ShowPopupMessage(kind, key.Translate());
+        Front.Notices.ShowPopupMessage(kind, reason);
         return false;
     }
 

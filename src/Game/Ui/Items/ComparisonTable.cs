@@ -9,31 +9,31 @@ public sealed class ComparisonTable : Column
 
     private readonly Label oldName = new NoteLabel { Align = Anchor.Right };
     private readonly Label newName = new StrongLabel(size: TextSize.Note, colour: Palette.Gold) { Align = Anchor.Right };
-    private readonly Grid rows = new();
+    private readonly Rule rule = new();
+    private readonly Row columns = new() { Width = Length.Fill, Gap = 48 };
 
     public ComparisonTable()
     {
         (Width, Gap) = (Length.Fill, 4);
         oldName.Width = newName.Width = Length.Fill;
         Heads = new Row { Width = Length.Fill, Items = [oldName, newName] };
-        (rows.Columns, rows.Gap) = (1, 0);
-        Add(Heads, new Rule(), rows);
+        Add(Heads, rule, columns);
     }
 
     /// <summary>Where the names of both stand; the thread from a list ends here.</summary>
     public Row Heads { get; }
 
     /// <summary>In a wide panel the rows stand in two columns.</summary>
-    public int Columns
-    {
-        set => (rows.Columns, rows.Gap) = (value, value > 1 ? 48 : 0);
-    }
+    public int Columns { get; init; } = 1;
 
     /// <param name="old">Without names there are no heads.</param>
     public void Show(IEnumerable<ComparedFact> facts, string old = "", string now = "")
     {
-        (oldName.Text, newName.Text, Heads.IsActive) = (old, now, now != "");
-        rows.Replace(facts.Select(RowOf));
+        (oldName.Text, newName.Text) = (old, now);
+        Heads.IsActive = rule.IsActive = now != "";
+        var rows = facts.Select(fact => new ComparedRow(fact)).ToList();
+        columns.Replace(rows.Chunk(Math.Max(1, (rows.Count + Columns - 1) / Columns))
+            .Select(part => new Column { Width = Length.Fill, Items = part }));
     }
 
     protected override void Update() => oldName.MaxWidth = OldWidth(Bounds.Width);
@@ -42,8 +42,6 @@ public sealed class ComparisonTable : Column
 
     private static Colour ColourOf(bool? isBetter) =>
         isBetter switch { true => Palette.Friendly, false => Palette.Hostile, _ => Palette.Bone };
-
-    private static ComparedRow RowOf(ComparedFact fact) => new(fact);
 
     private sealed class ComparedRow : Row
     {

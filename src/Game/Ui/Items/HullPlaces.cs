@@ -14,16 +14,18 @@ public sealed class HullPlaces : Grid
 
     public HullPlaces() => (Columns, Gap) = (2, 6);
 
-    public void Show(Hull old, Hull now) => Replace(kinds.Select(kind => new Row
-    {
-        Width = Length.Fill, Height = 32, Gap = 2,
-        Items =
-        [
-            new NoteLabel(NameOf(kind)) { Width = 104, Anchor = Anchor.Left },
-            new Places(IconResolver.GetSlotIcon(kind), old.SlotCount(kind, TRurerType.K0),
-                now.SlotCount(kind, TRurerType.K0)),
-        ],
-    }));
+    public void Show(Hull old, Hull now) => Replace(kinds
+        .Select(kind => (Kind: kind, Old: old.SlotCount(kind, TRurerType.K0), Now: now.SlotCount(kind, TRurerType.K0)))
+        .Where(places => places.Old + places.Now > 0)
+        .Select(places => new Row
+        {
+            Width = Length.Fill, Height = 32, Gap = 2,
+            Items =
+            [
+                new NoteLabel(NameOf(places.Kind)) { Width = 104, Anchor = Anchor.Left },
+                new Places(IconResolver.GetSlotIcon(places.Kind), places.Old, places.Now),
+            ],
+        }));
 
     private static string NameOf(SlotType kind) => kind switch
     {

@@ -73,7 +73,7 @@ public class ItemList : ScrollList
     {
         int index = items.IndexOf(item);
         if (index >= 0)
-            Reveal(RowAt(index));
+            Reveal(index * (rowHeight + Gap), rowHeight);
     }
 
     /// <summary>Chooses as a click does.</summary>
@@ -149,7 +149,8 @@ public class ItemList : ScrollList
         {
             this.list = list;
             Click = () => list.Choose(Item!);
-            DoubleClicked = () => list.DoubleClicked?.Invoke(Item!);
+            if (list.DoubleClicked != null)
+                DoubleClicked = () => list.DoubleClicked(Item!);
         }
 
         /// <summary>Held keys come only to the widget that was touched last.</summary>

@@ -1,5 +1,5 @@
+using Vexils.Game.Art;
 using Vexils.Game.Art.Stages;
-using Vexils.Game.Space;
 
 namespace Vexils.Game.Ui.Items;
 
@@ -21,7 +21,7 @@ public class ItemPicture : Widget
         {
             if (item == value && value != null)
                 return;
-            (item, still) = (value, value == null ? null : Stills.Of(EquipPrefabHelper.ResolveEquipPrefab(value)));
+            (item, still) = (value, value == null ? null : Pictures.Of(value));
         }
     }
 

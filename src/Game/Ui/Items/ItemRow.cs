@@ -18,6 +18,7 @@ public class ItemRow : Button
     private readonly Label value, detail = new PlainLabel(size: TextSize.Label) { Anchor = Anchor.Right };
     private readonly Meter condition = new() { Width = 150, Height = 5, Anchor = Anchor.TopLeft, Margin = (0, 3, 0, 0) };
     private readonly IconView crate = new(Icon.Hold, 18, Palette.Faint);
+    private readonly UpgradeMarks upgrades = new();
     private readonly bool isTall;
     private string valueText = "", detailText = "";
 
@@ -41,7 +42,7 @@ public class ItemRow : Button
                     Width = Length.Fill, Anchor = Anchor.Left,
                     Items = [new Row { Width = Length.Fill, Gap = 10, Items = [name, signs] }, note, condition],
                 },
-                crate,
+                crate, upgrades,
                 new Column { Anchor = Anchor.Right, Items = [value, detail] },
             ],
         });
@@ -72,6 +73,9 @@ public class ItemRow : Button
     /// <summary>For lists that mix what is fitted with what lies in the hold.</summary>
     public bool ShowsHold { get; set; }
 
+    /// <summary>Three places for upgrades at the free end, instead of signs behind the name.</summary>
+    public bool ShowsUpgrades { get; set; }
+
     public Action? DoubleClicked { get; set; }
 
     /// <summary>Unless set, a right click opens the window that explains the item.</summary>
@@ -84,12 +88,27 @@ public class ItemRow : Button
         (picture.Item, picture.Level) = (item, item is MicroModule ? 0 : Card.Level);
         picture.IsBetter = Card.Marks.HasFlag(ItemMarks.Better);
         (signs.Upgrades, signs.HasModule) = (Card.Upgrades, Card.Marks.HasFlag(ItemMarks.HasModule));
-        (name.Text, note.Text) = (Card.Name, Card.Line);
+        (name.Text, note.Text) = (isTall ? Card.Name : item.propName, Card.Line);
         condition.Value = Card.Condition ?? 1;
         valueText = Card.Grade;
         detailText = Card.Marks.HasFlag(ItemMarks.Banned) ? "UI_Item_Banned".Translate()
             : Card.Marks.HasFlag(ItemMarks.Packed) ? "UI_Item_Packed".Translate()
             : "UI_Item_SizeOf".Localize("<Size>", Numbers.Grouped(Card.Size));
+    }
+
+    protected override bool OnDoubleClick(Vector2 point)
+    {
+        DoubleClicked?.Invoke();
+        return DoubleClicked != null;
+    }
+
+    protected override bool OnRightClick(Vector2 point)
+    {
+        if (RightClicked != null)
+            RightClicked();
+        else if (Item is { } item)
+            UIManager.Instance.ShowInfoWindow(item.propName, Card!.Text);
+        return true;
     }
 
     protected override void Update()
@@ -109,6 +128,8 @@ public class ItemRow : Button
         condition.IsActive = isTall && Card?.Condition < 1;
         condition.Colour = !IsChosen ? Meter.ColourOfWear(condition.Value)
             : condition.Value < .35f ? Palette.LossOnLight : Palette.NoteOnLight;
+        (upgrades.IsActive, upgrades.Count, upgrades.IsOnLight) = (ShowsUpgrades, Card?.Upgrades ?? 0, IsChosen);
+        signs.IsActive = !ShowsUpgrades;
         crate.IsActive = ShowsHold && Card?.Marks.HasFlag(ItemMarks.InHold) == true;
 
         // What lost its end for lack of room is told in full.

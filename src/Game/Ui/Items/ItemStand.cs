@@ -1,7 +1,7 @@
+using Vexils.Game.Art;
 using Vexils.Game.Art.Hulls;
 using Vexils.Game.Art.Models;
 using Vexils.Game.Art.Views;
-using Vexils.Game.Space;
 
 namespace Vexils.Game.Ui.Items;
 
@@ -21,9 +21,9 @@ public sealed class ItemStand : Widget
             return;
         item = shown;
         if (shown is Hull hull)
-            view.Show(new HullLook(EquipPrefabHelper.HullOf(hull)), radius: .95f, lean: .5f);
+            view.Show(new HullLook(Pictures.HullOf(hull)), radius: .95f, lean: .5f);
         else
-            view.Show(new ModelLook(EquipPrefabHelper.ResolveEquipPrefab(shown)) { HasDeepLamps = true }, radius: .82f);
+            view.Show(new ModelLook(Pictures.ModelOf(shown)) { HasDeepLamps = true }, radius: .82f);
     }
 
     /// <summary>Stitched rings lie under it, as on a hoop.</summary>

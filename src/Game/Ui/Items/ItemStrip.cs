@@ -15,6 +15,7 @@ public sealed class ItemStrip : Panel
     private readonly Label fittedPlace = new NoteLabel(size: TextSize.Label), fittedName = new TitleLabel();
     private readonly Label offeredName = new TitleLabel(colour: Palette.Gold) { Anchor = Anchor.Right };
     private readonly Row single, heads;
+    private readonly Rule rule = new();
     private readonly ComparisonTable table = new() { Columns = 2 };
 
     public ItemStrip()
@@ -52,7 +53,7 @@ public sealed class ItemStrip : Panel
                 offeredPicture,
             ],
         };
-        Add(single, heads, table, Answers);
+        Add(single, heads, rule, table, new Spacer(), Answers);
     }
 
     public Item? Item { get; private set; }
@@ -104,6 +105,6 @@ public sealed class ItemStrip : Panel
             Unroll();
         Item = item;
         single.IsActive = !isCompared;
-        heads.IsActive = table.IsActive = Answers.IsActive = isCompared;
+        heads.IsActive = rule.IsActive = table.IsActive = Answers.IsActive = isCompared;
     }
 }

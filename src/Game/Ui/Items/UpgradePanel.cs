@@ -15,7 +15,10 @@ public sealed class UpgradePanel : Panel
 
     public UpgradePanel()
     {
-        var question = new IconlessButton("?") { Hint = "UI_Item_Explain".Translate(), Click = Explain };
+        var question = new PennantButton("?", kind: PennantKind.Straight)
+        {
+            Width = Sizes.SmallButtonHeight, Height = Sizes.SmallButtonHeight, Click = Explain, Face = { IsCentred = true },
+        };
         Add(new Row { Width = Length.Fill, Items = [title, question] },
             new Row { Width = Length.Fill, Gap = 10, Items = [kind, new NoteLabel("UI_Workshop_Upgraded".Translate()), marks] },
             new Rule(), hint, plates, new Rule { Margin = (0, 8) }, facts, new Spacer(), Actions);
@@ -39,16 +42,18 @@ public sealed class UpgradePanel : Panel
         var card = ItemCard.Of(item, GameController.Instance.player?.ship);
         (title.Text, marks.Count) = (card.Name, card.Upgrades);
         kind.Text = card.Kind;
-        hint.Text = (item.IsUpgradable() ? "UI_Workshop_WhatToUpgrade" : "UI_Item_FullyUpgraded").Translate();
+        hint.Text = (item.IsUpgradable() ? "UI_Workshop_WhatToUpgrade" : "UI_Item_NoMoreUpgrades").Translate();
 
         List<string> raised = [];
-        plates.Clear();
+        plates.DestroyChildren();
         if (item.IsUpgradable())
             foreach (var feature in features)
             {
                 var gain = ItemComparison.WithUpgrade(item, feature, specialist)!.First(row => row.Old != row.New);
                 raised.Add(gain.Key);
-                plates.Add(new FeaturePlate(gain) { Changed = isOn => Mark(isOn ? feature : null) });
+                var plate = new FeaturePlate(gain);
+                plate.Changed = isOn => Mark(isOn ? feature : null, plate);
+                plates.Add(plate);
             }
         facts.Replace(card.Facts.Where(fact => !raised.Contains(fact.Key))
             .Select(fact => new Fact(fact.Name, fact.ValueText())));
@@ -61,9 +66,11 @@ public sealed class UpgradePanel : Panel
         (Item, Marked) = (null, null);
     }
 
-    private void Mark(UpgradeItemFeature? feature)
+    private void Mark(UpgradeItemFeature? feature, FeaturePlate marked)
     {
         Marked = feature;
+        foreach (var other in plates.GetAllBelow<FeaturePlate>())
+            other.IsOn = other == marked && feature != null;
         MarkChanged?.Invoke();
     }
 
