@@ -58,15 +58,25 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         TakeOff();
     }
 
-    public void SwitchContextTo(IHasSpaceport? port, Action<bool>? done = null) => Front.Flow.SwitchTo(
-        port switch
+    public void SwitchContextTo(IHasSpaceport? port, Action<bool>? done = null)
+    {
+        var context = port switch
         {
             null => GameContext.SPACE,
             Planet { owner: OwnerType.None } => GameContext.PLANET_EXPLORATION,
             Planet => GameContext.PLANET,
             _ => GameContext.STATION,
-        },
-        done);
+        };
+
+        // Here a story may begin, and the planet's government may already be its first voice.
+        if (context == GameContext.PLANET)
+        {
+            GameController.Instance.WaitForOtherStars();
+            ServiceLocator.Get<IScenarioService>().CreateScenario(port!.GetStar());
+        }
+
+        Front.Flow.SwitchTo(context, done);
+    }
 
     public void OnPlayerTurnStart(int turn)
     {

@@ -38,7 +38,7 @@ public static class WorldStart
         ServiceLocator.Set<IGlobalBrainService>(new GlobalBrain());
         ServiceLocator.Set<IDominatorService>(new DominatorManager());
         ServiceLocator.Set<IBoosterService>(new BoosterService());
-        ServiceLocator.Set<IScenarioService>(new SilentScenarios());
+        ServiceLocator.Set<IScenarioService>(new ScenarioManager());
         ServiceLocator.Set<IPirateGlobalBrain>(new PirateGlobalBrain());
         ServiceLocator.Set<ILiberatorService>(new LiberatorService());
         ServiceLocator.Set<IAchievementService>(new SilentAchievements());
