@@ -43,6 +43,7 @@ public partial class Character
         if (!HasSlot(type))
             return;
 
+        // A save keeps every slot with a count, and wants to know whose it is.
         ref var slot = ref SlotOf(type);
         slot.illness = type;
         slot.infectionCount++;
