@@ -118,6 +118,30 @@ public sealed class ItemScreenTests
         Assert.Equal((1, false), (laser.researchLevel, laser.HasMicromodule()));
     }, start: () => TestGame.Start(), language: language);
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void All_that_a_ship_carries_is_tied_to_where_it_sits(bool isScanned) => TestScreen.Run(ui =>
+    {
+        var player = GameController.Instance.player!;
+        var ship = isScanned
+            ? Galaxy.Instance.allActors.First(actor => actor.shipType == TShipType.Pirate && actor.ship.WeaponCount > 1).ship
+            : player.ship;
+        List<ShipPlace> clicked = [];
+        var chart = new ShipChart { Anchor = Anchor.Centre, Clicked = clicked.Add };
+        if (!isScanned)
+            chart.Lit = ToggleEquipGroups.Weapons;
+        chart.Show(ship, isScanned);
+        ui.LoadMenu("Chart", new TestMenu { Items = [chart] });
+        Settle();
+
+        TestHand.Click(SceneObject.GetAll<PlaceMark>().First(mark => mark.Place.Kind == SlotType.Weapon));
+        Assert.Equal(ship.GetEquipedWeapons().Single(weapon => weapon.slotNum == 0), clicked.Single().Item);
+        chart.Chosen = clicked[0];
+        Settle();
+        TestScreen.Keep(isScanned ? "items-chart-scanned" : "items-chart");
+    }, start: () => TestGame.Start());
+
     [Fact]
     public void Five_hundred_rows_cost_no_more_than_those_that_are_seen() => TestScreen.Run(ui =>
     {
