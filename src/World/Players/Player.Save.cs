@@ -35,8 +35,10 @@ public sealed partial class Player
         if (archive.Version >= 16)
             archive.Value(ref premiumOverdriveActive);
 
-        if (archive.Version >= 51)
+        if (archive.Version >= SerializationSettings.Version_ExactResume)
             archive.Refs(starRoute);
+        else if (archive.Version >= 51)
+            archive.OwnedStack(starRoute);
 
         if (archive.Version >= 53)
             archive.Value(ref jammerProgramgetCount);

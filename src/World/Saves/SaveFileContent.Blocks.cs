@@ -2,7 +2,6 @@ namespace Vexils.World.Saves;
 
 public sealed partial class SaveFileContent
 {
-    private const int FirstWithSerializerVersion = 28;
     private const int FirstWithPlayerEvents = 31;
     private const int FirstWithBoosters = 32;
     private const int FirstWithTutorialTasks = 33;
@@ -36,14 +35,14 @@ public sealed partial class SaveFileContent
         archive.OwnedList(objects);
     }
 
-    private static int Head(SaveArchive archive)
+    private static int Head(SaveArchive archive, int version)
     {
         archive.Flag(true);
-        int version = archive.Value(GameHead.SaveVersion);
+        archive.Value(ref version);
         if (version > GameHead.SaveVersion)
             throw new NewerVersionException($"Save version {version} is yet to come");
 
-        if (version >= FirstWithSerializerVersion)
+        if (version >= GameHead.FirstWithLayout)
             archive.VersionNumber();
         else
             archive.Version = 2;
@@ -54,9 +53,9 @@ public sealed partial class SaveFileContent
         return version;
     }
 
-    private void Serialize(SaveArchive archive)
+    private void Serialize(SaveArchive archive, int version = GameHead.SaveVersion)
     {
-        int version = Head(archive);
+        version = Head(archive, version);
         lastId = archive.Value(SuperClass.GetLastId());
         Service<IItemService>(archive, ItemSection);
         World(archive);
@@ -75,11 +74,14 @@ public sealed partial class SaveFileContent
         Service<IExplorerService>(archive, ExplorerSection);
         Service<IPlayerMessageService>(archive, PlayerMessageSection);
         Service<IDialogLogService>(archive, DialogLogSection, isInFirstExact: false);
-        Service<IPlanetNewsService>(archive);
-        archive.Block(actorToVexilRelations);
-        archive.Block(planetToVexilRelations);
-        archive.Section(StraySection);
-        archive.Strays();
+        if (archive.Version >= SerializationSettings.Version_ExactResume)
+        {
+            Service<IPlanetNewsService>(archive);
+            archive.Block(actorToVexilRelations);
+            archive.Block(planetToVexilRelations);
+            archive.Section(StraySection);
+            archive.Strays();
+        }
 
         // The constructors of the ships that were read since then have drawn from it.
         galaxy.rndOut = generator;

@@ -112,18 +112,12 @@ public sealed partial class SaveArchive
         Each(list, static (archive, ref sector) => archive.Ref(ref sector));
 
     /// <summary>The references of a stack, from its bottom to its top.</summary>
-    public SerializableStack<T> Refs<T>(SerializableStack<T>? stack)
-        where T : class
-    {
-        List<T>? items = Refs(stack is null ? null : Enumerable.Reverse(stack).ToList());
-        if (items is null || !IsReading)
-            return items is null ? null! : stack!;
+    public void Refs<T>(SerializableStack<T> stack)
+        where T : class => Refill(stack, Refs(Enumerable.Reverse(stack).ToList()));
 
-        stack ??= new();
-        stack.Clear();
-        items.ForEach(stack.Push);
-        return stack;
-    }
+    /// <summary>The same with elements as in <see cref="Owned{T}(ref T)"/>.</summary>
+    public void OwnedStack<T>(SerializableStack<T> stack)
+        where T : SuperClass => Refill(stack, OwnedList(Enumerable.Reverse(stack).ToList()));
 
     /// <summary>Elements as in <see cref="Owned{T}(ref T)"/>.</summary>
     public List<T> OwnedList<T>(List<T>? list)
@@ -170,6 +164,15 @@ public sealed partial class SaveArchive
 
     public void Optionals<T>([AllowNull] ref List<T> list)
         where T : class?, ISerializable? => list = Optionals(list);
+
+    private void Refill<T>(SerializableStack<T> stack, List<T>? items)
+    {
+        if (!IsReading)
+            return;
+
+        stack.Clear();
+        items?.ForEach(stack.Push);
+    }
 
     [MethodImpl(Hot)]
     private List<T> Sized<T>(List<T>? list, int bytesEach)

@@ -43,7 +43,7 @@ public sealed partial class SaveArchive
         long id = Value(target?.id ?? 0);
         if (IsReading)
         {
-            target = id is 0 or NullObject ? null : Resolve(id);
+            target = id is 0 or NullObject || Missing.Contains(id) ? null : Resolve(id);
             value = target is null ? null! : As<T>(target);
         }
 
@@ -152,6 +152,12 @@ public sealed partial class SaveArchive
         Optional(ref value);
         return value;
     }
+
+    /// <summary>References to these lead nowhere.</summary>
+    public IReadOnlySet<long> Missing { get; set; } = new HashSet<long>();
+
+    /// <summary>What is referred to and has no block.</summary>
+    public HashSet<long> FindMissing() => [.. ObjectsWithoutBlock().Select(missing => missing.id)];
 
     /// <summary>
     /// Ends the object graph with the objects that are still referred to though nobody owns them any more: a destroyed

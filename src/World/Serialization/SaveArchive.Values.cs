@@ -18,7 +18,7 @@ public sealed partial class SaveArchive
         where T : unmanaged
     {
         if (!IsReading)
-            MemoryMarshal.Write(Take(Unsafe.SizeOf<T>()), in value);
+            Write(in value);
         else if (layout is not null)
             Notes<T>();
         else if (typeof(T) == typeof(bool))
@@ -27,6 +27,15 @@ public sealed partial class SaveArchive
             Unsafe.As<T, byte>(ref value) = (byte)Value(0);
         else
             value = MemoryMarshal.Read<T>(Take(Unsafe.SizeOf<T>()));
+    }
+
+    private void Write<T>(in T value)
+        where T : unmanaged
+    {
+        if ((typeof(T) == typeof(bool) || typeof(T) == typeof(byte)) && HasWideBytes)
+            Value((int)Unsafe.BitCast<T, byte>(value));
+        else
+            MemoryMarshal.Write(Take(Unsafe.SizeOf<T>()), in value);
     }
 
     [MethodImpl(Hot)]
@@ -87,6 +96,9 @@ public sealed partial class SaveArchive
     [return: NotNullIfNotNull(nameof(value))]
     public string? String(string? value) =>
         Notes("string") ? value : Flag(value is not null) ? Characters(value) : null;
+
+    /// <summary>A string that is always there.</summary>
+    public string PlainText(string? value) => Notes("plain text") ? value ?? "" : Characters(value ?? "");
 
     /// <summary>A bool in one byte, whatever the version.</summary>
     [MethodImpl(Hot)]

@@ -21,6 +21,7 @@ public sealed partial class SaveArchive
     // A save is over before the runtime would notice what it calls a million times.
     private const MethodImplOptions Hot = MethodImplOptions.AggressiveOptimization;
 
+    private readonly HashSet<string> met = [];
     private byte[] buffer;
     private int position;
 
@@ -60,6 +61,9 @@ public sealed partial class SaveArchive
         if (Version > SerializationSettings.Version)
             throw new NewerVersionException($"Serializer version {Version} is yet to come");
     }
+
+    /// <summary>True the first time that a name is asked about: for what travels with the first of its kind.</summary>
+    public bool IsFirst(string name) => met.Add(name);
 
     /// <summary>A marker that proves that the reader stands where the writer stood.</summary>
     public void Section(Guid marker)
@@ -107,7 +111,7 @@ public sealed partial class SaveArchive
         if (Notes<T>("raw "))
             return;
 
-        if (IsReading && typeof(T) == typeof(bool))
+        if (typeof(T) == typeof(bool) && (IsReading || HasWideBytes))
         {
             foreach (ref T flag in values)
                 Value(ref flag);

@@ -84,12 +84,8 @@ public abstract partial class ShipAI : SuperClass
     {
         decision.actionList.Clear();
         decision.Init(DecisionState.OK);
-        if (globalTask is not null)
-        {
-            globalTask.GetTodayAction(actor, decision);
-            AddMarkActions();
-        }
-
+        globalTask?.GetTodayAction(actor, decision);
+        AddMarkActions();
         return decision;
     }
 

@@ -10,6 +10,9 @@ public static class GameHead
     /// <summary>The version of the order of the blocks. Raise it when a block is added.</summary>
     public const int SaveVersion = 35;
 
+    /// <summary>Before it there was one layout, which is called 2.</summary>
+    public const int FirstWithLayout = 28;
+
     private const int SaveVersionAt = 1;
     private const int LayoutAt = 5;
     private const int LastWithoutChecksum = 54;
@@ -26,6 +29,10 @@ public static class GameHead
             BinaryPrimitives.WriteInt32LittleEndian(game[LayoutAt..], SerializationSettings.Version_ExactResume);
         }
     }
+
+    public static bool HasExactBlocks(ReadOnlySpan<byte> game) =>
+        game.Length < Length || Number(game, LayoutAt) >= SerializationSettings.Version_ExactResume
+            && Number(game, SaveVersionAt) >= FirstWithLayout;
 
     private static int Number(ReadOnlySpan<byte> game, int at) => BinaryPrimitives.ReadInt32LittleEndian(game[at..]);
 }

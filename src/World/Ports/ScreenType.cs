@@ -1,4 +1,4 @@
-namespace Vexils.Game.Ui.Shell;
+namespace Vexils.World.Ports;
 
 /// <summary>Where the player is, as the tutorial, the bars and the statistics call it.</summary>
 public enum ScreenType
@@ -10,9 +10,3 @@ public enum ScreenType
 
 /// <param name="ModalScreenType">The same, unless the settings or the loading screen lie over it.</param>
 public sealed record ScreenChangedEvent(ScreenType ScreenType, ScreenType ModalScreenType) : IGameEvent;
-
-/// <summary>A menu that is one of several screens, depending on what it shows.</summary>
-public interface IChangingScreen
-{
-    ScreenType ScreenType { get; }
-}
