@@ -22,7 +22,7 @@ public sealed class ItemScreenTests
             mounts.Chosen = ship.storage.PlaceFor(part);
             panel.Compare(mounts.Chosen?.Item, part, ship);
             panel.Actions.Replace(new DeedButton("UI_Shop_BuyFit".Translate(), Icon.Ship,
-                () => ServiceLocator.Get<IPlayerControllerService>().Buying(part), kind: PennantKind.Gold));
+                ServiceLocator.Get<IPlayerControllerService>().Buying(part), kind: PennantKind.Gold));
         };
         var figures = new ShipFiguresView { Margin = (10, 8) };
         figures.Show(ship);
@@ -77,7 +77,7 @@ public sealed class ItemScreenTests
         ItemStrip compared = new() { X = 214, Y = 650, Width = 1262, Height = 298, Rod = Palette.Gold };
         ui.LoadMenu("Ship", new TestMenu { Items = [alone, compared] });
         alone.Show(engine, "UI_Item_InHold".Translate(), ship);
-        alone.Actions.Add(OfferButtons.For(engine, () => { }));
+        alone.Actions.Add(OfferButtons.For(engine));
         compared.Compare(ship.storage.PlaceFor(engine), engine, ship);
         Settle();
         TestScreen.Keep("items-ship");
@@ -164,6 +164,10 @@ public sealed class ItemScreenTests
         Assert.Equal(items[^2], list.Chosen);
         list.Show(items[..^2]);
         Assert.Null(list.Chosen);
+
+        list.Filter = Filters.Engine;
+        TestWindow.Step(1);
+        Assert.All(SceneObject.GetAll<ItemRow>(), row => Assert.True(row.IsFaint));
     }, start: () => TestGame.Start());
 
     private static void Settle()
