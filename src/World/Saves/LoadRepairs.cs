@@ -96,11 +96,7 @@ internal static class LoadRepairs
             station.AddWeapons();
     }
 
-    private static void FixNulledExplorers()
-    {
-        Player?.explorerList.RemoveAll(explorer => explorer is null);
-        ServiceLocator.Get<IExplorerService>().propExploringList.RemoveAll(entry => entry.explorer is null);
-    }
+    private static void FixNulledExplorers() => Player?.explorerList.RemoveAll(explorer => explorer is null);
 
     private static void FixLandedActorsNotActuallyLanded()
     {
