@@ -82,6 +82,7 @@ public sealed partial class GameController : Singleton<GameController>, ISeriali
         GameTimeController.Subscribe(Galaxy.Instance);
         Controls.Init(player);
         ServiceLocator.Get<IBinarySaveService>().LoadPostProcessEngineMain();
+        DaySeeds.Enter(DaySeeds.Orders);
         Enter(player, null);
     }
 

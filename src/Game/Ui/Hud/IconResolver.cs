@@ -105,4 +105,29 @@ public static class IconResolver
         ItemType.JammerProgram => Icon.Program,
         _ => Icon.Hold,
     };
+
+    public static Icon GetSlotIcon(SlotType slot) => slot switch
+    {
+        SlotType.FuelTanks => Icon.Tank,
+        SlotType.Engine => Icon.Engine,
+        SlotType.Radar => Icon.Radar,
+        SlotType.Scaner => Icon.Scanner,
+        SlotType.RepairRobot => Icon.Mender,
+        SlotType.CargoHook => Icon.Hook,
+        SlotType.DefGenerator => Icon.Shield,
+        SlotType.Weapon => Icon.Laser,
+        SlotType.Forsage => Icon.Boost,
+        _ => Icon.Artefact,
+    };
+
+    public static Icon GetGroupIcon(ToggleEquipGroups group) => group switch
+    {
+        ToggleEquipGroups.Hull => Icon.Hull,
+        ToggleEquipGroups.Weapons => Icon.Laser,
+        ToggleEquipGroups.Engine => Icon.Engine,
+        ToggleEquipGroups.Artefacts => Icon.Artefact,
+        ToggleEquipGroups.MiscEquip => Icon.Mender,
+        ToggleEquipGroups.Radar => Icon.Radar,
+        _ => Icon.Hold,
+    };
 }

@@ -103,7 +103,7 @@ public sealed class Sign(MovieObject visual)
     }
 
     private static bool Reaches(AttackMark mark, Player player) =>
-        Vector2.Distance(player.Position, mark.target.Position) <= mark.weapon.propRadius;
+        player.IsInReach(mark.weapon, mark.target);
 
     private static string NameOf(ILogicObject logic) => logic switch
     {
