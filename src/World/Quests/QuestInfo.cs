@@ -1,8 +1,10 @@
 namespace Vexils.World.Quests;
 
 /// <summary>A quest that was offered or taken. Once taken it stays in its owner's list, won or lost.</summary>
-public sealed class QuestInfo
+public sealed class QuestInfo : ISerializable
 {
+    public const int NoDeadline = -1;
+
     public QuestType type;
 
     /// <summary>Who gave it.</summary>
@@ -10,7 +12,7 @@ public sealed class QuestInfo
 
     public int startTurn = Galaxy.Instance.turn;
 
-    /// <summary>The day by which it must be done, -1 for none.</summary>
+    /// <summary>The day by which it must be done, or <see cref="NoDeadline"/>.</summary>
     public int endTurn;
 
     /// <summary>The pay. A prison quest counts its kills here.</summary>
@@ -60,4 +62,27 @@ public sealed class QuestInfo
 
     public QuestStatus GetStatus() =>
         !complete ? QuestStatus.InProgress : successful ? QuestStatus.Finished : QuestStatus.Fail;
+
+    public void Serialize(SaveArchive archive)
+    {
+        archive.Ref(ref planet);
+        archive.Value(ref startTurn);
+        archive.Value(ref endTurn);
+        archive.Value(ref summ);
+        archive.Ref(ref obj);
+        archive.Value(ref successful);
+        archive.Value(ref questNumber);
+        archive.Skip(1);
+        archive.Value(ref complete);
+        archive.Value(ref type);
+        archive.Text(ref text);
+        archive.Text(ref congratulations);
+        archive.Text(ref special);
+        archive.Value(ref shipPrefabType);
+        archive.Value(ref shipColor);
+        archive.Value(ref rewardBoosted);
+        archive.Value(ref difficulty);
+        archive.Text(ref shipName);
+        archive.Value(ref targetsCounter);
+    }
 }

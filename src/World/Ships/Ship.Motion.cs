@@ -66,7 +66,7 @@ public sealed partial class Ship
 
         var current = dSpeed();
         var engines = EquipmentConfig.Instance;
-        speedStep = current * RangeUnit * 1.5f / PathResult.PointsPerDay;
+        speedStep = DailyReach / PathResult.PointsPerDay;
         speedAngle = GameUtils.PortionInDiapason(
             current, 0.5f * engines.GetEngineParam(1).Speed, engines.GetEngineParam(8).Speed, 1f, 5f);
     }
@@ -78,6 +78,9 @@ public sealed partial class Ship
     }
 
     /// <summary>The distance flown in a day.</summary>
+    /// <summary>How far it gets in a day on a straight way, as it is fitted now.</summary>
+    public float DailyReach => dSpeed() * RangeUnit * 1.5f;
+
     public float Speed() => speedStep * PathResult.PointsPerDay;
 
     public PathResult GetTodayPath() => _currentPath;

@@ -1,4 +1,3 @@
-using Vexils.Game.Art;
 using Vexils.Game.Art.Effects;
 using Vexils.Game.Art.Effects.Shots;
 using Vexils.Game.Art.Halls;
@@ -123,6 +122,7 @@ public class SheetTests
             Stills.Of(GoodsShapes.Food().Build()), Stills.Of(EquipmentShapes.Radar(5).Build()),
             Stills.Of(Armoury.Weapons[4].Plan().Build()), Stills.Of(Probes.Owl()),
             Stills.Of(Shipyard.Ship(Owner.Dirud, HullRole.Warrior)),
+            Stills.Of(PlanetDesigns.Blue), Stills.Of(PlanetDesigns.Ringed),
         ];
         using var territories = new TerritoryMap(new Vector2(600, 400));
         territories.Show(
@@ -136,7 +136,7 @@ public class SheetTests
             territories.Draw(area.X, area.Y, area.Width, area.Height);
         }) { Width = 600, Height = 400 };
         StillView[] views =
-            [.. stills.Select((still, i) => new StillView(still) { Width = 150, Height = 190, IsRound = i == 5 })];
+            [.. stills.Select((still, i) => new StillView(still) { Width = 126, Height = 158, IsRound = i == 5 })];
         FlagView[] flags = [.. Enum.GetValues<Owner>().Select(owner => new FlagView(owner, 90))];
         _ = new WidgetRoot
         {

@@ -228,10 +228,10 @@ public class FilmTests
     {
         using var game = TestGame.Start();
         var items = ServiceLocator.Get<IItemService>().AllItems().DistinctBy(item => (item.type, item.owner));
-        Assert.All(items, item => Assert.NotNull(EquipPrefabHelper.ResolveEquipPrefab(item)));
+        Assert.All(items, item => Assert.NotNull(Pictures.ModelOf(item)));
         Assert.Distinct(Enum.GetValues<ItemType>()
             .Where(type => type is < ItemType.Hull or (>= ItemType.LaserManufactured and <= ItemType.Lirecron))
-            .Select(EquipPrefabHelper.ModelOf));
+            .Select(Pictures.ModelOf));
     });
 
     private static long IdOf(Character actor) => actor.id;

@@ -30,7 +30,7 @@ public sealed class JumpAction(Star star, Vector2 position, Vector2 afterJumpPos
     public override void Serialize(SaveArchive archive)
     {
         base.Serialize(archive);
-        archive.Dropped<bool>(lastVersion: 53);
+        archive.Dropped<bool>(lastVersion: 54);
         archive.Ref(ref targetStar);
         archive.Value(ref complete);
         archive.Value(ref jumpPosition);

@@ -84,12 +84,8 @@ public abstract partial class ShipAI : SuperClass
     {
         decision.actionList.Clear();
         decision.Init(DecisionState.OK);
-        if (globalTask is not null)
-        {
-            globalTask.GetTodayAction(actor, decision);
-            AddMarkActions();
-        }
-
+        globalTask?.GetTodayAction(actor, decision);
+        AddMarkActions();
         return decision;
     }
 
@@ -112,7 +108,7 @@ public abstract partial class ShipAI : SuperClass
         archive.Optional(ref enemy);
         archive.Optional(ref ally);
         archive.OwnedList(responses);
-        archive.Dropped<int>(lastVersion: 53);
+        archive.Dropped<int>(lastVersion: 54);
         archive.Optionals(attackMarks);
         archive.Optionals(pickUpMarks);
         archive.Refs(doNotDestroy);

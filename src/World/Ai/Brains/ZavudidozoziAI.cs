@@ -58,7 +58,7 @@ public sealed class ZavudidozoziAI(Character? owner, Zavudidozozi tran)
         archive.Value(ref AllowLootArtefacts);
         archive.Value(ref AllowChangeEquip);
         archive.Value(ref AllowLand);
-        archive.Dropped<long>(lastVersion: 53);
+        archive.Dropped<long>(lastVersion: 54);
     }
 
     protected override bool WantsItem(Item item) =>

@@ -63,7 +63,7 @@ public sealed class AttackTask(ITargetObject? target) : GlobalTask(GameConst.idS
         base.Serialize(archive);
         archive.Ref(ref targetAttack);
         archive.Value(ref lastTurnSeen);
-        archive.Dropped<TargetType>(lastVersion: 53);
+        archive.Dropped<TargetType>(lastVersion: 54);
     }
 
     /// <summary>Against anyone else a warrior chooses its target anew each day.</summary>

@@ -27,7 +27,7 @@ public sealed partial class Asteroid
         if (archive.Version >= SerializationSettings.Version_ExactResume)
             archive.Value(ref _respawnDelay);
 
-        if (archive.Version <= 20)
+        if (archive.IsReading && archive.Version <= 20)
             name = name.Replace("Asteroid.", "");
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class TechLevelStation
             archive.Value(ref jammerWasRepairedOnce);
         }
 
-        if (archive.Version <= 53)
+        if (archive.IsReading && archive.Version <= 53)
             jammerWasRepairedOnce = jammerRepaired;
     }
 }

@@ -1,4 +1,3 @@
-using Vexils.Game.Space;
 using Vexils.Game.Space.Visuals;
 
 namespace Vexils.Game.Ui.Hud.Overlay;
@@ -13,7 +12,7 @@ public sealed class Sign(MovieObject visual)
     private const float Foreshortening = .72f;
 
     private readonly float ringsReach = visual.logic is Planet planet
-        ? EquipPrefabHelper.DesignOf(planet).Ring?.Outer ?? 1
+        ? Pictures.DesignOf(planet).Ring?.Outer ?? 1
         : 1;
 
     private RelationType? relationWhenItFired;
