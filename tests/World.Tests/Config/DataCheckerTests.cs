@@ -72,7 +72,7 @@ public sealed class DataCheckerTests
     [Fact]
     public void AShortRowIsFound()
     {
-        Assert.Equal(["RaceConfig.json: mRace[1]: PossibleGoverment: 4 entries instead of 5"],
+        Assert.Equal(["RaceConfig.json: mRace[1] PossibleGoverment: 4 entries instead of 5"],
             ProblemsWithDefault<RaceConfig>(table => table.mRace[1].PossibleGoverment = [1, 2, 3, 4]));
         Assert.Equal(["SlotConfig.json: mPirateSlotCnt[2]: 1 entries instead of 11"],
             ProblemsWithDefault<SlotConfig>(table => table.mPirateSlotCnt[2] = [1]));

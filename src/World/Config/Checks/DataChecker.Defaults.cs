@@ -16,6 +16,7 @@ public sealed partial class DataChecker
         Check<ItemConfig>(items => AtLeast(items.mSize, 2));
         Check<GoodsConfig>(CheckGoods);
         Check<EconomyConfig>(CheckSectors);
+        Check<GameResources>(CheckModels);
         Check<GalaxyGenerator>(CheckGenerator);
     }
 
@@ -63,6 +64,19 @@ public sealed partial class DataChecker
             Span(kind.AverageCost, kind.MaxCost, kind.SysName);
             Rows(kind.mEconomyTypeKof, CountOf<EconomyType>(), kind.SysName);
         }
+    }
+
+    private void CheckModels(GameResources models)
+    {
+        OneRowEach(RacesAndClan.Select(owner => $"{owner}"), models.hullPrefabList.Select(row => row.Name),
+            nameof(models.hullPrefabList));
+        OneRowEach(Enum.GetNames<RurerSeries>(), models.rurerPrefabList.Select(row => row.Name),
+            nameof(models.rurerPrefabList));
+        foreach (var row in models.hullPrefabList)
+            Rows(row.HullPrefab, CountOf<HullType>(), row.Name);
+
+        foreach (var row in models.rurerPrefabList)
+            Rows(row.HullPrefab, CountOf<TRurerType>(), row.Name);
     }
 
     private void CheckSectors(EconomyConfig economy)
