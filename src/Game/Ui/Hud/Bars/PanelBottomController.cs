@@ -98,7 +98,7 @@ public sealed partial class PanelBottomController : Menu
     {
         if (key != Key.Escape || IsMapOpen)
             return false;
-        if (!CloseLooseEnds() && !ButtonsBlocked())
+        if (!CloseLooseEnds() && !Controls.TakeBackCourse() && !ButtonsBlocked())
             PanelTopController.OpenSettings();
         return true;
     }
