@@ -1,3 +1,4 @@
+using Vexils.Game.Art.Hulls;
 using Vexils.Game.Art.Models;
 using Vexils.Game.Art.Things;
 using Vexils.Game.Ui.Hud;
@@ -6,7 +7,7 @@ namespace Vexils.Game.Art;
 
 public static partial class Pictures
 {
-    private const int BestTechLevel = 8, WreckShapes = 5, ProgramShapes = 12, ModuleGrades = 3;
+    private const int BestTechLevel = 8, ProgramShapes = 12, ModuleGrades = 3, Machines = 3;
 
     /// <summary>In the order of their models: eight each for the body, the flight, the senses and the fight.</summary>
     private static readonly ItemType[] artefacts =
@@ -37,7 +38,8 @@ public static partial class Pictures
     public static Model ModelOf(Item item) => item switch
     {
         UselessItem remains when remains.IsDomicRemains() =>
-            Flotsam.Wreck(remains.GetRemainsNumber() % WreckShapes).Build(),
+            Flotsam.Wreck(remains.GetRemainsNumber() / Machines, IconResolver.GetFlag(remains.FDS)).Build(),
+        UselessItem curiosity => CuriosityOf(curiosity.sysName ?? ""),
         Protoplasm leaven => SmallThings.Leaven(IconResolver.GetFlag(leaven.FDS)).Build(),
         Explorer probe => ModelOf(probe.propType),
         Hull hull => HullOf(hull).Model,
@@ -64,8 +66,36 @@ public static partial class Pictures
         ItemType.LaserManufactured => LaserGun.Build(Colour.Rgb(0x9C8A70), Colour.Rgb(0xD06A40), Colour.Rgb(0xFF8250)),
         >= ItemType.Shrapnel and <= ItemType.Lirecron => Armoury.Weapons[type - ItemType.Shrapnel].Plan().Build(),
         ItemType.Cistern => EquipmentShapes.Tank(1).Build(),
+        ItemType.Protoplasm => SmallThings.Leaven(Owner.Ravuvu).Build(),
+        ItemType.MicroModule => SmallThings.MicroModule(1).Build(),
+        ItemType.JammerProgram => SmallThings.Program(0).Build(),
+        ItemType.Satellite => Probes.Owl(),
+        ItemType.TreasureMap => Curiosities.Papers().Build(),
+        ItemType.Hull => Shipyard.Ship(Owner.People, HullRole.Vexil).Model,
+        ItemType.Artefact => Flotsam.MachineCasket().Build(),
         _ when Array.IndexOf(artefacts, type) is >= 0 and var number => Artefacts.Plan(number).Build(),
-        _ => Flotsam.MachineCasket().Build(),
+        _ => ShapeOf(type)?.Invoke(1).Build() ?? Curiosities.Parcel().Build(),
+    };
+
+    /// <summary>Errands have dozens of things to carry, and most of them come wrapped.</summary>
+    private static Model CuriosityOf(string name) => name.Replace("Usl_", "") switch
+    {
+        "RadioBeacon" or "BeaconBox" => Curiosities.Beacon().Build(),
+        "AmuletFragment1" => Curiosities.Amulet(0).Build(),
+        "AmuletFragment2" => Curiosities.Amulet(1).Build(),
+        "AmuletFragment3" => Curiosities.Amulet(2).Build(),
+        "AncientCrystal" => Curiosities.Crystal().Build(),
+        "DataArchive" or "DataDisk" or "FakedRecords" or "Letter_Archive" => SmallThings.Program(1).Build(),
+        "GoldenRocket" => Curiosities.GoldenRocket().Build(),
+        "SpecialBomb" => Flotsam.Bomb().Build(),
+        "RandomItem_04" or "Letter_Samples" or "Letter_Prototype" => Curiosities.Chest().Build(),
+        "AnimalCase" => Flotsam.GoodsCrate().Build(),
+        "Letter_Medicine" => MedicineCrate.Build(),
+        "Letter_Rum" => GoodsShapes.Alcohol().Build(),
+        "RandomItem_03" or "Letter_DoorPlan" or "Letter_Debt" or "Letter_Fence" or "Letter_PlanB" or "Letter_Apology"
+            or "Letter_Treaty" or "Letter_Silence" or "Letter_Verdict" or "Letter_Invitation" or "Letter_Ballots"
+            or "Letter_WarMap" or "Letter_Shares" or "Letter_Ransom" => Curiosities.Papers().Build(),
+        _ => Curiosities.Parcel().Build(),
     };
 
     private static Model ModelOf(ExplorerType type) => type switch

@@ -89,6 +89,12 @@ public static partial class Pictures
         AkrinType.LightningHull => OddHull.Lightning,
         AkrinType.UshastikHull => OddHull.BigEars,
         AkrinType.RenegalHull => OddHull.Renegade,
+        AkrinType.RepairHull => OddHull.SleepingCar,
+        AkrinType.FastHull => OddHull.BackDoor,
+        AkrinType.MioplazmHull => OddHull.Callus,
+        AkrinType.PigamarHull => OddHull.PublicMeeting,
+        AkrinType.UnbreakableHull => OddHull.Doorstop,
+        AkrinType.QuorlHull => OddHull.FullSet,
         _ => hull.shipType == HullType.Zavudidozozi ? OddHull.Drone : null,
     };
 

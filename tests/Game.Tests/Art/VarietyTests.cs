@@ -53,7 +53,7 @@ public class VarietyTests
         Assert.Distinct(models);
 
         var stage = Sheets.Table(80);
-        Vector2[] points = [.. models.Select((_, i) => new Vector2(110 + i % 9 * 212, 110 + i / 9 * 212))];
+        Vector2[] points = [.. models.Select((_, i) => new Vector2(100 + i % 10 * 190, 110 + i / 10 * 212))];
         foreach (var (model, point) in models.Zip(points))
             stage.Put(new ModelLook(model), point).Transform.Face(new Vector3(1, 0, .4f));
         stage.Put(new SunLook(StarKind.Towed, .9f), new(1200, 960));

@@ -20,7 +20,7 @@ public static class IconResolver
 
     public static Icon GetQuestIcon(QuestType quest) => quest switch
     {
-        QuestType.SendLetter => Icon.Hold,
+        QuestType.SendLetter => Icon.Letter,
         QuestType.KillShip => Icon.Attack,
         QuestType.PlanetQuest => Icon.Journal,
         QuestType.DefSystem => Icon.Sun,
@@ -60,11 +60,26 @@ public static class IconResolver
         _ => Icon.ClanCharge,
     };
 
+    /// <summary>A weapon's idea, as its model shows it.</summary>
     public static Icon GetWeaponIcon(ItemType weapon) => weapon switch
     {
-        ItemType.Rocket or ItemType.Torpedo or ItemType.Lirecron => Icon.Missile,
-        ItemType.Shrapnel or ItemType.Blaster or ItemType.Multiresonator or ItemType.IMHO9000 or ItemType.Esodafer =>
-            Icon.Arms,
+        ItemType.Shrapnel => Icon.Bucket,
+        ItemType.Lezka => Icon.Razor,
+        ItemType.Rocket => Icon.Missile,
+        ItemType.Treton => Icon.Glue,
+        ItemType.WavePhaser => Icon.Wave,
+        ItemType.Blaster => Icon.Blaster,
+        ItemType.ElectroRezak => Icon.Tongs,
+        ItemType.Multiresonator => Icon.Gossip,
+        ItemType.AtomVision => Icon.Telescope,
+        ItemType.Desintegrator => Icon.Invoice,
+        ItemType.Turbogravir => Icon.Lottery,
+        ItemType.IMHO9000 => Icon.Megaphone,
+        ItemType.Vertix => Icon.Whip,
+        ItemType.Torpedo => Icon.Torpedo,
+        ItemType.Esodafer => Icon.Jaws,
+        ItemType.Kafacitor => Icon.Needle,
+        ItemType.Lirecron => Icon.Flock,
         _ => Icon.Laser,
     };
 
