@@ -1,3 +1,4 @@
+using Vexils.Game.Art.Halls;
 using Vexils.Game.Art.Speakers;
 using Vexils.Game.Art.Stages;
 using Vexils.Game.Ui.Hud;
@@ -15,6 +16,16 @@ public static partial class Pictures
         Planet { owner: not (OwnerType.None or OwnerType.Rurer) } planet => Council(planet, parent),
         _ => new OrbitStage(DesignOf((Planet)port), SkyOf(port.GetStar()), parent),
     };
+
+    /// <summary>A port's hangar with its ships, the player's first. Some may find no berth.</summary>
+    public static HangarStage HangarOf(IHasSpaceport port, IEnumerable<Character> ships, SceneObject parent)
+    {
+        var hangar = port is SpaceBase station ? Hangar.Of(HouseOf(station.shipType)) : Hangar.Of((Owner)((Planet)port).race);
+        var stage = new HangarStage(hangar, parent);
+        foreach (var (berth, ship) in ships.Take(HangarStage.BerthCount).Index())
+            stage.Moor(berth, HullOf(ship));
+        return stage;
+    }
 
     private static AudienceStage Council(Planet planet, SceneObject parent)
     {
