@@ -20,7 +20,7 @@ public sealed partial class Player
         archive.Value(ref PirateLicense);
         archive.Value(ref PiratePoints);
         archive.Value(ref PirateNewPoints);
-        archive.Value(ref isInInteraction);
+        isInInteraction = archive.RawFlag(isInInteraction);
         archive.Value(ref activeInteractions);
         archive.Values(ref ExpPoints);
         archive.Refs(ref explorerList);

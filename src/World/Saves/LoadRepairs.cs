@@ -99,7 +99,7 @@ internal static class LoadRepairs
     private static void FixNulledExplorers()
     {
         Player?.explorerList.RemoveAll(explorer => explorer is null);
-        ServiceLocator.Get<IExplorerService>().propExploringList.RemoveAll(entry => entry.explorer is null);
+        ServiceLocator.Get<IExplorerService>().ForgetLostProbes();
     }
 
     private static void FixLandedActorsNotActuallyLanded()

@@ -44,7 +44,12 @@ public sealed partial class SaveArchive
         if (IsReading)
         {
             target = id is 0 or NullObject || Missing.Contains(id) ? null : Resolve(id);
-            value = target is null ? null! : As<T>(target);
+            value = (target as T)!;
+            if (target is not null && value is null)
+            {
+                Log.Error(LogCategoryType.BinSaveManager, "Object {0} is no {1}, and the reference to it stays empty",
+                    GameConst.LogicIdToString(id), typeof(T).Name);
+            }
         }
 
         if (target is not null && target.blockIn != serial && target.mentionedIn != serial)

@@ -22,11 +22,44 @@ public sealed partial class SaveArchive
         else if (layout is not null)
             Notes<T>();
         else if (typeof(T) == typeof(bool))
-            Unsafe.As<T, bool>(ref value) = HasWideBytes ? (Value(0) & 0xF) == 1 : Take(1)[0] != 0;
+            Unsafe.As<T, bool>(ref value) = ReadBool();
         else if (typeof(T) == typeof(byte) && HasWideBytes)
-            Unsafe.As<T, byte>(ref value) = (byte)Value(0);
+            Unsafe.As<T, byte>(ref value) = ReadWideByte();
         else
             value = MemoryMarshal.Read<T>(Take(Unsafe.SizeOf<T>()));
+    }
+
+    [MethodImpl(Hot)]
+    private bool ReadBool()
+    {
+        if (HasWideBytes)
+        {
+            int wide = Value(0);
+            ReportOdd("boolean", wide & 0xFFF0);
+            return (wide & 0xF) == 1;
+        }
+
+        byte value = Take(1)[0];
+        if (value > 1)
+            ReportOdd("boolean", value & 0xE);
+
+        return value != 0;
+    }
+
+    private byte ReadWideByte()
+    {
+        int wide = Value(0);
+        ReportOdd("byte", wide & ~0xFF);
+        return (byte)wide;
+    }
+
+    private void ReportOdd(string kind, int bits)
+    {
+        if (bits != 0)
+        {
+            Log.Warning(LogCategoryType.BinSaveManager,
+                "Invalid {0} loaded. Position = {1:X} Value = {2}, 0x{2:X}", kind, position, bits);
+        }
     }
 
     private void Write<T>(in T value)
@@ -114,6 +147,10 @@ public sealed partial class SaveArchive
         place[0] = value ? (byte)1 : (byte)0;
         return value;
     }
+
+    /// <summary>A bool in one byte that once took four, of which only the first counted.</summary>
+    public bool RawFlag(bool value) =>
+        Version >= SerializationSettings.Version_ExactResume ? Flag(value) : (Value(value ? 1 : 0) & 0xFF) != 0;
 
     /// <summary>A byte in one byte, whatever the version.</summary>
     public byte PlainByte(byte value)

@@ -18,14 +18,14 @@ public sealed class GameScreenTests
         Screens.ShowOver(new Page("Above"));
         TestWindow.Step();
         Assert.False(first.IsActive);
-        TestHand.Press(Key.Escape);
+        TestHand.Strike(Key.Escape);
         Assert.Same(first, Screens.Current);
         TestWindow.Step();
         Assert.Equal(2, first.Refreshed);
 
         Screens.Show(new Page("Second"));
         Assert.True(first.IsDestroyed);
-        TestHand.Press(Key.Space);
+        TestHand.Strike(Key.Space);
         Assert.False(GameTimeController.Instance.IsDayRunning);
         TestHand.Click("Back");
         Assert.Null(Screens.Current);
@@ -37,12 +37,11 @@ public sealed class GameScreenTests
     {
         var page = new Page("Question") { Owes = true };
         Screens.Show(page);
-        TestHand.Press(Key.Escape);
         Screens.Show(new Page("Other"));
         Assert.Same(page, Screens.Current);
 
         page.Owes = false;
-        TestHand.Press(Key.Escape);
+        TestHand.Strike(Key.Escape);
         Assert.Null(Screens.Current);
     });
 

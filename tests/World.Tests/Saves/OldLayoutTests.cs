@@ -23,14 +23,19 @@ public sealed class OldLayoutTests
         if (layout < SerializationSettings.Version_ExactResume)
             Array.Clear(file.Bytes, 26, 38);
 
-        var (turn, actors, money) = (game.Galaxy.turn, game.Galaxy.allActors.Count, game.Player.money);
+        var state = State(layout);
         GameController.ResetGame();
         File.WriteAllBytes(Main, file.Bytes);
         Assert.Equal(LoadGameResult.Ok, Service.LoadAll(out var meta, SaveFileType.Main));
         GameController.Instance.StartLoadedGame(meta);
-        Assert.Equal((turn, actors, money), (game.Galaxy.turn, game.Galaxy.allActors.Count, game.Player.money));
+        Assert.Equal(state, State(layout));
         game.PlayDays(1);
     }
+
+    // Stations are armed anew after a load from before 42, which takes ids.
+    private static (int Turn, int Actors, int Money, ulong Hash) State(int layout) =>
+        (Galaxy.Instance.turn, Galaxy.Instance.allActors.Count, GameController.Instance.player!.money,
+            layout >= 42 ? WorldHash.Of(Galaxy.Instance) : 0);
 
     private static int SaveVersionOf(int layout) => layout switch
     {

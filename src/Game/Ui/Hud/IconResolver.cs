@@ -120,6 +120,17 @@ public static class IconResolver
         _ => Icon.Artefact,
     };
 
+    public static Icon GetFiltersIcon(Filters filter) => filter switch
+    {
+        Filters.Hull => Icon.Hull,
+        Filters.Weapons => Icon.Laser,
+        Filters.Engine => Icon.Engine,
+        Filters.Artefacts => Icon.Artefact,
+        Filters.Equipments => Icon.Mender,
+        Filters.Radar => Icon.Radar,
+        _ => Icon.Hold,
+    };
+
     public static Icon GetGroupIcon(ToggleEquipGroups group) => group switch
     {
         ToggleEquipGroups.Hull => Icon.Hull,

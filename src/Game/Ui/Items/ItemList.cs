@@ -38,6 +38,9 @@ public class ItemList : ScrollList
     /// <summary>The ship to judge the items by.</summary>
     public Ship? Ship { get; set; }
 
+    /// <summary>Items that it doesn't allow stay in the list, but are faint.</summary>
+    public Filters Filter { get; set; } = Filters.All;
+
     /// <summary>Where such things come from, for a list without any.</summary>
     public string EmptyText
     {
@@ -95,7 +98,10 @@ public class ItemList : ScrollList
         foreach (int index in rows.Keys.Where(index => index < first || index > last).ToList())
             Release(index);
         for (int index = first; index <= last; index++)
-            RowAt(index).IsChosen = items[index] == Chosen;
+        {
+            var row = RowAt(index);
+            (row.IsChosen, row.IsFaint) = (items[index] == Chosen, !Filter.Allows(items[index].type));
+        }
     }
 
     /// <summary>The arrows move in the list that was used last.</summary>

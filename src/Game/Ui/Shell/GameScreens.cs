@@ -58,12 +58,15 @@ public sealed class GameScreens : Component
         Push(screen);
     }
 
-    /// <summary>One step out: within the screen, or from it to what lies below.</summary>
+    /// <summary>
+    /// One step out: within the screen, or from it to what lies below. False where there is none, so that the settings
+    /// can always be reached.
+    /// </summary>
     public bool StepOut()
     {
         if (Current is not { } screen || screen.StepOut())
             return Current != null;
-        return MayLeave(screen) && Pop();
+        return screen.MayLeave && Pop();
     }
 
     /// <summary>False if the player owes an answer.</summary>

@@ -31,8 +31,10 @@ public sealed class JumpAction(Star star, Vector2 position, Vector2 afterJumpPos
     {
         base.Serialize(archive);
         archive.Dropped<bool>(lastVersion: 54);
+        archive.Dropped<int>(lastVersion: 2);
         archive.Ref(ref targetStar);
         archive.Value(ref complete);
+        archive.Dropped<int>(lastVersion: 2);
         archive.Value(ref jumpPosition);
         archive.Value(ref afterJumpPosition);
         if (archive.Version >= 17)

@@ -101,10 +101,17 @@ public abstract partial class ShipAI : SuperClass
     {
         base.Serialize(archive);
         archive.Value(ref inBattle);
+        archive.Dropped<int>(lastVersion: 2);
         archive.Ref(ref actor);
         archive.Value(ref notAttack);
+        archive.Dropped<int>(lastVersion: 2);
+        if (archive.Version <= 2)
+            archive.Owned(ref globalTask);
+
         archive.Optional(ref lastAttackedChar);
-        archive.Owned(ref globalTask);
+        if (archive.Version > 2)
+            archive.Owned(ref globalTask);
+
         archive.Optional(ref enemy);
         archive.Optional(ref ally);
         archive.OwnedList(responses);

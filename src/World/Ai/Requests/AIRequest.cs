@@ -67,6 +67,7 @@ public abstract class AIRequest(long subMask, Character requester, TalkType talk
         archive.Ref(ref requester);
         archive.Ref(ref respondent);
         archive.Dropped<float>(lastVersion: 54);
+        archive.Dropped<int>(lastVersion: 2);
         archive.Dropped<TalkType>(lastVersion: 54);
     }
 

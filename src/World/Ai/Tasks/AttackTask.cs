@@ -63,6 +63,7 @@ public sealed class AttackTask(ITargetObject? target) : GlobalTask(GameConst.idS
         base.Serialize(archive);
         archive.Ref(ref targetAttack);
         archive.Value(ref lastTurnSeen);
+        archive.Dropped<int>(lastVersion: 2);
         archive.Dropped<TargetType>(lastVersion: 54);
     }
 

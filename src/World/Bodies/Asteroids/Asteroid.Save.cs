@@ -12,7 +12,7 @@ public sealed partial class Asteroid
         archive.Value(ref minerals);
         archive.Value(ref meshIndex);
         archive.Dropped<int>(lastVersion: 32);
-        isAlive = archive.Flag(isAlive);
+        isAlive = archive.RawFlag(isAlive);
         archive.Dropped<int>(lastVersion: 2);
         archive.Text(ref name);
         archive.Value(ref positionPhysics);

@@ -22,7 +22,7 @@ public sealed class ItemScreenTests
             mounts.Chosen = ship.storage.PlaceFor(part);
             panel.Compare(mounts.Chosen?.Item, part, ship);
             panel.Actions.Replace(new DeedButton("UI_Shop_BuyFit".Translate(), Icon.Ship,
-                () => ServiceLocator.Get<IPlayerControllerService>().Buying(part), kind: PennantKind.Gold));
+                ServiceLocator.Get<IPlayerControllerService>().Buying(part), kind: PennantKind.Gold));
         };
         var figures = new ShipFiguresView { Margin = (10, 8) };
         figures.Show(ship);
@@ -77,7 +77,7 @@ public sealed class ItemScreenTests
         ItemStrip compared = new() { X = 214, Y = 650, Width = 1262, Height = 298, Rod = Palette.Gold };
         ui.LoadMenu("Ship", new TestMenu { Items = [alone, compared] });
         alone.Show(engine, "UI_Item_InHold".Translate(), ship);
-        alone.Actions.Add(OfferButtons.For(engine, () => { }));
+        alone.Actions.Add(OfferButtons.For(engine));
         compared.Compare(ship.storage.PlaceFor(engine), engine, ship);
         Settle();
         TestScreen.Keep("items-ship");
@@ -118,6 +118,30 @@ public sealed class ItemScreenTests
         Assert.Equal((1, false), (laser.researchLevel, laser.HasMicromodule()));
     }, start: () => TestGame.Start(), language: language);
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void All_that_a_ship_carries_is_tied_to_where_it_sits(bool isScanned) => TestScreen.Run(ui =>
+    {
+        var player = GameController.Instance.player!;
+        var ship = isScanned
+            ? Galaxy.Instance.allActors.First(actor => actor.shipType == TShipType.Pirate && actor.ship.WeaponCount > 1).ship
+            : player.ship;
+        List<ShipPlace> clicked = [];
+        var chart = new ShipChart { Anchor = Anchor.Centre, Clicked = clicked.Add };
+        if (!isScanned)
+            chart.Lit = ToggleEquipGroups.Weapons;
+        chart.Show(ship, isScanned);
+        ui.LoadMenu("Chart", new TestMenu { Items = [chart] });
+        Settle();
+
+        TestHand.Click(SceneObject.GetAll<PlaceMark>().First(mark => mark.Place.Kind == SlotType.Weapon));
+        Assert.Equal(ship.GetEquipedWeapons().Single(weapon => weapon.slotNum == 0), clicked.Single().Item);
+        chart.Chosen = clicked[0];
+        Settle();
+        TestScreen.Keep(isScanned ? "items-chart-scanned" : "items-chart");
+    }, start: () => TestGame.Start());
+
     [Fact]
     public void Five_hundred_rows_cost_no_more_than_those_that_are_seen() => TestScreen.Run(ui =>
     {
@@ -140,6 +164,10 @@ public sealed class ItemScreenTests
         Assert.Equal(items[^2], list.Chosen);
         list.Show(items[..^2]);
         Assert.Null(list.Chosen);
+
+        list.Filter = Filters.Engine;
+        TestWindow.Step(1);
+        Assert.All(SceneObject.GetAll<ItemRow>(), row => Assert.True(row.IsFaint));
     }, start: () => TestGame.Start());
 
     private static void Settle()

@@ -69,6 +69,9 @@ public sealed partial class DominatorManager : IDominatorService, IRoflPriority,
         {
             // The virtual planet is made anew.
             archive.Skip(sizeof(long));
+            if (archive.Version <= 2)
+                archive.Owned<Planet?>(null);
+
             if (archive.Version >= 53)
                 archive.Value(ref _nextTurnToSendShipToWarByRurerBoss);
 
