@@ -39,6 +39,7 @@ public sealed class MainGame : Component
         GameWindow.Paused += OnPaused;
         GameWindow.Resumed += OnResumed;
         GameWindow.MayQuit = SaveOrWarn;
+        Object.AddComponent(new FlightSaves());
     }
 
     protected override void OnDisabled()

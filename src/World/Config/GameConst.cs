@@ -6,7 +6,10 @@ public sealed partial class GameConst : Config<GameConst>
     public const int CountNA = -1;
     public const int UILayer = 5;
 
-    /// <summary>Map units in one world unit; <see cref="elf2scene"/> is its inverse.</summary>
+    /// <summary>
+    /// Map units in one world unit; <see cref="elf2scene"/> is its inverse. Of two names for one length, the one that
+    /// ends in Scene is in world units.
+    /// </summary>
     public const float scene2elf = 125f;
     public const float elf2scene = 0.008f;
 

@@ -63,8 +63,11 @@ public sealed partial class Player
 
     public override bool HandleDamage(int step, int damage)
     {
+        float before = HitPoints();
         var dead = base.HandleDamage(step, damage);
         OnDamageHandled?.Invoke(damage, FittedHull.hitPoints, dead);
+        if (!dead)
+            WatchHull(before);
         return dead;
     }
 

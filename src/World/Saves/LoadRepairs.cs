@@ -19,6 +19,7 @@ internal static class LoadRepairs
         (28, () => RestorePartners(Galaxy.Instance.allVexils, RestoredPartnerDays), false),
         (26, FixImpossibleSums, false),
         (41, ArmStations, false),
+        (55, () => Population.StartStories(Player!), true),
         (int.MaxValue, FixSaveAfterTakeOff, false),
         (int.MaxValue, () => ServiceLocator.Get<IPlayerMessageService>().RemoveOldMessages(), false),
     ];
@@ -95,11 +96,7 @@ internal static class LoadRepairs
             station.AddWeapons();
     }
 
-    private static void FixNulledExplorers()
-    {
-        Player?.explorerList.RemoveAll(explorer => explorer is null);
-        ServiceLocator.Get<IExplorerService>().propExploringList.RemoveAll(entry => entry.explorer is null);
-    }
+    private static void FixNulledExplorers() => Player?.explorerList.RemoveAll(explorer => explorer is null);
 
     private static void FixLandedActorsNotActuallyLanded()
     {

@@ -21,6 +21,7 @@ public sealed partial class SaveArchive
     // A save is over before the runtime would notice what it calls a million times.
     private const MethodImplOptions Hot = MethodImplOptions.AggressiveOptimization;
 
+    private readonly HashSet<string> met = [];
     private byte[] buffer;
     private int position;
 
@@ -54,13 +55,22 @@ public sealed partial class SaveArchive
     public void VersionNumber()
     {
         Version = Value(Version);
-        if (Version is < 0 or > SerializationSettings.Version)
+        if (Version < 0)
             throw Damaged($"Unknown serializer version {Version}");
+
+        if (Version > SerializationSettings.Version)
+            throw new NewerVersionException($"Serializer version {Version} is yet to come");
     }
+
+    /// <summary>True the first time that a name is asked about: for what travels with the first of its kind.</summary>
+    public bool IsFirst(string name) => met.Add(name);
 
     /// <summary>A marker that proves that the reader stands where the writer stood.</summary>
     public void Section(Guid marker)
     {
+        if (Notes("section"))
+            return;
+
         var found = Value(marker);
         if (found != marker)
             throw new InvalidDataException($"Incorrect section marker at position {position:X}, value {found}");
@@ -82,6 +92,9 @@ public sealed partial class SaveArchive
     /// <summary>Room that carries nothing: zeros when written, passed over when read.</summary>
     public void Skip(int bytes)
     {
+        if (bytes == 0 || (layout is not null && Notes($"skip {bytes}")))
+            return;
+
         var room = Take(bytes);
         if (!IsReading)
             room.Clear();
@@ -95,7 +108,10 @@ public sealed partial class SaveArchive
     public void Raw<T>(Span<T> values)
         where T : unmanaged
     {
-        if (IsReading && typeof(T) == typeof(bool))
+        if (Notes<T>("raw "))
+            return;
+
+        if (typeof(T) == typeof(bool) && (IsReading || HasWideBytes))
         {
             foreach (ref T flag in values)
                 Value(ref flag);
@@ -111,6 +127,9 @@ public sealed partial class SaveArchive
     /// </summary>
     internal void RawUnchecked<T>(Span<T> values)
     {
+        if (Notes<T>("raw "))
+            return;
+
         ref T first = ref MemoryMarshal.GetReference(values);
         if (typeof(T) == typeof(bool))
             Raw(MemoryMarshal.CreateSpan(ref Unsafe.As<T, bool>(ref first), values.Length));

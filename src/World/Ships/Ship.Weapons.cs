@@ -29,6 +29,7 @@ public sealed partial class Ship
         storage.equipedWeapons.Exists(static weapon => !weapon.Broken())
         && Engine?.Broken() == false && Radar?.Broken() == false;
 
+    /// <summary>In map units, with everything that widens or limits it on this ship.</summary>
     public int CalcWeaponRange(Weapon weap)
     {
         if (!Item.IsWeaponType(weap.type))
@@ -45,6 +46,9 @@ public sealed partial class Ship
 
         return Math.Max(WeaponConfig.Instance.minWeaponRadius, range);
     }
+
+    /// <summary>The same range in world units, as positions are.</summary>
+    public float WeaponRangeScene(Weapon weapon) => CalcWeaponRange(weapon) * RangeUnit;
 
     public int WeaponMinDamage(Weapon we) =>
         we.Info.DamageType.Contains(DamageType.NoDelta) ? WeaponMaxDamage(we) : we.minDamage;

@@ -121,9 +121,9 @@ public sealed partial class WarriorAI(Character actor) : NormalShipAI(GameConst.
     public override void Serialize(SaveArchive archive)
     {
         base.Serialize(archive);
-        archive.Dropped<bool>(lastVersion: 53);
-        archive.Dropped<bool>(lastVersion: 53);
-        archive.Dropped<bool>(lastVersion: 53);
+        archive.Dropped<bool>(lastVersion: 54);
+        archive.Dropped<bool>(lastVersion: 54);
+        archive.Dropped<bool>(lastVersion: 54);
     }
 
     private void PatrolOrGoHome()

@@ -115,6 +115,12 @@ public sealed class ExplorerManager : IExplorerService
         }
     }
 
+    public void PostProcess(SaveFileContent content)
+    {
+        if (content.Version <= 42)
+            planetExploringList.RemoveAll(entry => entry.explorer is null);
+    }
+
     public void Serialize(SaveArchive archive)
     {
         archive.Blocks(ref planetExploringList);

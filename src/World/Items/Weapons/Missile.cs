@@ -96,7 +96,7 @@ public sealed partial class Missile() : SuperClass(GameConst.idMaskMissile), ITa
         archive.Value(ref lastDistMin);
         archive.Value(ref prevStepAngle);
         archive.Value(ref speed);
-        isAlive = archive.Flag(isAlive);
+        isAlive = archive.RawFlag(isAlive);
         archive.Value(ref position);
         archive.DroppedList<PathPoint>(lastVersion: 32);
         archive.Value(ref prevStepTargetPos);

@@ -25,7 +25,7 @@ public sealed class MissileWeapon() : Weapon(ItemClass.MissileWeapon)
         base.Serialize(archive);
 
         // The count of a list of missiles that was always empty.
-        archive.Dropped<int>(lastVersion: 53);
+        archive.Dropped<int>(lastVersion: 54);
     }
 
     private void Launch(ITargetObject target, Character attacker, int step, bool visible)

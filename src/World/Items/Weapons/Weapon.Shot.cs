@@ -48,7 +48,7 @@ public partial class Weapon
                 break;
             case ShotType.AreaDamage:
                 FindAround(attacker,
-                    GameUtils.Sqr(attacker.ship.CalcWeaponRange(this) * Ship.RangeUnit) * ReachBeyondRange);
+                    GameUtils.Sqr(attacker.ship.WeaponRangeScene(this)) * ReachBeyondRange);
                 break;
         }
 
@@ -147,7 +147,7 @@ public partial class Weapon
     private void FindChain(Character mainTarget, Character attacker, List<SecondaryDamage> list)
     {
         var links = Info.ShotCount;
-        var reach = attacker.ship.CalcWeaponRange(this) * ReachBeyondRange * Ship.RangeUnit;
+        var reach = attacker.ship.WeaponRangeScene(this) * ReachBeyondRange;
         var loss = 1f / (links + 1);
         var share = 1f;
         var (last, beforeLast) = (mainTarget, attacker);
