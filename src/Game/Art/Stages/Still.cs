@@ -25,6 +25,8 @@ public sealed class Still(int width, int height, Model model, Grade grade, Func<
         if (picture == null)
             return;
 
+        // Its smaller copies take a third more.
+        CardMemory.Use(this, width * height * 4L * 4 / 3);
         var shader = ShaderProgram.Flat("still");
         shader.Set("isRound", isRound ? 1f : 0);
         using var blend = Scope.Premultiplied();
@@ -35,6 +37,7 @@ public sealed class Still(int width, int height, Model model, Grade grade, Func<
     /// <summary>Gives up the picture; it is taken again if it is drawn again.</summary>
     public void Dispose()
     {
+        CardMemory.Forget(this);
         picture?.Dispose();
         (picture, isOrdered) = (null, false);
     }
