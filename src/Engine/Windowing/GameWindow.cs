@@ -6,7 +6,7 @@ namespace Vexils.Engine.Windowing;
 public static class GameWindow
 {
     private const int SmallestWidth = 960, SmallestHeight = 540;
-    private const int RateWhenPaused = 20;
+    private const int RateUnwatched = 20;
     private const int UsualRefreshRate = 60;
 
     private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "Software", "Basic Render"];
@@ -49,7 +49,7 @@ public static class GameWindow
         {
             field = value;
             if (IsOpen)
-                SetTargetFPS(value > 0 ? value : RefreshRate());
+                FollowFocus();
         }
     }
 
@@ -140,7 +140,7 @@ public static class GameWindow
     private static void Idle(float seconds)
     {
         Frame.StepUnseen(seconds);
-        Thread.Sleep(1000 / RateWhenPaused);
+        Thread.Sleep(1000 / RateUnwatched);
         PollInputEvents();
     }
 
@@ -151,9 +151,14 @@ public static class GameWindow
         if (HasFocus != IsWindowFocused())
         {
             HasFocus = !HasFocus;
+            FollowFocus();
             Problems.Guard(static () => FocusChanged?.Invoke(HasFocus));
         }
     }
+
+    /// <summary>Who works in another window should not hear the fans of this one.</summary>
+    private static void FollowFocus() =>
+        SetTargetFPS(!HasFocus ? RateUnwatched : TargetFrameRate > 0 ? TargetFrameRate : RefreshRate());
 
     private static void FollowSize()
     {
