@@ -174,7 +174,9 @@ public partial class Character
 
     protected void LeavePort(IHasSpaceport spacePort, Vector2 position)
     {
+        var away = position - spacePort.Position;
         ship.position = position;
+        ship.angle = Maths.Atan2(away.X, away.Y) * Maths.Rad2Deg;
         spacePort.SetTakeOff(this);
         prevPort = spacePort;
         port = null;

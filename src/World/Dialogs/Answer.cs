@@ -29,6 +29,18 @@ public class Answer
     /// <summary>A few words beside the text: how long, how many, what it costs besides money.</summary>
     public string? Note { get; init; }
 
+    /// <summary>Whom or what it is about: a pilot, a thing, a cure. The page shows its face or its sign.</summary>
+    public object? Subject { get; init; }
+
+    /// <summary>Beside the text: how many, how long.</summary>
+    public string? Amount { get; init; }
+
+    /// <summary>What it does, in full, below the text.</summary>
+    public string? Details { get; init; }
+
+    /// <summary>To be compared with those of the other answers, in columns under the talk's headings.</summary>
+    public string[] Figures { get; init; } = [];
+
     /// <summary>Why it can't be chosen though it is shown, for reasons that no deed knows of.</summary>
     public string? Obstacle { get; init; }
 

@@ -61,6 +61,19 @@ public abstract partial class DialogContext
         EventManager.FireEvent(new DialogAnswerEvent(this, answer.key));
     }
 
+    /// <summary>What the words are about.</summary>
+    public List<TalkFact> Facts { get; } = [];
+
+    /// <summary>Over the columns of the answers' figures, from left to right.</summary>
+    public string[] Headings { get; protected set; } = [];
+
+    /// <summary>Begins the talk anew, for the player's way back.</summary>
+    public virtual void Restart()
+    {
+        canGoBack = false;
+        Init();
+    }
+
     /// <summary>What the page says.</summary>
     public abstract string GetBigText();
 

@@ -96,7 +96,11 @@ internal static class LoadRepairs
             station.AddWeapons();
     }
 
-    private static void FixNulledExplorers() => Player?.explorerList.RemoveAll(explorer => explorer is null);
+    private static void FixNulledExplorers()
+    {
+        Player?.explorerList.RemoveAll(explorer => explorer is null);
+        ServiceLocator.Get<IExplorerService>().ForgetLostProbes();
+    }
 
     private static void FixLandedActorsNotActuallyLanded()
     {

@@ -36,6 +36,9 @@ public sealed partial class SaveArchive
     /// <summary>The version of the blocks in this archive; a member added later is guarded by it.</summary>
     public int Version { get; set; } = SerializationSettings.Version;
 
+    /// <summary>The version of the order of the blocks, which a few of them look at.</summary>
+    public int SaveVersion { get; set; } = GameHead.SaveVersion;
+
     public int Position => position;
 
     public int Remaining => buffer.Length - position;

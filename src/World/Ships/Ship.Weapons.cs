@@ -94,6 +94,23 @@ public sealed partial class Ship
             : 1f;
     }
 
+    /// <summary>The side effects that an artefact lends to the weapon's hits.</summary>
+    public DamageTypeSet AddedDamage(Weapon weapon)
+    {
+        if (!weapon.Info.DamageType.Contains(DamageType.Splinter) || !IsArtefactExplotable(ItemType.ArtDecelerate))
+            return default;
+
+        return ArtefactExBoost(ItemType.ArtDecelerate, weapon)
+            ? DamageType.DecelerateA | DamageType.DecelerateAEx
+            : DamageType.DecelerateA;
+    }
+
+    /// <summary>Whether a helping hand has the launcher ready for another salvo today.</summary>
+    public bool ReloadsAtOnce(Weapon launcher) =>
+        IsArtefactExplotable(ItemType.ArtFastRacks)
+        && MyRnd.RndOut01(ref rndOut)
+            < Arts.kArtFastRacksChance + ArtefactExBoostValue(ItemType.ArtFastRacks, launcher) * Arts.kArtFastRacksChanceEx;
+
     /// <summary>By how much the artefacts multiply one hit on this ship; drawn anew for each.</summary>
     public float ArtDefenceModValue(DamageTypeSet damageType)
     {

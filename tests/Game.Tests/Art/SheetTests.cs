@@ -199,7 +199,7 @@ public class SheetTests
         {
             for (int berth = 0; berth < HangarStage.BerthCount; berth++)
                 stage.Moor(berth, Shipyard.Ship(races[(i + berth) % races.Length], (HullRole)((i + berth) % 7)));
-            stage.Camera.Viewport = new Rect(i % 4 / 4f, i / 4 / 3f, .25f, 1 / 3f);
+            stage.Camera.Viewport = new Rect(i % 3 / 3f, i / 3 / 4f, 1 / 3f, .25f);
         }
 
         TestWindow.Step();

@@ -121,7 +121,7 @@ public sealed class VexilAI(Character actor) : FreeCaptainAI(GameConst.idSubMask
         if (OrderType is GlobalTaskType.None or GlobalTaskType.JumpToStar || GetOrderObject() == master)
             FlyToShipPartner();
 
-        if (OrderType == GlobalTaskType.None && actor.ship.FuelTank is { Full: false })
+        if (OrderType == GlobalTaskType.None && actor.ship is { FuelTank: not null, IsTankFull: false })
             FlyToNearestPlanetOrBase();
     }
 

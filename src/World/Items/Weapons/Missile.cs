@@ -42,6 +42,7 @@ public sealed partial class Missile() : SuperClass(GameConst.idMaskMissile), ITa
     public bool needToMaskAsAsteroid;
     public bool noTarget;
     public ItemType weaponType;
+    public DamageTypeSet damageKinds = DamageType.Missile;
 
     public bool isAlive { get; set; }
 
@@ -112,5 +113,8 @@ public sealed partial class Missile() : SuperClass(GameConst.idMaskMissile), ITa
 
         if (archive.Version >= SerializationSettings.Version_ExactResume)
             archive.Value(ref lastCalcStep);
+
+        if (archive.Version >= 56)
+            archive.Value(ref damageKinds);
     }
 }

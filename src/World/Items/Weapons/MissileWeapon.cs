@@ -13,7 +13,10 @@ public sealed class MissileWeapon() : Weapon(ItemClass.MissileWeapon)
             return false;
 
         if (ammunition > 0)
+        {
             Launch(target, attacker, step, visible);
+            isShootToday = !attacker.ship.ReloadsAtOnce(this);
+        }
         else if (attacker.isPlayer)
             Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, "UI_Warning_NoAmmo".Translate());
 

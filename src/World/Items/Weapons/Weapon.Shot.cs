@@ -20,7 +20,7 @@ public partial class Weapon
         isShootToday = true;
         var rolled = RollDamage(target, attacker);
         var damage = Maths.Round(rolled * attacker.ship.ArtDamageModValue(this));
-        var hit = new ShotDamage(attacker, damage, DamageType, step, type);
+        var hit = new ShotDamage(attacker, damage, DamageType | attacker.ship.AddedDamage(this), step, type);
         var died = target.TakeDamage(hit, visible, out var taken);
         if (visible)
             Front.Movie.AddEvent(new ShootEvent(step, attacker, target, type, died));
