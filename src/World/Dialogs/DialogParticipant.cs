@@ -46,7 +46,8 @@ public sealed record DialogParticipant : ISerializable
     public void Serialize(SaveArchive archive)
     {
         archive.Value(ref _id);
-        archive.Value(ref _isPort);
+        _isPort = archive.RawFlag(_isPort);
+        archive.Dropped<int>(lastVersion: 2);
         archive.Text(ref _name);
         archive.Text(ref _avatar);
         archive.Text(ref _location);

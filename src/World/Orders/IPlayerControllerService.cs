@@ -226,6 +226,8 @@ public interface IPlayerControllerService : IService
 
     Deed RepairingWithKit(Equipment item);
 
+    Deed Upgrading(Equipment item, UpgradeItemFeature feature, SpecialistLevel specialist);
+
     Deed ExchangingHull(Hull hull, bool packsOld);
 
     void GameOver();

@@ -69,20 +69,37 @@ public sealed class QuestInfo : ISerializable
         archive.Value(ref startTurn);
         archive.Value(ref endTurn);
         archive.Value(ref summ);
+        archive.Dropped<int>(lastVersion: 2);
         archive.Ref(ref obj);
         archive.Value(ref successful);
         archive.Value(ref questNumber);
-        archive.Skip(1);
+        archive.Value(false);
         archive.Value(ref complete);
         archive.Value(ref type);
         archive.Text(ref text);
         archive.Text(ref congratulations);
         archive.Text(ref special);
+        if (archive.Version <= 2)
+            archive.Text("");
+
         archive.Value(ref shipPrefabType);
         archive.Value(ref shipColor);
-        archive.Value(ref rewardBoosted);
-        archive.Value(ref difficulty);
-        archive.Text(ref shipName);
-        archive.Value(ref targetsCounter);
+        if (archive.Version is > 2 and < 24)
+            archive.Text("");
+
+        if (archive.Version >= 17)
+            archive.Value(ref rewardBoosted);
+
+        if (archive.Version >= 18)
+            archive.Value(ref difficulty);
+
+        if (archive.Version >= 20)
+            archive.Text(ref shipName);
+
+        if (archive.Version is 24 or 25)
+            archive.Text("");
+
+        if (archive.Version >= 54)
+            archive.Value(ref targetsCounter);
     }
 }

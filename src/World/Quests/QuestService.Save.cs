@@ -2,8 +2,6 @@ namespace Vexils.World.Quests;
 
 public sealed partial class QuestService
 {
-    private const int FirstWithQuests = 56;
-
     // By the ids of their actors, until all actors have been read.
     private readonly List<(long Id, List<QuestInfo> Quests)> savedQuests = [];
     private readonly List<(long Id, QuestType Type)> savedTypes = [];
@@ -12,9 +10,6 @@ public sealed partial class QuestService
 
     public void Serialize(SaveArchive archive)
     {
-        if (archive.Version < FirstWithQuests)
-            return;
-
         savedQuests.Clear();
         savedQuests.AddRange(activeQuests.Select(entry => (entry.Key.id, entry.Value)));
         archive.Each(savedQuests, static (archive, ref entry) =>

@@ -55,7 +55,7 @@ public sealed partial class SaveFileContent
 
     private void Serialize(SaveArchive archive, int version = GameHead.SaveVersion)
     {
-        version = Head(archive, version);
+        version = archive.SaveVersion = Head(archive, version);
         lastId = archive.Value(SuperClass.GetLastId());
         Service<IItemService>(archive, ItemSection);
         World(archive);

@@ -143,5 +143,5 @@ public class MovieActor(Character actor) : MovieObject(actor)
         Radius = size;
     }
 
-    protected override bool GiveObviousOrder() => Orders.SetOrderFollow(logic, FollowType.Approach);
+    internal override bool GiveObviousOrder() => Orders.SetOrderFollow(logic, FollowType.Approach);
 }

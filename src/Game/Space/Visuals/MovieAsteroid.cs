@@ -22,5 +22,5 @@ public sealed class MovieAsteroid(Asteroid asteroid) : MovieObject(asteroid)
         Body.Transform.LocalScale = new Vector3(Radius = Size);
     }
 
-    protected override bool GiveObviousOrder() => Orders.SetOrderAttackAuto(logic);
+    internal override bool GiveObviousOrder() => Orders.SetOrderAttackAuto(logic);
 }

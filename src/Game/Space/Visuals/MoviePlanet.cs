@@ -40,7 +40,7 @@ public sealed class MoviePlanet(Planet planet) : MovieObject(planet)
         ShowBelt();
     }
 
-    protected override bool GiveObviousOrder() => logic.owner == OwnerType.Rurer || Orders.SetOrderLand(logic);
+    internal override bool GiveObviousOrder() => logic.owner == OwnerType.Rurer || Orders.SetOrderLand(logic);
 
     private void ShowBelt() => look.ShowBelt((Owner)logic.race, beltLevel = BeltLevel);
 }

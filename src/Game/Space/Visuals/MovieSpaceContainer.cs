@@ -19,8 +19,6 @@ public sealed class MovieSpaceContainer(SpaceContainer container) : MovieObject(
 
     public override SpaceContainer logic => container;
 
-    public override InputGestureTypeMask ReceiveGestures => IsHiddenOnMinimap ? 0 : base.ReceiveGestures;
-
     /// <summary>The player means to take it; a circle shows from where the hook reaches it.</summary>
     public bool IsPickUpMarked
     {
@@ -90,5 +88,11 @@ public sealed class MovieSpaceContainer(SpaceContainer container) : MovieObject(
         ResetView();
     }
 
-    protected override bool GiveObviousOrder() => Orders.SetOrderTakeDrop(logic, withMove: true);
+    internal override bool GiveObviousOrder()
+    {
+        // A second order would take the first one back.
+        if (ThePlayer!.GoingToTakeItem(logic))
+            Orders.SetOrderTakeDrop(logic, withMove: false);
+        return Orders.SetOrderTakeDrop(logic, withMove: true);
+    }
 }

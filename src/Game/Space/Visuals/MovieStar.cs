@@ -19,8 +19,6 @@ public sealed class MovieStar(Star star) : MovieObject(star)
 
     public override Star logic => star;
 
-    public override InputGestureTypeMask ReceiveGestures => InputGestureTypeMask.Tap;
-
     protected override LayerType Layer => LayerType.Stars;
 
     protected override Vector2 LogicPosition => Vector2.Zero;

@@ -54,8 +54,7 @@ public class ItemList : ScrollList
     public void Show(IEnumerable<Item> shown)
     {
         items = [.. shown];
-        if (Chosen != null && !items.Contains(Chosen))
-            Chosen = null;
+        Chosen = items.Find(item => item == Chosen || item is Goods && Chosen is Goods && item.type == Chosen.type);
         strip.Height = Math.Max(0, items.Count * (rowHeight + Gap) - Gap);
         (strip.IsActive, emptyText.IsActive) = (items.Count > 0, items.Count == 0);
         foreach (int index in rows.Keys.ToList())

@@ -12,7 +12,11 @@ public class ItemPanel : Panel
     private readonly ComparisonTable table = new();
     private readonly Column facts = new() { Width = Length.Fill, Gap = 3 };
 
-    public ItemPanel() => Add(head, table, facts, Extra, Actions);
+    public ItemPanel()
+    {
+        IsActive = false;
+        Add(head, table, facts, Extra, Actions);
+    }
 
     /// <summary>The item that it speaks of; none while it is closed.</summary>
     public Item? Item { get; private set; }

@@ -23,7 +23,9 @@ public sealed class ItemStand : Widget
         if (shown is Hull hull)
             view.Show(new HullLook(Pictures.HullOf(hull)), radius: .95f, lean: .5f);
         else
-            view.Show(new ModelLook(Pictures.ModelOf(shown)) { HasDeepLamps = true }, radius: .82f);
+            view.Show(new ModelLook(Pictures.ModelOf(shown)) { HasDeepLamps = true },
+                // Weapons stand on thin legs and leave much of their room empty.
+                radius: shown is Weapon ? .82f : 1.05f);
     }
 
     /// <summary>Stitched rings lie under it, as on a hoop.</summary>

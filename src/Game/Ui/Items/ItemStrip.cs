@@ -20,6 +20,7 @@ public sealed class ItemStrip : Panel
 
     public ItemStrip()
     {
+        IsActive = false;
         single = new Row
         {
             Width = Length.Fill, Gap = 28,

@@ -7,13 +7,15 @@ public sealed class ModulePanel : Panel
     private readonly Label moduleName = new TitleLabel(colour: Palette.Gold) { Width = Length.Fill, Align = Anchor.Right };
     private readonly ComparisonTable table = new();
 
-    public ModulePanel() => Add(
-        new Row
+    public ModulePanel()
+    {
+        IsActive = false;
+        Add(new Row
         {
             Width = Length.Fill, Gap = 12,
             Items = [itemName, new NoteLabel("UI_Workshop_With".Translate()) { Anchor = Anchor.Left }, moduleName],
-        },
-        new Rule(), table, Actions);
+        }, new Rule(), table, Actions);
+    }
 
     public Row Actions { get; } = new() { Width = Length.Fill, Gap = Sizes.Gap, Margin = (0, 12, 0, 0) };
 

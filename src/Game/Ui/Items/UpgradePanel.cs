@@ -15,6 +15,7 @@ public sealed class UpgradePanel : Panel
 
     public UpgradePanel()
     {
+        IsActive = false;
         var question = new PennantButton("?", kind: PennantKind.Straight)
         {
             Width = Sizes.SmallButtonHeight, Height = Sizes.SmallButtonHeight, Click = Explain, Face = { IsCentred = true },

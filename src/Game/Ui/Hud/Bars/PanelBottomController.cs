@@ -37,6 +37,8 @@ public sealed partial class PanelBottomController : Menu
 
     private static bool IsMapOpen => UIManager.Instance.GalaxyMapUI.IsActive;
 
+    private bool IsLeaving => _waitingForTakeOff || UIManager.Instance.TransitionPanel.IsActive;
+
     private static GameScreen? OpenScreen => GameScreens.Instance.Current;
 
     public void UpdateStatsPanel() => stats.UpdatePlayerShipData();
@@ -124,7 +126,9 @@ public sealed partial class PanelBottomController : Menu
     {
         if (key != Key.Escape || IsMapOpen)
             return false;
-        if (!GameScreens.Instance.StepOut() && !CloseLooseEnds() && !ButtonsBlocked())
+        if (GameScreens.Instance.StepOut() || CloseLooseEnds() || Controls.TakeBackCourse())
+            return true;
+        if (!IsLeaving)
             PanelTopController.OpenSettings();
         return true;
     }
@@ -133,7 +137,7 @@ public sealed partial class PanelBottomController : Menu
     {
         if (DialogContext.propMandatoryDialog)
             UIManager.Instance.ShowPopupMessage(MessagePopup.NEGATIVE, "UI_TopPanel_MandatoryDialog".Translate());
-        return DialogContext.propMandatoryDialog || _waitingForTakeOff || UIManager.Instance.TransitionPanel.IsActive;
+        return DialogContext.propMandatoryDialog || IsLeaving;
     }
 
     /// <summary>Leads back to the hall, or to whatever a landing on this body begins with.</summary>

@@ -113,6 +113,7 @@ public sealed class Sign(MovieObject visual)
         TechLevelStation jammer => jammer.name,
         Asteroid asteroid => "Asteroid_Name".Localize("<Number>", asteroid.name),
         SpaceContainer { item: { } item } => item.GetShortName(),
+        BlackHole => "UI_Target_BlackHole".Translate(),
         _ => "",
     };
 

@@ -91,16 +91,14 @@ public sealed partial class UISpace
     }
 
     /// <summary>A patch counts as the thing it stands for, and so does a name.</summary>
-    private MovieObject? SignedAt(Vector2 point)
+    private void FindSigned(Vector2 point, bool byName, List<MovieObject> found)
     {
         foreach (var sign in signs)
         {
-            bool isOnPatch = IsMinimapEnabled && UIMinimapBadge.HasPatch(sign.Visual)
-                && Vector2.Distance(point, sign.Centre) < UIMinimapBadge.ReachOf(sign) + 4;
-            if (isOnPatch || (sign.Caption.Opacity > 0 && sign.Caption.Box.Contains(point)))
-                return sign.Visual;
+            if (byName ? sign.Caption.Opacity > 0 && sign.Caption.Box.Contains(point)
+                : IsMinimapEnabled && sign.IsOnScreen && UIMinimapBadge.HasPatch(sign.Visual)
+                    && Vector2.Distance(point, sign.Centre) < UIMinimapBadge.ReachOf(sign) + 4)
+                found.Insert(sign.Visual is MoviePlayer ? 0 : found.Count, sign.Visual);
         }
-
-        return null;
     }
 }

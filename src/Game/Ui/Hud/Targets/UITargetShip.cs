@@ -15,12 +15,29 @@ public sealed class UITargetShip : TargetPanel
             AddHull(actor.HullHitPoints(), actor.ship.HullSize);
             string shield = actor.PercentProtectability == 0 ? "" : $" +{Percents(1 - actor.Protectability)}";
             AddFacts(("UI_Target_Speed", $"{actor.ship.dSpeed()}"), ("UI_Target_Armour", $"{actor.HullDef}{shield}"));
+            if (!actor.isPlayer)
+                AddWeapons(actor);
         }
 
         if (actor.isPlayer)
             Actions.ShowArtefacts();
         else
             Actions.ShowForShip(actor, isEnemy: isOnRadar && Rod == Palette.Hostile);
+    }
+
+    /// <summary>How many can be seen from outside; of what kind, only a scanner tells.</summary>
+    private void AddWeapons(Character actor)
+    {
+        var weapons = actor.ship.GetEquipedWeapons();
+        string text = "UI_Target_Weapons".Localize("<Count>", $"{weapons.Count}");
+        if (weapons.Count > 0 && Player.MayScan(actor))
+        {
+            var kinds = weapons.CountBy(weapon => weapon.GetShortName())
+                .Select(kind => kind.Value == 1 ? kind.Key : $"{kind.Key} × {kind.Value}");
+            text += $" · {string.Join(", ", kinds).Coloured(Palette.Bone)}";
+        }
+
+        Details.Add(new Paragraph(text, TextSize.Label, Palette.Dim));
     }
 
     private static string KindOf(Character actor)
