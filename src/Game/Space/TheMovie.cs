@@ -52,7 +52,7 @@ public sealed partial class TheMovie : IMovieService, IRoflPriority
         DeInit();
         player = captain;
         GameTimeController.Subscribe(this);
-        Stage = new SpaceStage(MovieStar.SkyOf(star));
+        Stage = new SpaceStage(Pictures.SkyOf(star));
         Stage.AddComponent(new ShipsOverStations());
         Stage.AddComponent(new FXManager());
         var camera = Stage.AddComponent(new SpaceCameraController(Stage));

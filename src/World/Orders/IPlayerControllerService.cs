@@ -148,6 +148,14 @@ public interface IPlayerControllerService : IService
     /// </summary>
     bool Do(Deed deed);
 
+    /// <summary>Opens the market, on its goods if asked to. Nobody trades with convicts.</summary>
+    bool OnShowMarketClick(bool goods);
+
+    /// <summary>Why this player may not trade in any port, or none.</summary>
+    string? WhyNoMarket();
+
+    bool OpenHangar();
+
     int propHullCost { get; }
 
     Equipment[]? GetEquipShopList();
@@ -217,6 +225,8 @@ public interface IPlayerControllerService : IService
     Deed Repairing(Equipment item);
 
     Deed RepairingWithKit(Equipment item);
+
+    Deed Upgrading(Equipment item, UpgradeItemFeature feature, SpecialistLevel specialist);
 
     Deed ExchangingHull(Hull hull, bool packsOld);
 

@@ -109,11 +109,7 @@ public sealed partial class Player
         EnterPort(spacePort);
         spacePort.GetStar().AddCharacter(this);
         ClearMarks();
-        if (ship.FuelTank is { } tank)
-        {
-            tank.ClearDescriptionToUpdate();
-            tank.fuel = tank.capacity;
-        }
+        ship.Refuel();
     }
 
     public void KillYourselfWithAsteroids(int step) => LaunchTorpedo(step, this, null);

@@ -96,6 +96,7 @@ public sealed partial class Player
         drop.isOvercap = true;
         AddToStorage(drop.item);
         CurrentStar.RemoveDropItem(drop);
+        drop.Die();
         pickUpMarks.RemoveAll(mark => mark.spaceContainer == drop);
         Front.Movie.RemoveMovieObject(drop);
     }

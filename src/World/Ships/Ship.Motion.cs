@@ -36,6 +36,7 @@ public sealed partial class Ship
     {
         lastStep = -1;
         RecalcMoveParams();
+        UpdateSpeedPerStep();
     }
 
     /// <summary>Drops the part of the path that has been flown.</summary>
@@ -111,11 +112,11 @@ public sealed partial class Ship
         if (followType is not (FollowType.Min or FollowType.Max) || WeaponCount == 0)
             return CloseFollowRadius;
 
-        var reach = storage.equipedWeapons[0].propRadius;
+        var reach = WeaponRangeScene(storage.equipedWeapons[0]);
         foreach (var weapon in storage.equipedWeapons)
         {
-            reach = followType == FollowType.Min ? MathF.Min(reach, weapon.propRadius)
-                : MathF.Max(reach, weapon.propRadius);
+            var range = WeaponRangeScene(weapon);
+            reach = followType == FollowType.Min ? MathF.Min(reach, range) : MathF.Max(reach, range);
         }
 
         // Rounded up, the distance could leave the hunter hovering just out of range of a ship that stands still.

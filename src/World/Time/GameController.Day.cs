@@ -1,11 +1,18 @@
+using System.Diagnostics;
+
 namespace Vexils.World.Time;
 
 public sealed partial class GameController
 {
     private const int CoarseStep = 5;
-    private static readonly TimeSpan LongestDay = TimeSpan.FromSeconds(10);
 
+    /// <summary>For the day thread, which stops only between two stars.</summary>
+    private static readonly TimeSpan TimeToStop = TimeSpan.FromSeconds(1);
+
+    /// <summary>Who began the day in the player's star. Whoever leaves it misses the end of the day elsewhere.</summary>
+    private Character[] actorsOfTheDay = [];
     private Task? NotPlayerTurnTask;
+    private long dayBegan;
     private CancellationTokenSource? dayLimit;
 
     private static IGlobalBrainService Brain => ServiceLocator.Get<IGlobalBrainService>();
@@ -18,6 +25,7 @@ public sealed partial class GameController
         if (player is null || !Brain.FinalizePlayerDecision(playerStar, day, simulation))
             return false;
 
+        actorsOfTheDay = [.. playerStar.allActorsList];
         if (!simulation)
             playerStar.WritePathToMovie(day);
         return true;
@@ -43,20 +51,33 @@ public sealed partial class GameController
     {
         WaitForOtherStars();
         dayLimit?.Dispose();
-        dayLimit = new CancellationTokenSource(LongestDay);
+        dayLimit = new CancellationTokenSource(StuckWork.Patience);
         var limit = dayLimit.Token;
+        dayBegan = Stopwatch.GetTimestamp();
         NotPlayerTurnTask = Task.Run(() => NotPlayerNextTurnSync(playerStar, day, limit));
+        NotPlayerTurnTask.NameIfStuck($"day {day} of the other stars");
     }
 
     public bool IsNotPlayerTurnDone() => NotPlayerTurnTask?.IsCompleted ?? true;
 
-    public void WaitForOtherStars() => NotPlayerTurnTask?.Wait();
+    /// <summary>
+    /// Throws a <see cref="TimeoutException"/> when the day thread hangs: the galaxy is in its hands for good, and
+    /// whoever wanted to look at it or change it must give that up.
+    /// </summary>
+    public void WaitForOtherStars()
+    {
+        if (!AwaitOtherStars())
+            throw new TimeoutException("The day of the other stars doesn't end.");
+    }
 
-    /// <summary>Asks the day thread to stop at the next star, and waits for it and for a save being written.</summary>
+    /// <summary>
+    /// Asks the day thread to stop at the next star, and waits for it and for a save being written, but not for what
+    /// hangs.
+    /// </summary>
     public void DeinitThread()
     {
         dayLimit?.Cancel();
-        WaitForOtherStars();
+        AwaitOtherStars();
         WaitForWriting();
     }
 
@@ -74,6 +95,12 @@ public sealed partial class GameController
         GameTimeController.Instance.AddDays(1);
         GameTimeController.RunPlayerTurnStart(day + 1);
         simulation = false;
+    }
+
+    private bool AwaitOtherStars()
+    {
+        var left = StuckWork.Patience + TimeToStop - Stopwatch.GetElapsedTime(dayBegan);
+        return NotPlayerTurnTask?.Wait(left > TimeSpan.Zero ? left : TimeSpan.Zero) ?? true;
     }
 
     private void NotPlayerNextTurnSync(Star playerStar, int day, CancellationToken limit)
@@ -112,7 +139,7 @@ public sealed partial class GameController
         foreach (var star in stars)
         {
             if (star != playerStar)
-                EndTurnOfActors(star);
+                EndTurnOfActors(star.allActorsList);
         }
     }
 
@@ -134,19 +161,15 @@ public sealed partial class GameController
 
     private void PlayerStarTurnEnd(Star playerStar)
     {
-        EndTurnOfActors(playerStar);
-
-        // A player who has jumped today is no longer among them.
-        if (player is { isAlive: true } && player.CurrentStar != playerStar)
-            player.TurnEnd();
+        EndTurnOfActors(playerStar.allActorsList);
+        EndTurnOfActors([.. actorsOfTheDay.Where(actor => actor.isAlive && actor.CurrentStar != playerStar)]);
 
         if (!MayAutoStartNewDay() || !GameTimeController.Instance.SetAutoStartNewDay())
             Galaxy.Instance.CalcVexilsRating();
     }
 
-    private static void EndTurnOfActors(Star star)
+    private static void EndTurnOfActors(List<Character> actors)
     {
-        var actors = star.allActorsList;
         for (int i = 0; i < actors.Count; i++)
         {
             try

@@ -47,18 +47,28 @@ public sealed partial class GameController
 
     /// <summary>
     /// Plays the running day to its end and saves, all before it returns: for a player who is leaving. A dead player's
-    /// game is saved too, and goes on with the question of how to come back.
+    /// game is saved too, and goes on with the question of how to come back. False also when a thread hangs; then the
+    /// last save is the way back.
     /// </summary>
     public bool SaveBeforeLeaving()
     {
         if (!MayBeSaved)
             return true;
 
-        GameTimeController.Instance.FinishRunningDay();
-        return Write(TakeSnapshot()).Result;
+        try
+        {
+            GameTimeController.Instance.FinishRunningDay();
+        }
+        catch (TimeoutException)
+        {
+            return false;
+        }
+
+        var written = Write(TakeSnapshot());
+        return written.Wait(StuckWork.Patience) && written.Result;
     }
 
-    private void WaitForWriting() => writing?.ContinueWith(_ => { }).Wait();
+    private void WaitForWriting() => writing?.ContinueWith(_ => { }).Wait(StuckWork.Patience);
 
     private void StartAskedSave()
     {
@@ -72,10 +82,12 @@ public sealed partial class GameController
             needSave = _createScreenshotAfterSave = false;
         }
 
+        // In flight the game saves itself every few days, which is no news.
+        bool isQuiet = saved.Length == 0 && !photograph;
         if (photograph)
-            Photograph(() => SaveGameAsync(saved, savedToCloud));
+            Photograph(() => SaveGameAsync(saved, savedToCloud, isQuiet));
         else
-            SaveGameAsync(saved, savedToCloud);
+            SaveGameAsync(saved, savedToCloud, isQuiet);
     }
 
     // The game holds still until this ends, so it must end: without a new picture the old one serves.
@@ -123,29 +135,35 @@ public sealed partial class GameController
             },
             TaskScheduler.Default);
         writing = written;
+        written.NameIfStuck("the writing of a save");
         return written;
     }
 
-    private void SaveGameAsync(Action<bool>[] saved, Action<bool>[] savedToCloud) =>
+    private void SaveGameAsync(Action<bool>[] saved, Action<bool>[] savedToCloud, bool isQuiet) =>
         Write(TakeSnapshot()).ContinueWith(
-            written => ThreadHelper.DispatchOnMainThread(() => OnSaved(written, saved, savedToCloud)),
+            written => ThreadHelper.DispatchOnMainThread(() => OnSaved(written, saved, savedToCloud, isQuiet)),
             TaskContinuationOptions.ExecuteSynchronously);
 
-    private void OnSaved(Task<bool> written, Action<bool>[] saved, Action<bool>[] savedToCloud)
+    private void OnSaved(Task<bool> written, Action<bool>[] saved, Action<bool>[] savedToCloud, bool isQuiet)
     {
         if (written.Exception is { } error)
             Log.Exception(LogCategoryType.BinSaveManager, error);
 
         bool success = written is { IsCompletedSuccessfully: true, Result: true };
-        Front.Notices.ShowPopupMessage(
-            success ? MessagePopup.POSITIVE : MessagePopup.NEGATIVE,
-            (success ? "UI_GameController_GameSaved" : "UI_GameController_GameSaveFailed").Translate());
+        if (!success)
+            Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, WhyNotSaved().Translate());
+        else if (!isQuiet)
+            Front.Notices.ShowPopupMessage(MessagePopup.POSITIVE, "UI_GameController_GameSaved".Translate());
         DelayedSaveFinished(success, saved);
         if (success && MayBeSaved)
             CommitToCloud(savedToCloud);
         else
             DelayedSaveFinished(false, savedToCloud);
     }
+
+    private static string WhyNotSaved() => DiskRoom.IsUsedUp(UserFolders.Saves)
+        ? "UI_GameController_GameSaveFailed"
+        : "UI_GameController_GameSaveRefused";
 
     private void CommitToCloud(Action<bool>[] savedToCloud)
     {

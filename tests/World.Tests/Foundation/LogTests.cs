@@ -16,6 +16,19 @@ public sealed class LogTests : IDisposable
     }
 
     [Fact]
+    public void AWarningIsWrittenOnceItHasACause()
+    {
+        List<string> written = [];
+        void Keep(LogData entry) => written.Add(entry.Message);
+        Log.Written += Keep;
+        Log.Warning(LogCategoryType.HostLog, "bare");
+        Log.ExceptionWarning(LogCategoryType.HostLog, new IOException(), "with a cause");
+        Log.Written -= Keep;
+        Assert.Equal(["with a cause"], written);
+        Assert.Single(game.TakeErrors());
+    }
+
+    [Fact]
     public void ALoopGuardAllowsOnePassLessThanItsCountAndSaysSo()
     {
         var guard = new DebugStopWhile(100);

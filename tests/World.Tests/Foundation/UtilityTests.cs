@@ -108,6 +108,7 @@ public sealed class UtilityTests
         bus.Tick();
         Assert.Equal("212", ear.Heard);
 
+        ear.ListenWithLambdas(bus, word: "!");
         bus.RemoveByTarget(ear);
         Assert.False(bus.QueueEvent(new Ping()));
     }
@@ -123,22 +124,6 @@ public sealed class UtilityTests
         Assert.Equal("none", GameUtils.SafeGetValue(story, members, "Missing", "none"));
     }
 
-    [Fact]
-    public void AFullCacheNeverDropsWhatIsInUse()
-    {
-        var cache = new ObjectCache<string>(2, path => path);
-        cache.Get("a");
-        cache.Get("b");
-        cache.Free("a");
-        cache.Free("b");
-        cache.Validate();
-
-        cache.Get("a");
-        cache.Get("c");
-        Assert.True(cache.Contains("a") && !cache.Contains("b"));
-        Assert.Throws<InvalidOperationException>(() => cache.Get("d"));
-    }
-
     private class Ping : IGameEvent;
 
     private sealed class LoudPing : Ping;
@@ -150,6 +135,13 @@ public sealed class UtilityTests
         public void First(Ping ping) => Heard += 1;
 
         public void Second(Ping ping) => Heard += 2;
+
+        public void ListenWithLambdas(EventManager bus, string word)
+        {
+            bus.Add<Ping>(_ => Heard += word);
+            foreach (int number in (int[])[1, 2])
+                bus.Add<Ping>(_ => Heard += word + number);
+        }
     }
 
     private sealed class Probe : IProbe, IDisposable

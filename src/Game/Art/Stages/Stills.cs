@@ -2,6 +2,7 @@ using Vexils.Game.Art.Effects;
 using Vexils.Game.Art.Hulls;
 using Vexils.Game.Art.Medals;
 using Vexils.Game.Art.Models;
+using Vexils.Game.Art.Planets;
 using Vexils.Game.Art.Speakers;
 
 namespace Vexils.Game.Art.Stages;
@@ -10,8 +11,9 @@ namespace Vexils.Game.Art.Stages;
 public static class Stills
 {
     private const int IconSize = 256, PortraitWidth = 320, PortraitHeight = 400, CockpitSize = 800, MedalSize = 480;
+    private const int PlanetMapWidth = 512;
 
-    private static readonly Dictionary<(Model, string), Still> taken = [];
+    private static readonly Dictionary<(object, string), Still> taken = [];
 
     /// <summary>A thing or a rock, square, on a clear ground.</summary>
     public static Still Of(Model thing) => Shared(thing, "thing", IconSize, IconSize, Grade.Near,
@@ -20,24 +22,35 @@ public static class Stills
     public static Still Of(HullModel hull) => Shared(hull.Model, "hull", IconSize, IconSize, Grade.Flight,
         () => new ModelStand(new HullLook(hull) { FixedGrade = Grade.Flight }, lean: .75f) { Turn = .9f });
 
+    /// <summary>A planet with its rings, square, on a clear ground.</summary>
+    public static Still Of(PlanetDesign planet) => Shared((planet.Seed, planet.Inks[1], planet.Ring, planet.CityLight),
+        "planet", IconSize, IconSize, () => true, () =>
+        {
+            var stage = new Stage("Planet") { Camera = { Background = Colour.Clear } };
+            stage.Camera.ParallelHeight = planet.Ring is { } ring ? 2.1f * ring.Outer : 2.7f;
+            stage.Aim(new Vector3(0, 0, 14), Vector3.Zero);
+            stage.Spawn(new PlanetLook(planet, 1)
+            {
+                Light = OrbitStage.Light, FirstMap = PlanetMapWidth, FinestMap = PlanetMapWidth,
+            });
+            return stage;
+        });
+
     /// <summary>A face before its race's colour, five high and four wide.</summary>
     /// <param name="race">Whose head the bust has.</param>
     public static Still Portrait(Model bust, Owner race) =>
         Shared(bust, "portrait", PortraitWidth, PortraitHeight, Grade.Near, () => PortraitStage(bust, race));
 
-    /// <summary>A machine has no face, so its steward stands for all of its klings.</summary>
-    public static Still Steward(Owner machine)
-    {
-        var hull = Shipyard.Kling(machine, KlingSize.Steward);
-        return Shared(hull.Model, "portrait", PortraitWidth, PortraitHeight, Grade.Near, () =>
+    /// <summary>For whoever has no face: the hull before its builder's colour, as large as a portrait.</summary>
+    public static Still Portrait(HullModel hull, Owner builder) =>
+        Shared(hull.Model, "portrait", PortraitWidth, PortraitHeight, Grade.Near, () =>
         {
             var stand = new ModelStand(new HullLook(hull) { FixedGrade = Grade.Near }, radius: 1.1f) { Turn = .4f };
-            stand.Camera.Background = Palette.Of(machine).Mix(Palette.Ink, .84f);
+            stand.Camera.Background = Palette.Of(builder).Mix(Palette.Ink, .84f);
             stand.Daylight.Sun *= 1.7f;
-            stand.Spawn(new GlowLook(Palette.Of(machine).Mix(Colour.Black, .4f), 1.4f) { Order = DrawOrder.Suns });
+            stand.Spawn(new GlowLook(Palette.Of(builder).Mix(Colour.Black, .4f), 1.4f) { Order = DrawOrder.Suns });
             return stand;
         });
-    }
 
     /// <summary>The portrait of somebody unknown, or of somebody who sends no picture.</summary>
     public static Still Stranger(bool isJammed)
@@ -53,6 +66,23 @@ public static class Stills
         });
     }
 
+    /// <summary>Several at once, whoever they are.</summary>
+    public static Still Crowd()
+    {
+        var bust = SpeakerModels.Stranger();
+        return Shared(bust, "crowd", PortraitWidth, PortraitHeight, Grade.Near, () =>
+        {
+            var stage = BustStage(bust, Palette.Faint, middle: .86f, height: 1.5f, brightness: .6f);
+            stage.Camera.Background = Palette.LitCloth;
+            foreach (float side in (float[])[-1, 1])
+            {
+                stage.Spawn(new SpeakerLook(bust, Palette.Faint) { FixedGrade = Grade.Near, Brightness = .45f },
+                    new Vector3(.42f * side, .12f, -1.2f)).Transform.LocalScale = new Vector3(.86f);
+            }
+            return stage;
+        });
+    }
+
     /// <summary>A pilot before their banner, square, for the hoop in which a talk shows them.</summary>
     public static Still Cockpit(Model bust, Owner race) =>
         Shared(bust, "cockpit", CockpitSize, CockpitSize, Grade.Near, () => CockpitStage(bust, race));
@@ -64,10 +94,14 @@ public static class Stills
         return Shared(medal, "medal", MedalSize, MedalSize, Grade.Near, () => MedalStage(medal, giver));
     }
 
-    private static Still Shared(Model model, string kind, int width, int height, Grade grade, Func<Stage> setUp)
+    private static Still Shared(Model model, string kind, int width, int height, Grade grade, Func<Stage> setUp) =>
+        Shared(model, kind, width, height, () => model.Prepare(grade), setUp);
+
+    private static Still Shared(
+        object subject, string kind, int width, int height, Func<bool> isReady, Func<Stage> setUp)
     {
-        if (!taken.TryGetValue((model, kind), out var still))
-            taken[(model, kind)] = still = new Still(width, height, model, grade, setUp);
+        if (!taken.TryGetValue((subject, kind), out var still))
+            taken[(subject, kind)] = still = new Still(width, height, isReady, setUp);
         return still;
     }
 
@@ -91,6 +125,7 @@ public static class Stills
             Owner.People => (.44f, 1.54f),
             Owner.Vize => (.58f, 1.64f),
             Owner.Zur => (.5f, 1.66f),
+            Owner.You => (.5f, 1.55f),
             _ => (.42f, 1.7f),
         };
         var stage = BustStage(bust, Palette.Of(race), (low + high) / 2, high - low, brightness: 1.35f);

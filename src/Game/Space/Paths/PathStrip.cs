@@ -1,5 +1,3 @@
-using Vexils.Game.Art;
-
 namespace Vexils.Game.Space.Paths;
 
 /// <summary>

@@ -36,7 +36,7 @@ public sealed class MoviePlanet(Planet planet) : MovieObject(planet)
     protected override void BuildBody()
     {
         Radius = logic.Size * LayerManager.Scale;
-        look = Body.AddComponent(new PlanetLook(EquipPrefabHelper.DesignOf(logic), Radius));
+        look = Body.AddComponent(new PlanetLook(Pictures.DesignOf(logic), Radius));
         ShowBelt();
     }
 

@@ -1,4 +1,3 @@
-using Vexils.Game.Art;
 using Vexils.Game.Art.Effects;
 using Vexils.Game.Art.Models;
 using Vexils.Game.Art.Stages;
@@ -83,7 +82,7 @@ public sealed class MovieSpaceContainer(SpaceContainer container) : MovieObject(
     protected override void BuildBody()
     {
         Radius = logic.item?.type == ItemType.ArtefactBomb ? BombSize : Size;
-        var model = EquipPrefabHelper.ContainerOf(logic.item);
+        var model = Pictures.ContainerOf(logic.item);
         NearLook = Body.AddComponent(new ModelLook(model) { Spin = MovieAsteroid.Tumble() });
         Body.AddComponent(new GlowLook(glow, GlowRadius) { Order = DrawOrder.Trails });
         ResetView();

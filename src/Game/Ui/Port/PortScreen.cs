@@ -13,7 +13,7 @@ public sealed class PortScreen : Menu
 
     public PortScreen(IHasSpaceport port, Player player)
     {
-        PortScene.Of(port, parent: this);
+        Pictures.StageOf(port, parent: this);
         var flag = Allegiance.OfPort(port);
         var colour = flag is { } owner ? Palette.Of(owner) : Palette.Neutral;
         var panel = new Panel

@@ -69,6 +69,6 @@ public sealed partial class Planet
 
         string text = LocalizationManager.RandomTalk("GalaxyNews.Planet." + subject, rnd * (galaxy.turn / 10))
             .ReplaceTags("<Star>", "<Planet>", star.name, name);
-        ServiceLocator.Get<IPlanetNewsService>().Add(kind, text);
+        ServiceLocator.Get<IPlanetNewsService>().Publish(kind, text, this, subject);
     }
 }

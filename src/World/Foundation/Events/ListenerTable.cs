@@ -39,7 +39,7 @@ internal sealed class ListenerTable
         lock (gate)
         {
             foreach (Type eventType in listeners.Keys.ToArray())
-                Remove(eventType, callback => ReferenceEquals(callback.Target, target));
+                Remove(eventType, callback => callback.BelongsTo(target));
         }
     }
 

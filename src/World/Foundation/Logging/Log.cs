@@ -5,6 +5,9 @@ namespace Vexils.World.Foundation.Logging;
 /// <summary>The game's one log. Any thread may write to it, and no call into it throws.</summary>
 public sealed partial class Log
 {
+    /// <summary>Names a <see cref="LogCriticalType"/>: all up to it is written, and printed on the console too.</summary>
+    private const string LevelVariable = "VEXILS_LOG";
+
     private const string UnknownCategory = "UNKNOWN";
 
     private static readonly string[] CriticalNames = ["***", "FTL", "ERR", "WRN", "INF", "DBG"];
@@ -23,7 +26,13 @@ public sealed partial class Log
     private bool enableLog = true;
     private bool useDefaultHandler;
 
-    private Log() => SetCategoryActive(LogCategoryType.ItemManager, false);
+    private Log()
+    {
+        SetCategoryActive(LogCategoryType.ItemManager, false);
+        string? asked = Environment.GetEnvironmentVariable(LevelVariable);
+        if (Enum.TryParse(asked, ignoreCase: true, out LogCriticalType level))
+            (currentCriticalLevel, useDefaultHandler) = (level, true);
+    }
 
     /// <summary>Every error and exception, whatever the filters say: for crash records and for tests.</summary>
     public static event Action<LogData>? ErrorReported;
@@ -93,9 +102,6 @@ public sealed partial class Log
     /// <summary>Completes the current file; later entries reach none.</summary>
     public void Deinit() => files.Close();
 
-    /// <summary>The whole log folder as a zip archive.</summary>
-    public byte[] ZipLogs() => files.Zip();
-
     public void ClearAllFiles() => files.DeleteAllButCurrent();
 
     private static string Compose(string format, Args args)
@@ -128,7 +134,8 @@ public sealed partial class Log
         LogCriticalType critical, LogCategoryType category, Exception? exception, string? format, Args args,
         string[]? knownFiles)
     {
-        bool passes = TestCriticalLevel(critical) && IsCategoryActive(category);
+        // An error that was survived is what a support report is read for, whatever the level.
+        bool passes = (exception is not null || TestCriticalLevel(critical)) && IsCategoryActive(category);
         bool isError = exception is not null || critical is LogCriticalType.Fatal or LogCriticalType.Error;
         if (!passes && !isError)
             return;

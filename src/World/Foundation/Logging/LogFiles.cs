@@ -1,4 +1,3 @@
-using System.IO.Compression;
 using System.Text;
 
 namespace Vexils.World.Foundation.Logging;
@@ -42,23 +41,6 @@ internal sealed class LogFiles(Func<string> folder, long maxFileSize = 4 << 20, 
         foreach (FileInfo file in Files().Where(file => file.FullName != stream?.Name))
             file.Delete();
     });
-
-    public byte[] Zip()
-    {
-        Guarded(() => stream?.Flush());
-        using var bytes = new MemoryStream();
-        using (var archive = new ZipArchive(bytes, ZipArchiveMode.Create))
-        {
-            foreach (FileInfo file in Files())
-            {
-                using FileStream source = file.Open(FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
-                using Stream packed = archive.CreateEntry(file.Name).Open();
-                source.CopyTo(packed);
-            }
-        }
-
-        return bytes.ToArray();
-    }
 
     private FileStream OpenPart()
     {

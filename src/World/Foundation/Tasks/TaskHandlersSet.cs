@@ -30,7 +30,7 @@ public sealed class TaskHandlersSet<TTask> where TTask : ITask
     public void RemoveByTarget(object? target)
     {
         lock (gate)
-            handlers.RemoveAll(holder => ReferenceEquals(holder.Callback.Target, target));
+            handlers.RemoveAll(holder => holder.Callback.BelongsTo(target));
     }
 
     public void Invoke(TTask task)

@@ -22,6 +22,7 @@ public sealed class BackgroundTask(string name) : IDisposable
 
     internal void Run(Action<CancellationToken> work, Action<BackgroundTask>? onEnd)
     {
+        ended.Task.NameIfStuck(Name);
         try
         {
             work(cancellation.Token);

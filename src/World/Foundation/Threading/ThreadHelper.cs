@@ -7,8 +7,6 @@ public static class ThreadHelper
 {
     private const int NoThread = -1;
 
-    private static readonly TimeSpan PatienceForWorkers = TimeSpan.FromSeconds(11);
-
     private static readonly ConcurrentQueue<Action> mainThreadActions = new();
     private static readonly List<(Action Action, float Time)> delayedActions = [];
     private static volatile int mainThreadId = NoThread;
@@ -108,7 +106,7 @@ public static class ThreadHelper
     public static bool AwaitForThreads()
     {
         // The last worker's finish handler may start the next one.
-        while (PumpUntil(() => !IsWorking, PatienceForWorkers))
+        while (PumpUntil(() => !IsWorking, StuckWork.Patience))
         {
             if (!IsWorking)
                 return true;

@@ -29,12 +29,6 @@ public static partial class Utils
 
     public static string TempFileName(string baseName) => $"{baseName}.tmp.{Path.GetRandomFileName().Replace(".", "")}";
 
-    public static void RemoveAllTempFiles(string directory)
-    {
-        foreach (string path in Directory.GetFiles(directory).Where(path => Path.GetFileName(path).Contains(".tmp.")))
-            File.Delete(path);
-    }
-
     public static string MakeFileNameFromDate(string prefix, string suffix, string ext, DateTime time) =>
         $"{prefix}-{time.ToLocalTime():yyyy-MM-dd_HH-mm-ss}{(string.IsNullOrEmpty(suffix) ? "" : "-")}{suffix}.{ext}";
 

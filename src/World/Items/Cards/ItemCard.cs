@@ -91,8 +91,7 @@ public sealed record ItemCard
         JammerProgram program =>
             $"Programms_{ProgramsConfig.Instance.ProgramSysName(program.programType)}_Jammer".Translate(),
         Hull { series: < Hull.NoSeries and var series } when !((Hull)item).HasAkrin() =>
-            LocalizationManager.GetHullSeriesDescription(series)
-                .Replace("<Name>", LocalizationManager.GetHullSeriesName(series)),
+            LocalizationManager.GetHullSeriesDescription(series).Replace("<Name>. ", ""),
         _ => item.propFullDescription.Replace("<br>", "\n"),
     };
 

@@ -69,7 +69,7 @@ public sealed record SavedGameMeta
     {
         Uid = previous.Uid,
         Version = previous.Version + 1,
-        Date = DateTime.UtcNow,
+        Date = ServiceLocator.Get<IDateTimeProvider>().UtcNow,
         Played = Played || previous.Played,
     };
 

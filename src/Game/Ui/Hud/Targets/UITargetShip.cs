@@ -8,7 +8,7 @@ public sealed class UITargetShip : TargetPanel
         var flag = Allegiance.OfShip(actor);
         Rod = RodOf(flag, relation);
         bool isOnRadar = IsOnRadar(actor);
-        Widget emblem = isOnRadar ? Face(IconResolver.GetAvatar(actor.propAvatar)) : Mark(Icon.Ship);
+        Widget emblem = isOnRadar ? Face(Pictures.Of(actor)) : Mark(Icon.Ship);
         SetHead(emblem, actor.Name, KindOf(actor), flag, isOnRadar ? relation : null);
         if (isOnRadar)
         {

@@ -1,0 +1,53 @@
+namespace Vexils.Game.Start;
+
+/// <summary>
+/// Saves a long flight now and then, so that no crash costs more than a few days of it. Landings and jumps save by
+/// themselves.
+/// </summary>
+public sealed class FlightSaves : Component
+{
+    private const int MostUnsavedDays = 3;
+
+    private int unsavedDays;
+
+    private static GameController Game => GameController.Instance;
+
+    protected override void OnEnabled()
+    {
+        EventManager.AddListener<PlayerTurnStartEvent>(OnEvening);
+        GameWindow.FocusChanged += OnFocusChanged;
+    }
+
+    protected override void OnDisabled()
+    {
+        EventManager.RemoveListener<PlayerTurnStartEvent>(OnEvening);
+        GameWindow.FocusChanged -= OnFocusChanged;
+    }
+
+    /// <summary>Whoever asked for a save, the days before it are safe.</summary>
+    protected override void Update()
+    {
+        if (Game.IsSavePending)
+            unsavedDays = 0;
+    }
+
+    private void OnEvening(PlayerTurnStartEvent e)
+    {
+        unsavedDays++;
+        if (!GameWindow.HasFocus || unsavedDays >= MostUnsavedDays)
+            Save();
+    }
+
+    /// <summary>Who turns to another program may well not come back.</summary>
+    private void OnFocusChanged(bool hasFocus)
+    {
+        if (!hasFocus && unsavedDays > 0)
+            Save();
+    }
+
+    private static void Save()
+    {
+        if (Game.IsGameStarted())
+            Game.AutoSave(false);
+    }
+}
