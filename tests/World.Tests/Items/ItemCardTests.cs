@@ -22,7 +22,9 @@ public class ItemCardTests
             {
                 var card = ItemCard.Of(item, player.ship);
                 Assert.DoesNotMatch(@"\w+_\w+|<[A-Z]\w+>", string.Join('\n',
-                    [card.Name, card.Kind, card.Line, card.Text, .. card.Facts.Select(fact => fact.Name + fact.Value)]));
+                [
+                    card.Name, card.Kind, card.Line, card.Text, .. card.Facts.Select(fact => fact.Name + fact.Value),
+                ]));
                 if (item is not Equipment part)
                     continue;
 

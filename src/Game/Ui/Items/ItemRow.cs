@@ -16,7 +16,10 @@ public class ItemRow : Button, IUIItemSlot
     private readonly Label name = new StrongLabel { Anchor = Anchor.Left };
     private readonly Label note = new PlainLabel(size: TextSize.Label) { Width = Length.Fill };
     private readonly Label value, detail = new PlainLabel(size: TextSize.Label) { Anchor = Anchor.Right };
-    private readonly Meter condition = new() { Width = 150, Height = 5, Anchor = Anchor.TopLeft, Margin = (0, 3, 0, 0) };
+    private readonly Meter condition = new()
+    {
+        Width = 150, Height = 5, Anchor = Anchor.TopLeft, Margin = (0, 3, 0, 0),
+    };
     private readonly IconView crate = new(Icon.Hold, 18, Palette.Faint);
     private readonly UpgradeMarks upgrades = new();
     private readonly bool isTall;

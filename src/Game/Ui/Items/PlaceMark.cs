@@ -26,7 +26,8 @@ public sealed class PlaceMark : Button, IUIItemSlot
         name.Text = unseen ?? (item == null ? "UI_Fitting_Empty".Translate()
             : place.Kind is SlotType.Weapon or SlotType.Artefact ? item.propName
             : ItemCard.KindOf(place.Kind));
-        (name.Anchor, name.Pivot, name.Y) = isAbove ? (Anchor.Top, Anchor.Bottom, -4f) : (Anchor.Bottom, Anchor.Top, 3f);
+        (name.Anchor, name.Pivot, name.Y) =
+            isAbove ? (Anchor.Top, Anchor.Bottom, -4f) : (Anchor.Bottom, Anchor.Top, 3f);
         (condition.Anchor, condition.Pivot, condition.Y) =
             isAbove ? (Anchor.Bottom, Anchor.Top, 6f) : (Anchor.Bottom, Anchor.Top, 26f);
         condition.IsActive = item != null;

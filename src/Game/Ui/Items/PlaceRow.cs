@@ -26,7 +26,10 @@ public sealed class PlaceRow : ItemRow
                 new Plate(new Paint(Colour.Clear) { Border = Palette.Thread.Fade(.2f) })
                 {
                     Width = side, Height = side, Anchor = Anchor.Left,
-                    Items = [new IconView(IconResolver.GetSlotIcon(place.Kind), 26, Palette.Faint) { Anchor = Anchor.Centre }],
+                    Items =
+                    [
+                        new IconView(IconResolver.GetSlotIcon(place.Kind), 26, Palette.Faint) { Anchor = Anchor.Centre },
+                    ],
                 },
                 emptyName,
             ],
