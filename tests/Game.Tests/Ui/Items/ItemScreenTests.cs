@@ -169,6 +169,24 @@ public sealed class ItemScreenTests
         Assert.All(SceneObject.GetAll<ItemRow>(), row => Assert.True(row.IsFaint));
     }, start: () => TestGame.Start());
 
+    [Fact]
+    public void Many_things_can_be_marked_at_once() => TestScreen.Run(ui =>
+    {
+        var list = new ItemList { Width = 500, Height = 700, X = 100, Y = 100, MarksMany = true };
+        ui.LoadMenu("Scrap", new TestMenu { Items = [list] });
+        List<Item> items = [.. Enumerable.Range(1, 6).Select(level => Make(ItemType.Radar, 20, level))];
+        list.Show(items);
+        TestWindow.Step(2);
+        var rows = SceneObject.GetAll<ItemRow>().OrderBy(row => row.Bounds.Y).ToList();
+
+        TestHand.Drag(rows[1].Bounds.Centre, rows[3].Bounds.Centre);
+        Assert.Equal(items[1..4], list.Marked);
+        TestHand.Click(rows[2]);
+        Assert.Equal([items[1], items[3]], list.Marked);
+        list.Show(items[2..]);
+        Assert.Equal([items[3]], list.Marked);
+    }, start: () => TestGame.Start());
+
     private static void Settle()
     {
         for (int i = 0; i < 40; i++)
