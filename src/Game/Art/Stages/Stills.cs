@@ -16,8 +16,9 @@ public static class Stills
     private static readonly Dictionary<(object, string), Still> taken = [];
 
     /// <summary>A thing or a rock, square, on a clear ground.</summary>
-    public static Still Of(Model thing) => Shared(thing, "thing", IconSize, IconSize, Grade.Near,
-        () => new ModelStand(new ModelLook(thing) { FixedGrade = Grade.Near, HasDeepLamps = true }));
+    /// <param name="radius">How much is seen from the middle to the top, in the model's units.</param>
+    public static Still Of(Model thing, float radius = 1.2f) => Shared(thing, "thing", IconSize, IconSize, Grade.Near,
+        () => new ModelStand(new ModelLook(thing) { FixedGrade = Grade.Near, HasDeepLamps = true }, radius));
 
     public static Still Of(HullModel hull) => Shared(hull.Model, "hull", IconSize, IconSize, Grade.Flight,
         () => new ModelStand(new HullLook(hull) { FixedGrade = Grade.Flight }, lean: .75f) { Turn = .9f });
@@ -87,11 +88,12 @@ public static class Stills
     public static Still Cockpit(Model bust, Owner race) =>
         Shared(bust, "cockpit", CockpitSize, CockpitSize, Grade.Near, () => CockpitStage(bust, race));
 
-    /// <summary>A medal on its ribbon in a dark case, square.</summary>
-    public static Still Medal(Owner giver, MedalKind kind, MedalGrade grade)
+    /// <summary>A medal on its ribbon in a dark case, or by itself on a clear ground; square.</summary>
+    public static Still Medal(Owner giver, MedalKind kind, MedalGrade grade, bool isInCase = true)
     {
         var medal = MedalModels.Build(giver, kind, grade);
-        return Shared(medal, "medal", MedalSize, MedalSize, Grade.Near, () => MedalStage(medal, giver));
+        return Shared(medal, isInCase ? "case" : "medal", MedalSize, MedalSize, Grade.Near,
+            () => isInCase ? CaseStage(medal, giver) : MedalStage(medal));
     }
 
     private static Still Shared(Model model, string kind, int width, int height, Grade grade, Func<Stage> setUp) =>
@@ -105,12 +107,18 @@ public static class Stills
         return still;
     }
 
-    private static Stage MedalStage(Model medal, Owner giver)
+    private static ModelStand MedalStage(Model medal, float radius = 1.15f, float height = .07f)
     {
-        var stand = new ModelStand(new ModelLook(medal) { FixedGrade = Grade.Near }, radius: 1.45f) { Turn = -.2f };
-        stand.Aim(new Vector3(0, .32f, 14), new Vector3(0, .32f, 0));
-        stand.Camera.Background = Palette.ClothBottom;
+        var stand = new ModelStand(new ModelLook(medal) { FixedGrade = Grade.Near }, radius) { Turn = -.2f };
+        stand.Aim(new Vector3(0, height, 14), new Vector3(0, height, 0));
         stand.Daylight.SunPosition = new Vector3(-7, 9, 9);
+        return stand;
+    }
+
+    private static ModelStand CaseStage(Model medal, Owner giver)
+    {
+        var stand = MedalStage(medal, radius: 1.45f, height: .32f);
+        stand.Camera.Background = Palette.ClothBottom;
         stand.Spawn(new GlowLook(Palette.Of(giver).Mix(Colour.Black, .62f), 1.8f));
         stand.Spawn(new MedalRibbon(giver));
         return stand;
