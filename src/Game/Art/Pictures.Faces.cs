@@ -21,6 +21,8 @@ public static partial class Pictures
     {
         ["NONE"] or ["Avatar", "NONE"] => Stills.Stranger(isJammed: false),
         ["No", "Video"] => Stills.Stranger(isJammed: true),
+        ["All"] => Stills.Crowd(),
+        ["AI", "Girl"] => Stills.Portrait(SpeakerModels.Ship(), Owner.You),
         ["Zavudidozozi"] => Stills.Portrait(SpeakerModels.Drone(), Owner.You),
         ["Dominator", var series] when Enum.TryParse(series, out Owner machine)
             && machine is >= Owner.Ravuvu and <= Owner.Ruvaru =>

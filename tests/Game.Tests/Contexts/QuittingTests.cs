@@ -12,7 +12,7 @@ public sealed class QuittingTests
 
         Assert.False(GameWindow.MayQuit!());
         TestWindow.StepSeconds(.5f);
-        Assert.Contains("UI_Quit_SaveFailed".Translate(), TestHand.Texts());
+        Assert.Contains("UI_Quit_SaveRefused".Translate(), TestHand.Texts());
         Assert.True(GameWindow.MayQuit!());
         Assert.Equal(2, game.TakeErrors().Count);
     });

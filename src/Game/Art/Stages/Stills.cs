@@ -66,6 +66,23 @@ public static class Stills
         });
     }
 
+    /// <summary>Several at once, whoever they are.</summary>
+    public static Still Crowd()
+    {
+        var bust = SpeakerModels.Stranger();
+        return Shared(bust, "crowd", PortraitWidth, PortraitHeight, Grade.Near, () =>
+        {
+            var stage = BustStage(bust, Palette.Faint, middle: .86f, height: 1.5f, brightness: .6f);
+            stage.Camera.Background = Palette.LitCloth;
+            foreach (float side in (float[])[-1, 1])
+            {
+                stage.Spawn(new SpeakerLook(bust, Palette.Faint) { FixedGrade = Grade.Near, Brightness = .45f },
+                    new Vector3(.42f * side, .12f, -1.2f)).Transform.LocalScale = new Vector3(.86f);
+            }
+            return stage;
+        });
+    }
+
     /// <summary>A pilot before their banner, square, for the hoop in which a talk shows them.</summary>
     public static Still Cockpit(Model bust, Owner race) =>
         Shared(bust, "cockpit", CockpitSize, CockpitSize, Grade.Near, () => CockpitStage(bust, race));
@@ -108,6 +125,7 @@ public static class Stills
             Owner.People => (.44f, 1.54f),
             Owner.Vize => (.58f, 1.64f),
             Owner.Zur => (.5f, 1.66f),
+            Owner.You => (.5f, 1.55f),
             _ => (.42f, 1.7f),
         };
         var stage = BustStage(bust, Palette.Of(race), (low + high) / 2, high - low, brightness: 1.35f);
