@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Rlgl = Raylib_cs.Rlgl;
 using Vexils.Game.Art;
 using Vexils.Game.Art.Hulls;
 using Vexils.Game.Art.Models;
@@ -13,15 +12,12 @@ namespace Vexils.Bench;
 /// <summary>What a frame costs: the start, the engine's own work, and whole pictures. Needs a display.</summary>
 public static class FrameBench
 {
-    private const float FrameTime = 1 / 60f;
-
     /// <summary>With a folder as argument, it keeps the pictures that it measured.</summary>
     public static void Run(string[] args)
     {
         GameWindow.Open("Bench", Screen.DesignWidth, Screen.DesignHeight, isHidden: true);
         Launch.Begin(Path.Combine("artifacts", "cache"));
-        Frame.Step(FrameTime);
-        WaitForGraphics();
+        Frames.Draw();
         var sinceStart = DateTime.Now - Process.GetCurrentProcess().StartTime;
         Console.WriteLine($"{(GameWindow.HasGraphicsCard ? "graphics card" : "software OpenGL")}, 1920 x 1080");
         Console.WriteLine($"start to first frame: {sinceStart.TotalMilliseconds:0} ms");
@@ -39,13 +35,13 @@ public static class FrameBench
     {
         setUp();
         double longest = 0;
-        do longest = Math.Max(longest, Milliseconds(DrawFrame));
+        do longest = Math.Max(longest, Frames.Milliseconds(Frames.Draw));
         while (Baking.IsBusy);
         Console.WriteLine($"{name}: longest frame while loading {longest:0} ms");
         foreach (float resolution in (float[])[.75f, 1])
         {
             Camera.Resolution = resolution;
-            Measure($"  resolution {resolution}", 25, DrawFrame);
+            Frames.Measure($"  resolution {resolution}", 25, Frames.Draw);
         }
         if (folder != null)
             Frame.Photograph().SavePng(Path.Combine(folder, name + ".png"));
@@ -71,8 +67,8 @@ public static class FrameBench
             Items = [.. Enumerable.Range(0, 9).Select(i => new PlainLabel($"Cargo {row * 9 + i}"))],
         });
         _ = new WidgetRoot { Items = [new Column { Items = [.. rows] }] };
-        Measure("200 objects and 500 widgets, updates alone", 500, () => Frame.StepUnseen(FrameTime));
-        Measure("200 objects and 500 widgets, with drawing calls", 500, () => Frame.Step(FrameTime));
+        Frames.Measure("200 objects and 500 widgets, updates alone", 500, Frames.Update);
+        Frames.Measure("200 objects and 500 widgets, with drawing", 500, Frames.Draw);
     }
 
     private static void Space(int ships, float spread, float distance)
@@ -104,33 +100,4 @@ public static class FrameBench
             stage.Spawn(ship, outwards * spread * MathF.Sqrt((i + .5f) / ships)).Transform.Face(outwards, bank: .2f);
         }
     }
-
-    private static void Measure(string name, int frames, Action frame)
-    {
-        for (int i = 0; i < frames || Baking.IsBusy; i++)
-            frame();
-        var times = new double[frames];
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < frames; i++)
-            times[i] = Milliseconds(frame);
-        long garbage = (GC.GetAllocatedBytesForCurrentThread() - before) / frames;
-        Array.Sort(times);
-        Console.WriteLine($"{name}: median {times[frames / 2]:0.00} ms, {garbage} bytes of garbage a frame");
-    }
-
-    internal static double Milliseconds(Action work)
-    {
-        long start = Stopwatch.GetTimestamp();
-        work();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-    }
-
-    internal static void DrawFrame()
-    {
-        Frame.Step(FrameTime);
-        WaitForGraphics();
-    }
-
-    /// <summary>Drawing only fills a queue; reading a pixel back waits until it is empty.</summary>
-    private static unsafe void WaitForGraphics() => Raylib_cs.Raylib.MemFree(Rlgl.ReadScreenPixels(1, 1));
 }

@@ -16,6 +16,7 @@ var benches = new Dictionary<string, Action<string[]>>
     ["living"] = LivingBench.Run,
     ["quests"] = QuestBench.Run,
     ["refit"] = RefitBench.Run,
+    ["research"] = ResearchBench.Run,
     ["sample"] = SampleBench.Run,
     ["ships"] = ShipsBench.Run,
     ["soak"] = SoakBench.Run,

@@ -81,9 +81,10 @@ public abstract partial class GameScenario
             ship?.SetSkillValue(skill, value);
     }
 
-    protected static void ShipStatus(Character ship, StatusType status, int percent) => ship.SetStatus(status, percent);
+    protected static void ShipStatus(Character ship, StatusType status, int percent) =>
+        ship.SetStatus(status, percent);
 
-    /// <summary>Lets a ship that is landed on a planet fit itself out, with at least that money and that hull.</summary>
+    /// <summary>Lets a ship that is on a planet fit itself out, with at least that money and that hull.</summary>
     protected static void ShipRefit(Character ship, int hull, int money)
     {
         if (ship.propPort is not Planet)
@@ -159,7 +160,6 @@ public abstract partial class GameScenario
     {
         ship.propPort?.SetTakeOff(ship);
         ship.port = null;
-        ship.ship.prevStar = ship.CurrentStar;
-        star.AddCharacter(ship);
+        ship.MoveToStar(star);
     }
 }

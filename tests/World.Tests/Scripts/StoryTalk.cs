@@ -27,7 +27,8 @@ internal sealed class StoryTalk : DialogContext
     }
 
     /// <summary>The numbers of the texts that can be answered now; 0 for those that lead out of the story.</summary>
-    public int[] Offers => [.. GetAnswers().Select(answer => int.TryParse(answer.key.Split('_')[^1], out int number) ? number : 0)];
+    public int[] Offers => Array.ConvertAll(
+        GetAnswers(), answer => int.TryParse(answer.key.Split('_')[^1], out int number) ? number : 0);
 
     public void Say(params int[] texts)
     {
