@@ -1,5 +1,7 @@
+using Vexils.Game.Art.Hulls;
 using Vexils.Game.Art.Planets;
 using Vexils.Game.Art.Sky;
+using Vexils.Game.Art.Speakers;
 using Vexils.Game.Art.Stages;
 using Vexils.Game.Art.Things;
 using Vexils.Game.Art.Views;
@@ -52,6 +54,25 @@ public sealed class StageTests
         TestWindow.Step();
         TestWindow.Keep("stage-probes").AssertShows(
             [stage.LabelPlace(0) - new Vector2(0, 84), stage.LabelPlace(1) - new Vector2(0, 84), new(900, 400)]);
+    });
+
+    [Fact]
+    public void Two_ships_talk_and_the_hoop_between_them_shows_a_living_pilot() => Sheets.Run(() =>
+    {
+        var stage = new TalkStage(Nebula.OfSystem(5));
+        stage.Show(Shipyard.Ship(Owner.People, HullRole.Vexil), Shipyard.Ship(Owner.Vize, HullRole.Pirate), null);
+        var pilot = new PilotStage(SpeakerModels.Pilot(Owner.Vize, 2), Owner.Vize) { Film = { IsRound = true } };
+        var hoop = new CameraView { Camera = pilot.Camera, X = 160, Y = 134, Width = 692, Height = 692 };
+        _ = new WidgetRoot { Items = [hoop] };
+        TestWindow.Step();
+        var picture = TestWindow.Keep("stage-talk");
+        picture.AssertShows([TalkStage.OwnPlace, TalkStage.OtherPlace, hoop.Bounds.Centre], reach: 60);
+
+        pilot.Manners.TurnToCaptain();
+        TestWindow.StepSeconds(1);
+        var turned = Frame.Photograph();
+        Assert.Equal(picture[170, 144], turned[170, 144]);
+        Assert.NotEqual(picture.Cut(400, 300, 200, 200).Pixels, turned.Cut(400, 300, 200, 200).Pixels);
     });
 
     [Fact]

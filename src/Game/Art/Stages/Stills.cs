@@ -10,7 +10,7 @@ namespace Vexils.Game.Art.Stages;
 /// <summary>The small pictures that lists and panels show. Each is taken once and shared.</summary>
 public static class Stills
 {
-    private const int IconSize = 256, PortraitWidth = 320, PortraitHeight = 400, CockpitSize = 800, MedalSize = 480;
+    private const int IconSize = 256, PortraitWidth = 320, PortraitHeight = 400, MedalSize = 480;
     private const int PlanetMapWidth = 512;
 
     private static readonly Dictionary<(object, string), Still> taken = [];
@@ -44,14 +44,17 @@ public static class Stills
 
     /// <summary>For whoever has no face: the hull before its builder's colour, as large as a portrait.</summary>
     public static Still Portrait(HullModel hull, Owner builder) =>
-        Shared(hull.Model, "portrait", PortraitWidth, PortraitHeight, Grade.Near, () =>
-        {
-            var stand = new ModelStand(new HullLook(hull) { FixedGrade = Grade.Near }, radius: 1.1f) { Turn = .4f };
-            stand.Camera.Background = Palette.Of(builder).Mix(Palette.Ink, .84f);
-            stand.Daylight.Sun *= 1.7f;
-            stand.Spawn(new GlowLook(Palette.Of(builder).Mix(Colour.Black, .4f), 1.4f) { Order = DrawOrder.Suns });
-            return stand;
-        });
+        Shared(hull.Model, "portrait", PortraitWidth, PortraitHeight, Grade.Near, () => HullStage(hull, builder));
+
+    /// <summary>A hull before its builder's colour.</summary>
+    public static ModelStand HullStage(HullModel hull, Owner builder)
+    {
+        var stand = new ModelStand(new HullLook(hull) { FixedGrade = Grade.Near }, radius: 1.1f) { Turn = .4f };
+        stand.Camera.Background = Palette.Of(builder).Mix(Palette.Ink, .84f);
+        stand.Daylight.Sun *= 1.7f;
+        stand.Spawn(new GlowLook(Palette.Of(builder).Mix(Colour.Black, .4f), 1.4f) { Order = DrawOrder.Suns });
+        return stand;
+    }
 
     /// <summary>The portrait of somebody unknown, or of somebody who sends no picture.</summary>
     public static Still Stranger(bool isJammed)
@@ -83,10 +86,6 @@ public static class Stills
             return stage;
         });
     }
-
-    /// <summary>A pilot before their banner, square, for the hoop in which a talk shows them.</summary>
-    public static Still Cockpit(Model bust, Owner race) =>
-        Shared(bust, "cockpit", CockpitSize, CockpitSize, Grade.Near, () => CockpitStage(bust, race));
 
     /// <summary>A medal on its ribbon in a dark case, or by itself on a clear ground; square.</summary>
     public static Still Medal(Owner giver, MedalKind kind, MedalGrade grade, bool isInCase = true)
@@ -138,14 +137,6 @@ public static class Stills
         };
         var stage = BustStage(bust, Palette.Of(race), (low + high) / 2, high - low, brightness: 1.35f);
         stage.Camera.Background = Palette.Of(race).Mix(Palette.Ink, .72f);
-        return stage;
-    }
-
-    private static Stage CockpitStage(Model bust, Owner race)
-    {
-        var stage = BustStage(bust, Palette.Of(race), middle: .98f, height: 1.72f, brightness: 1.1f);
-        stage.Camera.Background = Palette.Of(race).Mix(Palette.Ink, .86f);
-        stage.Spawn(new CockpitWall(race));
         return stage;
     }
 
