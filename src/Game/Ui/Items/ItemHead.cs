@@ -1,6 +1,6 @@
 namespace Vexils.Game.Ui.Items;
 
-/// <summary>The top of a panel that speaks of one item: its name and a few words, and the thing itself beside them.</summary>
+/// <summary>The top of a panel that speaks of one item: its name, a few words, and the thing itself.</summary>
 public sealed class ItemHead : Widget
 {
     private const float StandWidth = 350;

@@ -56,7 +56,7 @@ public sealed record ItemCard
             Grade = grades[module?.GetLevel() ?? 0],
             Marks = MarksOf(item, ship),
             Upgrades = HasLevel(item) ? equipment!.researchLevel : 0,
-            Condition = HasLevel(item) || item is Artefact or Explorer ? ItemFacts.ConditionOf(equipment!) / 100 : null,
+            Condition = ItemFacts.Wears(item) ? ItemFacts.ConditionOf(equipment!) / 100 : null,
             Size = item.GetSize(),
             Facts = ItemFacts.Of(item, ship),
         };
