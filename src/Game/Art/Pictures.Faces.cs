@@ -17,6 +17,23 @@ public static partial class Pictures
         return still;
     }
 
+    /// <summary>The one at the other end of a talk in space, alive. A <see cref="CameraView"/> shows it in a hoop.</summary>
+    public static Stage StageOf(Character pilot)
+    {
+        Stage stage = pilot is not (Rurer or Zavudidozozi or SpaceBase) && KnownFace(pilot.propAvatar) is var (race,
+            face)
+            ? new PilotStage(SpeakerModels.Pilot(race, face), race)
+            : Stills.HullStage(HullOf(pilot), BuilderOf(pilot));
+        stage.Film.IsRound = true;
+        return stage;
+    }
+
+    /// <summary>Of a pilot's avatar, such as "Zur_3".</summary>
+    private static (Owner Race, int Face)? KnownFace(string avatar) =>
+        avatar.Split('_') is [var people, var digits] && Enum.TryParse(people, out Owner race)
+        && int.TryParse(digits, out int number) && number >= 1 && number <= SpeakerModels.FaceCount(race)
+            ? (race, number - 1) : null;
+
     private static Still FindFace(string avatar) => avatar.Split('_') switch
     {
         ["NONE"] or ["Avatar", "NONE"] => Stills.Stranger(isJammed: false),
@@ -27,9 +44,7 @@ public static partial class Pictures
         ["Dominator", var series] when Enum.TryParse(series, out Owner machine)
             && machine is >= Owner.Ravuvu and <= Owner.Ruvaru =>
             Stills.Portrait(Shipyard.Kling(machine, KlingSize.Steward), machine),
-        [var people, var digits] when Enum.TryParse(people, out Owner race) && int.TryParse(digits, out int number)
-            && number >= 1 && number <= SpeakerModels.FaceCount(race) =>
-            Stills.Portrait(SpeakerModels.Pilot(race, number - 1), race),
+        _ when KnownFace(avatar) is var (race, face) => Stills.Portrait(SpeakerModels.Pilot(race, face), race),
         _ => MissingFace(avatar),
     };
 

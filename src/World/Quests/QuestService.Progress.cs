@@ -13,7 +13,9 @@ public sealed partial class QuestService
                 if (!isOpen || quest.endTurn > Galaxy.turn)
                     continue;
 
-                if (quest.type is QuestType.DefSystem or QuestType.DefShip)
+                if (quest.type == QuestType.DefSystem && quest.planet.star.status.owners == StarOwners.Klings)
+                    Lose(owner, quest);
+                else if (quest.type is QuestType.DefSystem or QuestType.DefShip)
                     EndWatch(owner, quest);
                 else if (quest.type != QuestType.PlanetQuest || owner.propPort != quest.planet)
                     RunOutOfTime(owner, quest);

@@ -57,6 +57,14 @@ public sealed class JournalRouteTests : IDisposable, INotices
         Assert.Equal(GlobalTaskType.JumpToStar, Player.OrderType);
     }
 
+    [Fact]
+    public void In_port_there_is_nowhere_to_go_within_the_system()
+    {
+        Player.CheatLand(game.Home());
+        Press(QuestType.SendLetter, game.Home(), GlobalTaskType.None, "UI_YouAreOnPointMessage");
+        Press(QuestType.KillShip, game.Spawn(TShipType.Pirate), GlobalTaskType.None, "FormGalaxy_TakeOffFirst");
+    }
+
     private void Press(QuestType type, SuperClass? target, GlobalTaskType order, string? said = null, bool isDone = false)
     {
         game.Orders.ResetPlayerDecision();
