@@ -16,6 +16,7 @@ var benches = new Dictionary<string, Action<string[]>>
     ["refit"] = RefitBench.Run,
     ["ships"] = ShipsBench.Run,
     ["soak"] = SoakBench.Run,
+    ["start"] = StartBench.Run,
     ["stream"] = StreamBench.Run,
     ["war"] = WarBench.Run,
     ["widgets"] = WidgetBench.Run,
