@@ -92,6 +92,8 @@ internal sealed class QuestBench(HeadlessWorld world)
         player.ship.RepairEquipmentUse();
         (player.ship.Engine!.parsec, player.ship.Engine.speed) = (60, 3000);
         player.ship.FuelTank!.fuel = player.ship.FuelTank.capacity = 60;
+        if (player.ship.FindInInventory(item => item is UselessItem { isQuestItem: false }) is { } lateParcel)
+            player.RemoveFromStorage(lateParcel, destroy: true);
     }
 
     private void AskForWork(Planet planet)
