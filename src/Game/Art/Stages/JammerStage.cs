@@ -40,13 +40,22 @@ public sealed class JammerStage : TableStage
     public void Show(bool isRepaired, bool isRunning)
     {
         mast?.Object.Destroy();
-        mast = Table.Spawn(new ModelLook(JammerMast.Build(isRepaired ? Palette.Cubits : Rgb(0x3C444C), isRunning)));
+        var light = isRepaired ? Palette.Cubits : Rgb(0x3C444C);
+        mast = Table.Spawn(new ModelLook(JammerMast.Build(light, isRunning, hasInnerRings: false)));
         mast.Transform.LocalScale = new Vector3(MastSize);
         mast.Transform.LocalRotation = Pose(turn: .35f, lean: .3f);
+        AddRing(mast, isWide: true, Quaternion.CreateFromYawPitchRoll(.35f, .49f, 0),
+            isRunning ? new(0, .5f, 0) : default);
+        AddRing(mast, isWide: false, Quaternion.CreateFromYawPitchRoll(1.1f, -.66f, 0),
+            isRunning ? new(.8f, 0, 0) : default);
         glow.IsEnabled = isRunning;
         foreach (var wave in waves)
             wave.IsEnabled = isRunning;
     }
+
+    private static void AddRing(ModelLook mast, bool isWide, Quaternion pose, Vector3 spin) =>
+        mast.Object.Spawn(new ModelLook(JammerMast.InnerRing(isWide)) { Spin = spin }, JammerMast.Core)
+            .Transform.LocalRotation = pose;
 
     /// <summary>Rings run outwards, larger and paler.</summary>
     private sealed class Pulse(JammerStage stage) : Component
