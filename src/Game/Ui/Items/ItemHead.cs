@@ -22,8 +22,15 @@ public sealed class ItemHead : Widget
         });
     }
 
+    public void Show(string name, string text)
+    {
+        stand.IsActive = false;
+        (title.Text, kind.Text, story.Text) = (name, "", text);
+    }
+
     public void Show(Item item, ItemCard card)
     {
+        stand.IsActive = true;
         stand.Show(item);
         title.Text = item.propName;
         kind.Text = item is Hull { series: < Hull.NoSeries and var series }

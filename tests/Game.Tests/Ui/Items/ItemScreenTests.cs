@@ -32,7 +32,21 @@ public sealed class ItemScreenTests
             [
                 new GroupTabs("UI_Tabs_Goods".Translate(), _ => { }),
                 new ListPanel("UI_Shop_ForSale".Translate(), "UI_Shop_Price".Translate())
-                    { X = 214, Y = 128, Width = 560, Height = 822, Items = [wares] },
+                {
+                    X = 214, Y = 128, Width = 560, Height = 822,
+                    Items =
+                    [
+                        wares, new Row
+                        {
+                            Width = Length.Fill, Gap = Sizes.SmallGap,
+                            Items =
+                            [
+                                new ItemCase(Make(ItemType.Radar, 20, 3), 623),
+                                new ItemCase(ServiceLocator.Get<IItemService>().CreateMicroModule(0), 910),
+                            ],
+                        },
+                    ],
+                },
                 new ListPanel("UI_Shop_Fitted".Translate())
                     { X = 798, Y = 128, Width = 440, Height = 822, Items = [mounts, new Rule(), figures] },
                 panel,
