@@ -4,7 +4,7 @@ using Vexils.Game.Art.Hulls;
 using Vexils.Game.Art.Sky;
 using Vexils.Game.Art.Stages;
 using Vexils.Game.Start;
-using static Vexils.Bench.FrameBench;
+using static Vexils.Bench.Frames;
 
 namespace Vexils.Bench;
 
@@ -55,7 +55,7 @@ public static class EffectsBench
         double Time(bool isShown)
         {
             Array.ForEach(decor, part => part.IsEnabled = isShown);
-            return Milliseconds(DrawFrame);
+            return Milliseconds(Draw);
         }
 
         var pairs = Enumerable.Range(0, 40).Select(_ => (With: Time(true), Without: Time(false))).ToArray();
@@ -64,26 +64,19 @@ public static class EffectsBench
         Frame.Clear();
     }
 
-    private static void Settle()
-    {
-        do DrawFrame();
-        while (Baking.Finish());
-        DrawFrame();
-    }
-
     private static void Rehearse()
     {
         var rehearsal = Routines.Start(Rehearsal.Run());
         List<double> times = [];
         while (rehearsal.IsRunning)
-            times.Add(Milliseconds(DrawFrame));
+            times.Add(Milliseconds(Draw));
         Console.WriteLine($"rehearsal: {times.Count} frames, {times.Sum():0} ms, the longest {times.Max():0} ms");
     }
 
     private static double Longest(Stage stage, Component effect)
     {
         var holder = stage.Spawn(effect).Object;
-        double longest = Enumerable.Range(0, 12).Max(_ => Milliseconds(DrawFrame));
+        double longest = Enumerable.Range(0, 12).Max(_ => Milliseconds(Draw));
         holder.Destroy();
         return longest;
     }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Vexils.Game.Art.Models;
 using Vexils.Game.Contexts;
 using Vexils.Game.Space;
@@ -10,7 +9,6 @@ namespace Vexils.Bench;
 /// <summary>The game's own work in a frame while sixty ships fight around the player. Needs a display.</summary>
 public static class FilmBench
 {
-    private const float FrameTime = 1 / 60f;
     private const int Ships = 60, Days = 4, FramesPerPicture = 30;
 
     private static GameTimeController DayClock => GameTimeController.Instance;
@@ -27,7 +25,7 @@ public static class FilmBench
             world.PlayDay();
             MainGame.Create();
             ContextManager.Instance.SwitchTo(GameContext.SPACE);
-            do Frame.StepUnseen(FrameTime);
+            do Frames.Update();
             while (!ContextManager.Instance.IsAtRest);
             Console.WriteLine($"ships: {TheMovie.Instance.Visuals.OfType<MovieActor>().Count()}");
             if (args is [var folder, ..])
@@ -67,22 +65,29 @@ public static class FilmBench
     private static void Measure()
     {
         GameWindow.Resize(96, 54);
-        do Frame.Step(FrameTime);
-        while (Baking.Finish());
-        PlayDay(Frame.Step);
-        Report("between days, updates alone", [.. Enumerable.Range(0, 300).Select(_ => Time(Frame.StepUnseen))]);
-        Report("between days, with drawing", [.. Enumerable.Range(0, 300).Select(_ => Time(Frame.Step))]);
-        Report("in days, the world's steps and updates", PlayDays(Frame.StepUnseen));
-        Report("in days, with drawing", PlayDays(Frame.Step));
+        Frames.Settle();
+        PlayDay(Frames.Draw);
+        Frames.Measure("between days, updates alone", 300, Frames.Update);
+        Frames.Measure("between days, with drawing", 300, Frames.Draw);
+        Frames.Report("in days, the world's steps and updates", PlayDays(Frames.Update));
+        Frames.Report("in days, with drawing", PlayDays(Frames.Draw));
+
+        // Only a picture of the usual size needs the usual triangles.
+        GameWindow.Resize(Screen.DesignWidth, Screen.DesignHeight);
+        Frames.Settle();
+        long triangles = Mesh.TrianglesDrawn;
+        Frames.Draw();
+        Console.WriteLine($"{Mesh.TrianglesDrawn - triangles} triangles in full size");
+        Frames.Measure("between days, in full size", 10, Frames.Draw);
     }
 
     private static void Photograph(string folder)
     {
         Directory.CreateDirectory(folder);
         int frame = 0;
-        PlayDays(seconds =>
+        PlayDays(() =>
         {
-            Frame.StepUnseen(seconds);
+            Frames.Update();
             if (++frame % FramesPerPicture != 0)
                 return;
             Picture picture;
@@ -92,37 +97,20 @@ public static class FilmBench
         });
     }
 
-    private static List<Cost> PlayDays(Action<float> step) =>
+    private static List<Frames.Cost> PlayDays(Action step) =>
         [.. Enumerable.Range(0, Days).SelectMany(_ => PlayDay(step))];
 
-    private static List<Cost> PlayDay(Action<float> step)
+    private static List<Frames.Cost> PlayDay(Action step)
     {
-        List<Cost> frames = new(200);
+        List<Frames.Cost> frames = new(200);
         int day = DayClock.totalDaysPast;
         DayClock.StartNewDay();
         while (DayClock.totalDaysPast == day)
         {
-            frames.Add(Time(step));
+            frames.Add(Frames.Time(step));
             GameController.Instance.WaitForOtherStars();
         }
 
         return frames;
     }
-
-    private static Cost Time(Action<float> step)
-    {
-        long garbage = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
-        step(FrameTime);
-        return new(Stopwatch.GetElapsedTime(start).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - garbage);
-    }
-
-    private static void Report(string name, List<Cost> frames)
-    {
-        double[] times = [.. frames.Select(frame => frame.Milliseconds).Order()];
-        long garbage = frames.Select(frame => frame.Garbage).Order().ElementAt(frames.Count / 2);
-        Console.WriteLine($"{name}: median {times[times.Length / 2]:0.00} ms and {garbage} bytes of garbage, "
-            + $"99 % under {times[times.Length * 99 / 100]:0.00} ms, longest {times[^1]:0.0} ms");
-    }
-
-    private readonly record struct Cost(double Milliseconds, long Garbage);
 }

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-using Rlgl = Raylib_cs.Rlgl;
 using Vexils.Game.Art;
 using Vexils.Game.Art.Hulls;
 using Vexils.Game.Art.Models;
@@ -10,25 +8,18 @@ using Vexils.Game.Start;
 
 namespace Vexils.Bench;
 
-/// <summary>What a frame costs: the start, the engine's own work, and whole pictures. Needs a display.</summary>
+/// <summary>What a frame costs: whole pictures, and the engine's own work. Needs a display.</summary>
 public static class FrameBench
 {
-    private const float FrameTime = 1 / 60f;
-
     /// <summary>With a folder as argument, it keeps the pictures that it measured.</summary>
     public static void Run(string[] args)
     {
         GameWindow.Open("Bench", Screen.DesignWidth, Screen.DesignHeight, isHidden: true);
         Launch.Begin(Path.Combine("artifacts", "cache"));
-        Frame.Step(FrameTime);
-        WaitForGraphics();
-        var sinceStart = DateTime.Now - Process.GetCurrentProcess().StartTime;
         Console.WriteLine($"{(GameWindow.HasGraphicsCard ? "graphics card" : "software OpenGL")}, 1920 x 1080");
-        Console.WriteLine($"start to first frame: {sinceStart.TotalMilliseconds:0} ms");
-
+        AutoResolution.Stop();
         string? folder = args.FirstOrDefault();
-        Routines.StopAll();
-        MeasurePicture("title", folder, () => { });
+        MeasurePicture("title", folder, () => _ = new TitleScene());
         MeasurePicture("space", folder, () => Space(ships: 6, spread: 11, SpaceStage.UsualDistance));
         MeasurePicture("space with 60 ships", folder, () => Space(ships: 60, spread: 26, distance: 70));
         MeasureOwnWork();
@@ -39,13 +30,13 @@ public static class FrameBench
     {
         setUp();
         double longest = 0;
-        do longest = Math.Max(longest, Milliseconds(DrawFrame));
+        do longest = Math.Max(longest, Frames.Milliseconds(Frames.Draw));
         while (Baking.IsBusy);
         Console.WriteLine($"{name}: longest frame while loading {longest:0} ms");
         foreach (float resolution in (float[])[.75f, 1])
         {
             Camera.Resolution = resolution;
-            Measure($"  resolution {resolution}", 25, DrawFrame);
+            Frames.Measure($"  resolution {resolution}", 25, Frames.Draw);
         }
         if (folder != null)
             Frame.Photograph().SavePng(Path.Combine(folder, name + ".png"));
@@ -71,8 +62,8 @@ public static class FrameBench
             Items = [.. Enumerable.Range(0, 9).Select(i => new PlainLabel($"Cargo {row * 9 + i}"))],
         });
         _ = new WidgetRoot { Items = [new Column { Items = [.. rows] }] };
-        Measure("200 objects and 500 widgets, updates alone", 500, () => Frame.StepUnseen(FrameTime));
-        Measure("200 objects and 500 widgets, with drawing calls", 500, () => Frame.Step(FrameTime));
+        Frames.Measure("200 objects and 500 widgets, updates alone", 500, Frames.Update);
+        Frames.Measure("200 objects and 500 widgets, with drawing", 500, Frames.Draw);
     }
 
     private static void Space(int ships, float spread, float distance)
@@ -104,33 +95,4 @@ public static class FrameBench
             stage.Spawn(ship, outwards * spread * MathF.Sqrt((i + .5f) / ships)).Transform.Face(outwards, bank: .2f);
         }
     }
-
-    private static void Measure(string name, int frames, Action frame)
-    {
-        for (int i = 0; i < frames || Baking.IsBusy; i++)
-            frame();
-        var times = new double[frames];
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < frames; i++)
-            times[i] = Milliseconds(frame);
-        long garbage = (GC.GetAllocatedBytesForCurrentThread() - before) / frames;
-        Array.Sort(times);
-        Console.WriteLine($"{name}: median {times[frames / 2]:0.00} ms, {garbage} bytes of garbage a frame");
-    }
-
-    internal static double Milliseconds(Action work)
-    {
-        long start = Stopwatch.GetTimestamp();
-        work();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-    }
-
-    internal static void DrawFrame()
-    {
-        Frame.Step(FrameTime);
-        WaitForGraphics();
-    }
-
-    /// <summary>Drawing only fills a queue; reading a pixel back waits until it is empty.</summary>
-    private static unsafe void WaitForGraphics() => Raylib_cs.Raylib.MemFree(Rlgl.ReadScreenPixels(1, 1));
 }

@@ -1,4 +1,4 @@
-using static Vexils.Bench.FrameBench;
+using static Vexils.Bench.Frames;
 
 namespace Vexils.Bench;
 

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Vexils.Game.Ui;
 using Vexils.Game.Ui.Kit;
 using Vexils.Game.Ui.Kit.Buttons;
@@ -10,8 +9,7 @@ namespace Vexils.Bench;
 /// <summary>What a crowded screen costs in a frame in which nothing changes.</summary>
 public static class WidgetBench
 {
-    private const float FrameTime = 1 / 60f;
-    private const int Frames = 200;
+    private const int Count = 200;
 
     public static void Run(string[] args)
     {
@@ -22,10 +20,10 @@ public static class WidgetBench
         Frame.Step(1);
         Console.WriteLine($"{root.GetAllBelow<Widget>().Count()} widgets shown");
 
-        Measure("input, update and layout", () => Frame.StepUnseen(FrameTime));
+        Frames.Measure("input, update and layout", Count, Frames.Update);
         var canvas = new Canvas();
-        Measure("making triangles", () => root.Paint(canvas), canvas.Flush);
-        Measure("whole frame with the graphics driver", () => Frame.Step(FrameTime));
+        Frames.Measure("making triangles", Count, () => root.Paint(canvas), canvas.Flush);
+        Frames.Measure("whole frame with the graphics driver", Count, Frames.Draw);
         GameWindow.Close();
     }
 
@@ -40,23 +38,4 @@ public static class WidgetBench
             new Meter { Value = i / 10f },
         }).Prepend(new Heading("A crowded panel")),
     };
-
-    private static void Measure(string name, Action frame, Action? unmeasured = null)
-    {
-        var times = new double[Frames];
-        long garbage = 0;
-        // The first rounds let the compiler finish its work.
-        for (int i = -2 * Frames; i < Frames; i++)
-        {
-            long allocated = GC.GetAllocatedBytesForCurrentThread(), started = Stopwatch.GetTimestamp();
-            frame();
-            if (i >= 0)
-                times[i] = Stopwatch.GetElapsedTime(started).TotalMilliseconds;
-            if (i >= 0)
-                garbage += GC.GetAllocatedBytesForCurrentThread() - allocated;
-            unmeasured?.Invoke();
-        }
-        Array.Sort(times);
-        Console.WriteLine($"{name}: {times[Frames / 2]:0.00} ms, {garbage / Frames} bytes of garbage");
-    }
 }

@@ -92,6 +92,8 @@ internal sealed class QuestBench(HeadlessWorld world)
         player.ship.RepairEquipmentUse();
         (player.ship.Engine!.parsec, player.ship.Engine.speed) = (60, 3000);
         player.ship.FuelTank!.fuel = player.ship.FuelTank.capacity = 60;
+        if (player.ship.FindInInventory(item => item is UselessItem { isQuestItem: false }) is { } lateParcel)
+            player.RemoveFromStorage(lateParcel, destroy: true);
     }
 
     private void AskForWork(Planet planet)
@@ -142,19 +144,22 @@ internal sealed class QuestBench(HeadlessWorld world)
                 prey.ship.propHull.hitPoints = 1;
             JournalRoutes.ToQuest(next);
         }
-        else if (takesMore && player.CurrentStar.starDist.SelectMany(entry => entry.star.planetList).FirstOrDefault(HasWork)
-            is { } planet)
+        else if (takesMore)
         {
-            JournalRoutes.ToPort(planet);
+            var planets = player.CurrentStar.starDist.SelectMany(entry => entry.star.planetList);
+            if (planets.FirstOrDefault(HasWork) is { } planet)
+                JournalRoutes.ToPort(planet);
         }
 
         orders.TakeOff();
     }
 
-    private bool IsWorthAFlight(QuestInfo quest) => quest.successful ? CanEnd(quest) : !toLose.Contains(quest) && quest switch
+    private bool IsWorthAFlight(QuestInfo quest) => quest switch
     {
-        { type: QuestType.KillShip, obj: Character prey } => prey.inSpace && prey.CurrentStar.VisibleOnMap,
-        _ => quest.type == QuestType.SendLetter,
+        { successful: true } => CanEnd(quest),
+        { type: QuestType.KillShip, obj: Character prey } =>
+            !toLose.Contains(quest) && prey.inSpace && prey.CurrentStar.VisibleOnMap,
+        _ => !toLose.Contains(quest) && quest.type == QuestType.SendLetter,
     };
 
     private bool HasWork(Planet planet)

@@ -41,7 +41,7 @@ internal static class StreamBench
         Console.WriteLine($"read speed against BinaryReader: {plainRead / read:F2}");
     }
 
-    private static double Best(Action work) => Enumerable.Range(0, Rounds).Min(_ => FrameBench.Milliseconds(work));
+    private static double Best(Action work) => Enumerable.Range(0, Rounds).Min(_ => Frames.Milliseconds(work));
 
     private static void Pass(SaveArchive archive, Record[] records)
     {

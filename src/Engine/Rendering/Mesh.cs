@@ -12,8 +12,16 @@ public sealed unsafe class Mesh : IDisposable
     /// <summary>How many pieces the graphics card holds.</summary>
     public static int Count { get; private set; }
 
+    /// <summary>All that were ever drawn; what a frame adds tells what it costs.</summary>
+    public static long TrianglesDrawn { get; private set; }
+
     public Bounds Bounds { get; private set; }
     public int TriangleCount { get; private set; }
+
+    /// <summary>What it takes of the graphics card's memory.</summary>
+    public long Bytes { get; private set; }
+
+    public bool IsDestroyed { get; private set; }
 
     public void Replace(params ReadOnlySpan<MeshData> data)
     {
@@ -27,6 +35,7 @@ public sealed unsafe class Mesh : IDisposable
                 bounds = bounds.Including(vertex.Position);
         }
         Bounds = TriangleCount > 0 ? bounds : default;
+        IsDestroyed = false;
     }
 
     /// <summary>Only a solid renderer may call this.</summary>
@@ -45,6 +54,7 @@ public sealed unsafe class Mesh : IDisposable
             Rlgl.EnableVertexArray(piece.Array);
             Rlgl.DrawVertexArrayElements(0, piece.IndexCount, null);
         }
+        TrianglesDrawn += TriangleCount;
         Rlgl.DisableVertexArray();
         Rlgl.DisableTexture();
         Rlgl.DisableShader();
@@ -60,7 +70,7 @@ public sealed unsafe class Mesh : IDisposable
         }
         Count -= pieces.Count;
         pieces.Clear();
-        TriangleCount = 0;
+        (TriangleCount, Bytes, IsDestroyed) = (0, 0, true);
     }
 
     private void Upload(MeshData data)
@@ -81,6 +91,7 @@ public sealed unsafe class Mesh : IDisposable
             indices = Rlgl.LoadVertexBufferElement(first, data.Indices.Length * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
         Count++;
+        Bytes += data.Vertices.Length * sizeof(MeshVertex) + data.Indices.Length * sizeof(ushort);
         pieces.Add((array, vertices, indices, data.Indices.Length));
     }
 

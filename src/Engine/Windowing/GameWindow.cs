@@ -6,7 +6,7 @@ namespace Vexils.Engine.Windowing;
 public static class GameWindow
 {
     private const int SmallestWidth = 960, SmallestHeight = 540;
-    private const int RateWhenPaused = 20;
+    private const int RateUnwatched = 20;
 
     /// <summary>Of the display, for a window that has no size of its own yet.</summary>
     private const float ShareOfMonitor = .85f;
@@ -53,7 +53,7 @@ public static class GameWindow
         {
             field = value;
             if (IsOpen)
-                SetTargetFPS(value > 0 ? value : RefreshRate());
+                FollowFocus();
         }
     }
 
@@ -163,7 +163,7 @@ public static class GameWindow
     private static void Idle(float seconds)
     {
         Frame.StepUnseen(seconds);
-        Thread.Sleep(1000 / RateWhenPaused);
+        Thread.Sleep(1000 / RateUnwatched);
         PollInputEvents();
     }
 
@@ -174,9 +174,14 @@ public static class GameWindow
         if (HasFocus != IsWindowFocused())
         {
             HasFocus = !HasFocus;
+            FollowFocus();
             Problems.Guard(static () => FocusChanged?.Invoke(HasFocus));
         }
     }
+
+    /// <summary>Who works in another window should not hear the fans of this one.</summary>
+    private static void FollowFocus() =>
+        SetTargetFPS(!HasFocus ? RateUnwatched : TargetFrameRate > 0 ? TargetFrameRate : RefreshRate());
 
     private static void FollowSize()
     {

@@ -26,6 +26,18 @@ public static partial class Pictures
             ? Shipyard.Odd(oddity, accent)
             : Shipyard.Ship(BuilderOf(hull, race), RoleOf(hull.shipType), accent);
 
+    /// <summary>Of a ship only its model's name may be left, as in an errand about it.</summary>
+    public static HullModel HullOf(MyPrefabType model, Colour? accent = null) =>
+        $"{model}".Replace("Human", "People").Split('_') switch
+        {
+            ["Ship", "Zavudidozozi", ..] => Shipyard.Odd(OddHull.Drone, accent),
+            ["Ship", var machine, ['K', var size], ..] =>
+                Shipyard.Kling(Enum.Parse<Owner>(machine), SizeOf(TRurerType.K0 + (size - '0'))),
+            ["Ship", var race, var role, ..] when Enum.TryParse(race, out Owner builder) =>
+                Shipyard.Ship(builder, RoleOf(role), accent),
+            _ => Shipyard.Ship(Owner.People, HullRole.Vexil, accent),
+        };
+
     /// <summary>The race or the machine whose work its hull seems to be.</summary>
     public static Owner BuilderOf(Character actor) =>
         MachineOf(actor)?.Machine ?? BuilderOf(actor.ship.propHull, actor.pilotRace);
@@ -107,6 +119,14 @@ public static partial class Pictures
         HullType.Liner => HullRole.Liner,
         HullType.Diplomat => HullRole.Envoy,
         _ => HullRole.Vexil,
+    };
+
+    private static HullRole RoleOf(string model) => model switch
+    {
+        "Battleship" => HullRole.Flagship,
+        "Lainer" => HullRole.Liner,
+        "Diplomat" => HullRole.Envoy,
+        _ => Enum.Parse<HullRole>(model),
     };
 
     public static StationKind HouseOf(TShipType type) => type switch

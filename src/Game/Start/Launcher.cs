@@ -32,7 +32,7 @@ public static class Launcher
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.ExceptionWarning(LogCategoryType.HostLog, error);
-            return error is IOException ? "Launcher_SaveDirNotWritable" : "Launcher_SaveDirNoAccess";
+            return DiskRoom.IsUsedUp(UserFolders.Saves) ? "Launcher_SaveDirNotWritable" : "Launcher_SaveDirNoAccess";
         }
     }
 }

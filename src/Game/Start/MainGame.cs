@@ -59,7 +59,8 @@ public sealed class MainGame : Component
         if (GameController.Instance.SaveBeforeLeaving() || Clock.RealTime < warnedUntil)
             return true;
         warnedUntil = Clock.RealTime + SecondsAWarningHolds;
-        UIManager.Instance.ShowModalWindow("UI_Quit_SaveFailed".Translate());
+        string key = DiskRoom.IsUsedUp(UserFolders.Saves) ? "UI_Quit_SaveFailed" : "UI_Quit_SaveRefused";
+        UIManager.Instance.ShowModalWindow(key.Translate());
         return false;
     }
 

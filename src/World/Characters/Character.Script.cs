@@ -44,7 +44,7 @@ public partial class Character
 
     public void ScriptOrderToShipOrder()
     {
-        if (scriptShip is not { state: { } state, script: { } script } role || IsRavuvu)
+        if (scriptShip is not { state: { } state, script: { } script } role || IsRurerBoss())
             return;
 
         switch (state.move, state.moveObject)

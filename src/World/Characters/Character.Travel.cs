@@ -183,7 +183,7 @@ public partial class Character
         CurrentStar.CharacterTookOff(this);
     }
 
-    protected void MoveToStar(Star star)
+    internal void MoveToStar(Star star)
     {
         ship.prevStar = ship.curStar;
         star.AddCharacter(this);

@@ -15,12 +15,14 @@ public static class JournalRoutes
         if (!Orders.CanSetDecision(true) || JumpTo(port.GetStar()))
             return;
 
-        if (Orders.SetOrderLand(port))
-            Say(MessagePopup.NEUTRAL, "FormGalaxy_RouteCreated");
+        if (port == Player.propPort)
+            Say(MessagePopup.NEUTRAL, "UI_YouAreOnPointMessage");
+        else if (Orders.SetOrderLand(port))
+            Report(isOrdered: true);
         else if (Orders.SetOrderMoveTo(port.Position))
             Say(MessagePopup.NEGATIVE, "FormGalaxy_LandingCancel");
         else
-            Say(MessagePopup.NEGATIVE, "FormGalaxy_RouteFailed");
+            Report(isOrdered: false);
     }
 
     /// <summary>To the quest's goal, and to where it pays once its task is done. A sentence has no one place.</summary>
@@ -53,10 +55,7 @@ public static class JournalRoutes
         if (!isOrdered && ship.propPort is { } port)
             isOrdered = Orders.SetOrderLand(port) || Orders.SetOrderMoveTo(port.Position);
 
-        if (isOrdered)
-            Say(MessagePopup.NEUTRAL, "FormGalaxy_RouteCreated");
-        else
-            Say(MessagePopup.NEGATIVE, "FormGalaxy_RouteFailed");
+        Report(isOrdered);
     }
 
     private static void ToJammer()
@@ -80,6 +79,14 @@ public static class JournalRoutes
         else if (Orders.SetJumpToStar(star, true) != LayRouteResult.NoJump && Player.IsLanded())
             Orders.MoveToStarAfterTakeOff(star);
         return true;
+    }
+
+    private static void Report(bool isOrdered)
+    {
+        if (isOrdered)
+            Say(MessagePopup.NEUTRAL, "FormGalaxy_RouteCreated");
+        else
+            Say(MessagePopup.NEGATIVE, Player.IsLanded() ? "FormGalaxy_TakeOffFirst" : "FormGalaxy_RouteFailed");
     }
 
     private static void Say(MessagePopup kind, string key) => Front.Notices.ShowPopupMessage(kind, key.Translate());

@@ -212,7 +212,8 @@ public interface IPlayerControllerService : IService
 
     bool BuyRepairKit(Equipment item);
 
-    Deed Fitting(Equipment item, Equipment? oldItem = null);
+    /// <param name="place">The number of an empty mount; unless given, the first that is free.</param>
+    Deed Fitting(Equipment item, Equipment? oldItem = null, int place = Equipment.NoSlot);
 
     Deed Removing(Equipment item);
 
@@ -225,6 +226,8 @@ public interface IPlayerControllerService : IService
     Deed Repairing(Equipment item);
 
     Deed RepairingWithKit(Equipment item);
+
+    Deed Upgrading(Equipment item, UpgradeItemFeature feature, SpecialistLevel specialist);
 
     Deed ExchangingHull(Hull hull, bool packsOld);
 

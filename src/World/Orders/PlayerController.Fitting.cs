@@ -54,7 +54,7 @@ public sealed partial class PlayerController
 
     public bool BuyRepairKit(Equipment item) => !IsInTutorial && Do(RepairingWithKit(item));
 
-    public Deed Fitting(Equipment item, Equipment? oldItem = null) => new(
+    public Deed Fitting(Equipment item, Equipment? oldItem = null, int place = Equipment.NoSlot) => new(
         () => !player.ship.Contains(item) ? NotAboard()
             : item.explotable || !HasPlaceFor(item, oldItem) ? "UI_Fitting_NoPlace".Translate()
             : null,
@@ -62,9 +62,15 @@ public sealed partial class PlayerController
         {
             var removed = oldItem ?? (item is Weapon or Artefact ? null : player.ship.GetEquiped(item.type));
             if (item is Hull hull)
+            {
                 ChangeHull(hull);
+            }
             else
+            {
+                item.slotNum = place;
                 Exchange(removed, item);
+            }
+
             EventManager.FireEvent(new PlayerFitEvent(item, removed));
         });
 

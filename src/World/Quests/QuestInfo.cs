@@ -102,4 +102,13 @@ public sealed class QuestInfo : ISerializable
         if (archive.Version >= 54)
             archive.Value(ref targetsCounter);
     }
+
+    public void PostProcess(SaveFileContent content)
+    {
+        const int UsualReward = 10000;
+        if (content.Version <= 20 && obj is Character ship)
+            shipName = ship.name;
+        if (content.Version <= 33 && !complete && summ < 0)
+            summ = UsualReward;
+    }
 }

@@ -13,7 +13,9 @@ public sealed partial class QuestService
                 if (!isOpen || quest.endTurn > Galaxy.turn)
                     continue;
 
-                if (quest.type is QuestType.DefSystem or QuestType.DefShip)
+                if (quest.type == QuestType.DefSystem && quest.planet.star.status.owners == StarOwners.Klings)
+                    Lose(owner, quest);
+                else if (quest.type is QuestType.DefSystem or QuestType.DefShip)
                     EndWatch(owner, quest);
                 else if (quest.type != QuestType.PlanetQuest || owner.propPort != quest.planet)
                     RunOutOfTime(owner, quest);
@@ -130,8 +132,7 @@ public sealed partial class QuestService
             quest.planet.RecalculateRelation(owner);
         }
 
-        if (quest.type == QuestType.SendLetter && FindParcel(owner, quest) is { } parcel)
-            parcel.SetQuestFlag(false);
+        FindParcel(owner, quest)?.SetQuestFlag(false);
         if (!owner.isPlayer)
             return;
 
@@ -167,7 +168,7 @@ public sealed partial class QuestService
         AnnounceEnd(quest);
     }
 
-    /// <summary>Only ever lowers it, and never below that of a planet that wants nothing to do with the actor.</summary>
+    /// <summary>A planet that thinks badly of the actor already goes on as before.</summary>
     private static void SetOpinion(Planet planet, Character actor, RelationType level)
     {
         if (planet.RelationToActorType(actor) < RelationType.Normal)

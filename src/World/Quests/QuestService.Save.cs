@@ -2,9 +2,12 @@ namespace Vexils.World.Quests;
 
 public sealed partial class QuestService
 {
+    private const int FirstWithOffers = 56;
+
     // By the ids of their actors, until all actors have been read.
     private readonly List<(long Id, List<QuestInfo> Quests)> savedQuests = [];
     private readonly List<(long Id, QuestType Type)> savedTypes = [];
+    private readonly List<QuestInfo> savedOffers = [];
 
     public bool IsLoadComplete { get; private set; } = true;
 
@@ -19,10 +22,27 @@ public sealed partial class QuestService
         savedTypes.AddRange(lastQuestTypeMap.Select(entry => (entry.Key.id, entry.Value)));
         archive.Each(savedTypes, static (archive, ref entry) =>
             entry = (archive.Value(entry.Id), archive.Value(entry.Type)));
+
+        if (archive.Version < FirstWithOffers)
+            return;
+
+        savedOffers.Clear();
+        savedOffers.AddRange(Galaxy.planetList.Where(planet => planet.isQuestGivenAtThisDay)
+            .Select(planet => planet.currentQuest!));
+        archive.Each(savedOffers, static (archive, ref offer) =>
+        {
+            archive.Block(ref offer);
+            var terms = archive.Value(archive.IsReading ? default : TermsAsOffered(offer));
+            if (archive.IsReading)
+                (offer.summ, offer.endTurn) = terms;
+        });
     }
 
     public void FixReferences(SaveFileContent content)
     {
+        foreach (var offer in savedOffers)
+            (offer.planet.currentQuest, offer.planet.isQuestGivenAtThisDay) = (offer, true);
+
         foreach (var (id, quests) in savedQuests)
         {
             if (content.FindObject(id) is Character owner)
@@ -37,4 +57,9 @@ public sealed partial class QuestService
                 IsLoadComplete = false;
         }
     }
+
+    /// <summary>What the player has bargained for counts only once the quest is taken.</summary>
+    private static (int Summ, int EndTurn) TermsAsOffered(QuestInfo offer) => offer.planet.wasCalculateQuestDelts
+        ? (offer.planet.questSummBase, offer.planet.questEndTurnBase)
+        : (offer.summ, offer.endTurn);
 }

@@ -1,9 +1,11 @@
 namespace Vexils.World.Scripts;
 
-// How the three dominators are dealt with. The galaxy notes the day, and their brains and the war's end follow from that.
+// How the three dominators are dealt with. The galaxy notes the day; their brains and the war's end follow from that.
 public abstract partial class GameScenario
 {
     protected static Rurer? Zodire() => Dominators.zodire;
+
+    protected static Rurer? Ruvaru() => Dominators.ruvaru;
 
     private static IDominatorService Dominators => ServiceLocator.Get<IDominatorService>();
 

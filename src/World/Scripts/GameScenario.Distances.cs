@@ -1,7 +1,7 @@
 namespace Vexils.World.Scripts;
 
-// Where things are. Inside a star stories count in map units, which are much smaller than the world's; on the galaxy map
-// both are the same.
+// Where things are. Inside a star stories count in map units, which are much smaller than the world's; on the galaxy
+// map both are the same.
 public abstract partial class GameScenario
 {
     protected static int DistStars(Star from, Star to) => Maths.Round(GameUtils.Dist(from.position, to.position));

@@ -29,6 +29,13 @@ public abstract partial class GameScenario
     /// <summary>Only the player may shoot at a ship that is no target.</summary>
     protected static void NoTargetToShip(Character? ship, bool noTarget) => ship?.SetNoTarget(noTarget);
 
+    /// <summary>Takes the player out of the port at once.</summary>
+    protected static void ExtremalTakeOff()
+    {
+        if (Player.IsLanded())
+            new PlayerTakeOffCommand().Run();
+    }
+
     protected static void AutoBattle(Character target) => Player.SetAutoAttack(target);
 
     /// <summary>0 days ends the partnership.</summary>
@@ -81,9 +88,10 @@ public abstract partial class GameScenario
             ship?.SetSkillValue(skill, value);
     }
 
-    protected static void ShipStatus(Character ship, StatusType status, int percent) => ship.SetStatus(status, percent);
+    protected static void ShipStatus(Character ship, StatusType status, int percent) =>
+        ship.SetStatus(status, percent);
 
-    /// <summary>Lets a ship that is landed on a planet fit itself out, with at least that money and that hull.</summary>
+    /// <summary>Lets a ship that is on a planet fit itself out, with at least that money and that hull.</summary>
     protected static void ShipRefit(Character ship, int hull, int money)
     {
         if (ship.propPort is not Planet)
@@ -159,7 +167,6 @@ public abstract partial class GameScenario
     {
         ship.propPort?.SetTakeOff(ship);
         ship.port = null;
-        ship.ship.prevStar = ship.CurrentStar;
-        star.AddCharacter(ship);
+        ship.MoveToStar(star);
     }
 }

@@ -38,7 +38,8 @@ public abstract partial class GameScenario
 
     protected static int ShipPartners(Character ship) => ship.propPartnerCount;
 
-    protected static int ShipMoney(Character ship, int money = -1) => money < 0 ? ship.propMoney : ship.propMoney = money;
+    protected static int ShipMoney(Character ship, int money = -1) =>
+        money < 0 ? ship.propMoney : ship.propMoney = money;
 
     protected static int ShipWealth(Character? ship) => ship?.capital ?? 0;
 

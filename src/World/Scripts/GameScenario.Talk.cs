@@ -1,7 +1,7 @@
 namespace Vexils.World.Scripts;
 
-// A talk is a table of numbered messages, each with a text and the numbers of the answers that it offers, and a table of
-// numbered answers, each with a label and what it leads to.
+// A talk is a table of numbered messages, each with a text and the numbers of the answers that it offers, and a table
+// of numbered answers, each with a label and what it leads to.
 public abstract partial class GameScenario
 {
     private readonly List<(string Name, Action Open)> dialogs = [];

@@ -55,7 +55,8 @@ public sealed partial class ScenarioManager : IScenarioService, ISerializable
     private static IEnumerable<ScenarioContainer> InRandomOrder(ScenarioContainer[] kinds)
     {
         var (turn, rnd) = (Galaxy.Instance.turn, Galaxy.Instance.rnd);
-        return kinds.Index().OrderBy(kind => MyRnd.Rnd(0, 100, (kind.Index + turn) * rnd * turn)).Select(kind => kind.Item);
+        return kinds.Index().OrderBy(kind => MyRnd.Rnd(0, 100, (kind.Index + turn) * rnd * turn))
+            .Select(kind => kind.Item);
     }
 
     private ScenarioContainer? Kind(string name) => Array.Find(scenarioContainers, kind => kind.Name == name);

@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Vexils.World.Scripts;
 
 /// <summary>
-/// A story's variables by name. The declarations say what a story needs, and what is found for it goes into the field or
-/// property of the same name.
+/// A story's variables by name. The declarations say what a story needs, and what is found for it goes into the field
+/// or property of the same name.
 /// </summary>
 internal sealed class ScriptMembers(GameScenario script)
 {

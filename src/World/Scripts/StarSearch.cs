@@ -67,7 +67,8 @@ internal sealed class StarSearch(List<ScenarioStar> stars, Planet? startPlanet)
         int distance = Maths.Round(GameUtils.Dist2(from.position, to.position));
         bool anywhere = link is { distMin: <= 0, distMax: >= ScenarioStarLink.AnyDistance };
         return (anywhere || (distance >= link.distMin * link.distMin && distance <= link.distMax * link.distMax))
-            && (number < 2 || link.angleRange >= ScenarioStarLink.AnyAngle || Deviation(link, from, to) <= link.angleRange);
+            && (number < 2 || link.angleRange >= ScenarioStarLink.AnyAngle
+                || Deviation(link, from, to) <= link.angleRange);
     }
 
     /// <summary>In percent of half a turn.</summary>
@@ -83,7 +84,8 @@ internal sealed class StarSearch(List<ScenarioStar> stars, Planet? startPlanet)
         List<Planet> free = [.. declared.star!.planetList];
         foreach (var (index, wanted) in declared.planet.Index())
         {
-            wanted.planet = number == 0 && index == 0 && startPlanet is not null ? startPlanet : free.Find(wanted.Suits);
+            bool isStart = number == 0 && index == 0 && startPlanet is not null;
+            wanted.planet = isStart ? startPlanet : free.Find(wanted.Suits);
             if (wanted.planet is null)
                 return false;
 

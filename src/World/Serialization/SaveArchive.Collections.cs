@@ -121,7 +121,16 @@ public sealed partial class SaveArchive
 
     /// <summary>Elements as in <see cref="Owned{T}(ref T)"/>.</summary>
     public List<T> OwnedList<T>(List<T>? list)
-        where T : SuperClass => Each(list, static (archive, ref item) => archive.Owned(ref item));
+        where T : SuperClass
+    {
+        list = Each(list, static (archive, ref item) => archive.Owned(ref item));
+
+        // Loot that was gone still stood in the lists of older saves.
+        if (IsReading && Version < SerializationSettings.Version_ExactResume)
+            list?.RemoveAll(item => item is null || GameConst.GetMask(item.id) == GameConst.idMaskDeadSpaceContainer);
+
+        return list!;
+    }
 
     /// <summary>Elements as in <see cref="Block{T}(ref T)"/>.</summary>
     public List<T> Blocks<T>(List<T>? list)

@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using System.Text;
 
 namespace Vexils.World.Serialization;
@@ -27,11 +28,14 @@ public sealed partial class SaveArchive
     }
 
     /// <summary>True in an archive that only notes kinds, which is then done with the member.</summary>
-    private bool Notes(string kind) => layout?.Append(kind).Append(' ') is not null;
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private bool Notes(string kind) => layout is not null && Note(kind);
 
     private bool Notes<T>(string prefix = "") => layout is not null && Notes(prefix + KindOf(typeof(T)));
 
     private bool NotesOwned<T>(string prefix) => layout is not null && Notes(prefix + typeof(T).Name);
+
+    private bool Note(string kind) => layout!.Append(kind).Append(' ') is not null;
 
     private bool NotesElement<T>(Element<T> element)
     {

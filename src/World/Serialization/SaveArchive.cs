@@ -95,12 +95,23 @@ public sealed partial class SaveArchive
     /// <summary>Room that carries nothing: zeros when written, passed over when read.</summary>
     public void Skip(int bytes)
     {
-        if (bytes == 0 || (layout is not null && Notes($"skip {bytes}")))
+        if (bytes == 0 || (layout is not null && Note($"skip {bytes}")))
             return;
 
         var room = Take(bytes);
         if (!IsReading)
             room.Clear();
+    }
+
+    /// <summary>The long number that is read next.</summary>
+    public long Peek()
+    {
+        if (layout is not null)
+            return 0;
+
+        long next = Value(0L);
+        position -= sizeof(long);
+        return next;
     }
 
     /// <summary>The error to throw when what was read makes no sense.</summary>

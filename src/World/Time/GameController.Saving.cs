@@ -151,7 +151,7 @@ public sealed partial class GameController
 
         bool success = written is { IsCompletedSuccessfully: true, Result: true };
         if (!success)
-            Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, "UI_GameController_GameSaveFailed".Translate());
+            Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, WhyNotSaved().Translate());
         else if (!isQuiet)
             Front.Notices.ShowPopupMessage(MessagePopup.POSITIVE, "UI_GameController_GameSaved".Translate());
         DelayedSaveFinished(success, saved);
@@ -160,6 +160,10 @@ public sealed partial class GameController
         else
             DelayedSaveFinished(false, savedToCloud);
     }
+
+    private static string WhyNotSaved() => DiskRoom.IsUsedUp(UserFolders.Saves)
+        ? "UI_GameController_GameSaveFailed"
+        : "UI_GameController_GameSaveRefused";
 
     private void CommitToCloud(Action<bool>[] savedToCloud)
     {

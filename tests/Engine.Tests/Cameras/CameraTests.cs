@@ -22,6 +22,33 @@ public class CameraTests
     private static Colour At(Picture picture, Vector2 pixel) => picture[(int)pixel.X, (int)pixel.Y];
 
     [Theory]
+    [InlineData(1, 1.5f)]
+    [InlineData(.02f, 1)]
+    [InlineData(.05f, .5f)]
+    public void The_resolution_follows_what_frames_cost(float secondsAtFull, float expected) => TestWindow.Run(() =>
+    {
+        // Each pixel costs the same, and a display shows no more than 60 frames a second.
+        float SecondsNow() => secondsAtFull == 1 ? TestWindow.FrameTime
+            : MathF.Max(TestWindow.FrameTime, secondsAtFull * Camera.Resolution * Camera.Resolution);
+        AutoResolution.Start(1);
+        for (int i = 0; i < 2000; i++)
+            Frame.StepUnseen(SecondsNow());
+        Assert.Equal(expected, Camera.Resolution);
+        AutoResolution.Stop();
+        Camera.Resolution = 1;
+    });
+
+    [Fact]
+    public void The_resolution_stays_where_pixels_are_not_what_takes_the_time() => TestWindow.Run(() =>
+    {
+        AutoResolution.Start(1);
+        for (int i = 0; i < 1000; i++)
+            Frame.StepUnseen(.05f);
+        Assert.Equal(1, Camera.Resolution);
+        AutoResolution.Stop();
+    });
+
+    [Theory]
     [InlineData(0, 0, 1)]
     [InlineData(20, 0, 1)]
     [InlineData(0, .4f, .5f)]

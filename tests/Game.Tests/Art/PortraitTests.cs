@@ -12,8 +12,8 @@ public sealed class PortraitTests
     {
         string[] avatars =
         [
-            .. Enum.GetNames<MyPrefabType>().Except(["Avatar_All", "Avatar_AI_Girl"])
-                .Where(name => name.StartsWith("Avatar_")).Select(name => name["Avatar_".Length..]),
+            .. Enum.GetNames<MyPrefabType>().Where(name => name.StartsWith("Avatar_"))
+                .Select(name => name["Avatar_".Length..]),
         ];
         var root = new WidgetRoot();
         foreach (var (i, avatar) in avatars.Index())

@@ -117,7 +117,7 @@ public class SheetTests
         Still[] stills =
         [
             .. Shipyard.Races.Select(race => Stills.Portrait(SpeakerModels.Pilot(race, 2), race)),
-            Stills.Cockpit(SpeakerModels.Pilot(Owner.Vize, 2), Owner.Vize),
+            Stills.Portrait(SpeakerModels.Ship(), Owner.You),
             Stills.Medal(Owner.Zur, MedalKind.Steward, MedalGrade.Gold),
             Stills.Of(GoodsShapes.Food().Build()), Stills.Of(EquipmentShapes.Radar(5).Build()),
             Stills.Of(Armoury.Weapons[4].Plan().Build()), Stills.Of(Probes.Owl()),

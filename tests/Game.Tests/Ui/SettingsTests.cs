@@ -41,6 +41,9 @@ public class SettingsTests
         Assert.Equal((.5f, false, 2),
             (GameSettings.GetMusicVolume(), GameSettings.IsCasualAttackMode(), Camera.Resolution));
         Assert.Equal(2, StoredSettings.SceneResolution);
+        TestHand.Click("Auto");
+        Assert.True(AutoResolution.IsOn);
+        AutoResolution.Stop();
         (Camera.Resolution, StoredSettings.MusicVolume) = (resolution, 1);
     });
 

@@ -15,7 +15,8 @@ public sealed class JournalRouteTests : IDisposable, INotices
 
     private Player Player => game.Player;
 
-    private Star Neighbour => Player.CurrentStar.starDist.First(entry => entry.dist > 0 && entry.star.VisibleOnMap).star;
+    private Star Neighbour =>
+        Player.CurrentStar.starDist.First(entry => entry.dist > 0 && entry.star.VisibleOnMap).star;
 
     public void Dispose() => game.Dispose();
 
@@ -57,7 +58,16 @@ public sealed class JournalRouteTests : IDisposable, INotices
         Assert.Equal(GlobalTaskType.JumpToStar, Player.OrderType);
     }
 
-    private void Press(QuestType type, SuperClass? target, GlobalTaskType order, string? said = null, bool isDone = false)
+    [Fact]
+    public void In_port_there_is_nowhere_to_go_within_the_system()
+    {
+        Player.CheatLand(game.Home());
+        Press(QuestType.SendLetter, game.Home(), GlobalTaskType.None, "UI_YouAreOnPointMessage");
+        Press(QuestType.KillShip, game.Spawn(TShipType.Pirate), GlobalTaskType.None, "FormGalaxy_TakeOffFirst");
+    }
+
+    private void Press(
+        QuestType type, SuperClass? target, GlobalTaskType order, string? said = null, bool isDone = false)
     {
         game.Orders.ResetPlayerDecision();
         toast = "";

@@ -274,6 +274,34 @@ public sealed class QuestTests : IDisposable
         Assert.Null(Parcel());
         Quests.FinishTutorialQuest();
         Assert.Equal(QuestStatus.Finished, quest.GetStatus());
+        Assert.False(QuestConfig.Instance.IfCharacterHasQuestForItem(new UselessItem("", true), Player));
+    }
+
+    [Fact]
+    public void A_system_that_klings_hold_on_the_day_was_not_defended()
+    {
+        var quest = Take(QuestType.DefSystem, Home.star);
+        Home.star.status.owners = StarOwners.Klings;
+        game.Galaxy.turn = quest.endTurn;
+        Quests.CheckTurnEndQuest();
+
+        Assert.Equal(QuestStatus.Fail, quest.GetStatus());
+    }
+
+    [Fact]
+    public void The_offer_of_the_day_stands_after_a_load_at_the_terms_that_were_first_named()
+    {
+        Befriend(RelationType.Good);
+        Assert.True(Quests.CreateNewQuest(Home, Player, out var offer, out _));
+        var (sum, day) = (offer.summ, offer.endTurn);
+        (Home.wasCalculateQuestDelts, Home.questSummBase, Home.questEndTurnBase) = (true, sum, day);
+        (offer.summ, offer.endTurn) = (2 * sum, day - 5);
+        game.SaveAndLoad();
+
+        var loaded = Home.currentQuest!;
+        Assert.True(Home.isQuestGivenAtThisDay);
+        Assert.Equal((offer.type, offer.questNumber, sum, day),
+            (loaded.type, loaded.questNumber, loaded.summ, loaded.endTurn));
     }
 
     [Fact]
@@ -281,16 +309,13 @@ public sealed class QuestTests : IDisposable
     {
         var ward = game.Spawn(TShipType.Transport);
         var quest = Take(QuestType.DefShip, ward);
-        Befriend(RelationType.Good);
-        Assert.True(Quests.CreateNewQuest(Home, Player, out _, out _) || Home.currentQuest is null);
         game.SaveAndLoad();
 
         var loaded = Assert.Single(Quests.GetActorQuests(Player));
         Assert.Equal(ward.id, loaded.obj!.id);
         Assert.Same(Home, loaded.planet);
-        Assert.Equal(
-            (quest.text, quest.congratulations, quest.endTurn, quest.summ, quest.shipPrefabType, quest.shipColor),
-            (loaded.text, loaded.congratulations, loaded.endTurn, loaded.summ, loaded.shipPrefabType, loaded.shipColor));
+        Assert.Equal((quest.text, quest.congratulations, quest.endTurn, quest.summ, quest.shipName),
+            (loaded.text, loaded.congratulations, loaded.endTurn, loaded.summ, loaded.shipName));
         Assert.Same(loaded, Quests.GetPlayerQuestInfo(quest.questNumber, quest.endTurn, quest.type));
         Assert.Equal(QuestStatus.Unknown,
             Quests.GetPlayerQuestStatus(quest.questNumber, quest.endTurn, QuestType.KillShip));

@@ -26,7 +26,8 @@ public sealed class DeclarationTests : IDisposable
     public void The_star_search_takes_the_nearest_stars_that_fit_and_none_twice()
     {
         var near = Home.starDist[1];
-        List<ScenarioStar> stars = [Anywhere(), Anywhere(), Anywhere(link: new ScenarioStarLink { distMin = near.dist + 2, angleRange = 100 })];
+        var apart = new ScenarioStarLink { distMin = near.dist + 2, angleRange = 100 };
+        List<ScenarioStar> stars = [Anywhere(), Anywhere(), Anywhere(apart)];
         stars[0].star = Home;
 
         Assert.True(new StarSearch(stars, null).Find());

@@ -96,12 +96,15 @@ public sealed class StoryTests : IDisposable
     public void A_save_from_before_there_were_stories_holds_none() => new OldRecord(55).ReadInto(new ScenarioManager());
 
     [Fact]
-    public void A_boss_in_a_story_still_acts_by_his_own_brain_and_only_once_a_day()
+    public void A_boss_in_a_story_still_decides_for_himself_and_only_once_a_day()
     {
         var boss = Bosses.ravuvu!;
+        var goal = boss.CurrentStar.starDist[1].star;
+        boss.SetOrderJump(goal);
+
         boss.Turn(game.Galaxy.turn, false);
 
-        Assert.Equal(boss.todayActions.Distinct().Count(), boss.todayActions.Count);
-        Assert.True(boss.todayActions.OfType<MoveAction>().Count() <= 1);
+        Assert.Same(goal, boss.GetOrderObject());
+        Assert.Single(boss.todayActions, action => action is MoveAction or JumpAction or MoveAlongPathAction);
     }
 }

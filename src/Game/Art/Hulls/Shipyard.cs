@@ -36,11 +36,12 @@ public static class Shipyard
     /// </summary>
     public static IEnumerator<Wait> Stock()
     {
-        var ships = from race in Races from role in Enum.GetValues<HullRole>() select Ship(race, role);
-        foreach (var hull in ships.Concat(Enum.GetValues<StationKind>().Select(Station)))
+        var ships = from race in Races from role in Enum.GetValues<HullRole>() select (Ship(race, role), Grade.Small);
+        var stations = from kind in Enum.GetValues<StationKind>() select (Station(kind), Grade.Flight);
+        foreach (var (hull, grade) in ships.Concat(stations))
         {
             do yield return Wait.NextFrame;
-            while (Baking.IsBusy || !hull.Model.Prepare(Grade.Flight));
+            while (Baking.IsBusy || !hull.Model.Prepare(grade));
         }
     }
 

@@ -10,7 +10,7 @@ public sealed record Casting(Sculpture Sculpture, Bounds Bounds, Func<int, Coat>
     /// <summary>Raise it when meshing changes, so that meshes on disk are made anew.</summary>
     private const int MeshingVersion = 1;
 
-    private const float CoarseCell = .06f, FlightCell = .022f, NearCell = .0125f, FineCell = .007f;
+    private const float CoarseCell = .06f, SmallCell = .04f, FlightCell = .022f, NearCell = .0125f, FineCell = .007f;
 
     /// <summary>Shades across edges, for skin and cloth.</summary>
     public bool IsSoft { get; init; }
@@ -23,7 +23,9 @@ public sealed record Casting(Sculpture Sculpture, Bounds Bounds, Func<int, Coat>
     {
         float cell = grade switch { Grade.Fine => FineCell, Grade.Near => NearCell, _ => FlightCell };
         var corners = DualContouring.Build(Sculpture, Bounds, cell, IsSoft);
-        return Welding.Weld(grade == Grade.Coarse ? Coarsening.Coarsen(corners, CoarseCell) : corners, CoatOf);
+        if (grade < Grade.Flight)
+            corners = Coarsening.Coarsen(corners, grade == Grade.Coarse ? CoarseCell : SmallCell);
+        return Welding.Weld(corners, CoatOf);
     }
 
     /// <summary>

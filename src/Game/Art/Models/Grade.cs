@@ -1,4 +1,4 @@
 namespace Vexils.Game.Art.Models;
 
 /// <summary>How finely a model is meshed: from a speck in the distance to one that fills the screen.</summary>
-public enum Grade { Coarse, Flight, Near, Fine }
+public enum Grade { Coarse, Small, Flight, Near, Fine }

@@ -29,9 +29,14 @@ public sealed class MeshCache(string folder, long mostBytes = MeshCache.UsualRoo
         }
     }
 
-    /// <summary>A full or locked disk only costs time at the next start, so it is reported and no more.</summary>
+    /// <summary>
+    /// A locked folder only costs time at the next start, so it is reported and no more. A disk that fills up is left
+    /// to the saves.
+    /// </summary>
     public void Write(string name, MeshData[] pieces)
     {
+        if (!DiskRoom.IsAmple(folder))
+            return;
         byte[] body = Pack(pieces);
         string draft = $"{PathOf(name)}.{Environment.ProcessId}";
         try

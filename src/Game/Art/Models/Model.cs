@@ -8,9 +8,6 @@ public sealed class Model
 {
     private const int GradeCount = (int)Grade.Fine + 1;
 
-    /// <summary>Seconds after which a large mesh that nobody looks at gives up its memory.</summary>
-    private const double KeptUnseen = 90;
-
     private static readonly Dictionary<string, Model> known = [];
 
     /// <summary>One at a time, so that the first to be wanted is the first to appear.</summary>
@@ -39,8 +36,9 @@ public sealed class Model
     /// <summary>The grade whose triangles are a few pixels large.</summary>
     public static Grade GradeFor(float pixelsPerUnit) => pixelsPerUnit switch
     {
-        < 42 => Grade.Coarse,
-        < 130 => Grade.Flight,
+        < 50 => Grade.Coarse,
+        < 90 => Grade.Small,
+        < 160 => Grade.Flight,
         < 300 => Grade.Near,
 
         // Without a card, the finest grade alone costs more than all the rest of a frame.
@@ -52,7 +50,7 @@ public sealed class Model
     public bool Prepare(Grade grade)
     {
         ref var slot = ref slots[(int)grade];
-        if (slot is { Mesh: null, Work: null })
+        if (slot is { Mesh: null or { IsDestroyed: true }, Work: null })
             slot.Work = Order(grade);
         return Take(ref slot) != null;
     }
@@ -74,27 +72,16 @@ public sealed class Model
 
     private static Mesh? Take(ref Slot slot)
     {
-        slot.LastWanted = Clock.UnscaledTime;
         if (slot.Work is { IsCompleted: true } work)
         {
             if (work.Exception != null)
                 Problems.Report("A model could not be meshed.", work.Exception);
             (slot.Mesh, slot.Work) = (new Mesh(work.IsCompletedSuccessfully ? work.Result : []), null);
-            ReleaseUnseen();
         }
-        return slot.Mesh;
-    }
-
-    private static void ReleaseUnseen()
-    {
-        foreach (var model in known.Values)
-        foreach (ref var slot in model.slots.AsSpan((int)Grade.Near))
-        {
-            if (slot.Mesh == null || Clock.UnscaledTime - slot.LastWanted < KeptUnseen)
-                continue;
-            slot.Mesh.Dispose();
-            slot.Mesh = null;
-        }
+        if (slot.Mesh is not { IsDestroyed: false } mesh)
+            return null;
+        CardMemory.Use(mesh, mesh.Bytes);
+        return mesh;
     }
 
     private Task<MeshData[]> Order(Grade grade) => Baking.OnWorker(async () =>
@@ -115,5 +102,5 @@ public sealed class Model
         }
     });
 
-    private record struct Slot(Mesh? Mesh, Task<MeshData[]>? Work, double LastWanted);
+    private record struct Slot(Mesh? Mesh, Task<MeshData[]>? Work);
 }

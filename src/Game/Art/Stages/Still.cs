@@ -24,6 +24,8 @@ public sealed class Still(int width, int height, Func<bool> isReady, Func<Stage>
         if (picture == null)
             return;
 
+        // Its smaller copies take a third more.
+        CardMemory.Use(this, width * height * 4L * 4 / 3);
         var shader = ShaderProgram.Flat("still");
         shader.Set("isRound", isRound ? 1f : 0);
         using var blend = Scope.Premultiplied();
@@ -34,6 +36,7 @@ public sealed class Still(int width, int height, Func<bool> isReady, Func<Stage>
     /// <summary>Gives up the picture; it is taken again if it is drawn again.</summary>
     public void Dispose()
     {
+        CardMemory.Forget(this);
         picture?.Dispose();
         (picture, isOrdered) = (null, false);
     }

@@ -85,7 +85,9 @@ public static class Flotsam
         {
             Light = ember, Glow = 1.6f,
         });
-        switch (kind)
+
+        // A strut of each machine is built as the machine is.
+        switch (kind == 1 ? machine switch { Owner.Ravuvu => 1, Owner.Zodire => 5, _ => 3 } : kind)
         {
             case 1: // cubes
                 foreach (var (x, y, z, size) in ((double, double, double, double)[])[(0, 0, 0, .36),

@@ -29,11 +29,23 @@ public static class IconResolver
         _ => Icon.Beacon,
     };
 
-    public static Icon GetNewsIcon(PlayerMsgType kind) => kind switch
+    public static Icon GetNewsIcon(PlayerMessage message) => ((message as NewsMessage)?.iconType ?? message.type) switch
     {
         PlayerMsgType.Quest => Icon.Journal,
         PlayerMsgType.Chat => Icon.Talk,
         PlayerMsgType.Explorers => Icon.Explore,
+        _ => IconOfNews(message.key),
+    };
+
+    /// <summary>News of markets, governments, klings, conquests and liberations, and all others.</summary>
+    private static Icon IconOfNews(string key) => key switch
+    {
+        "StarRurerAttack" => Icon.KlingNews,
+        "StarPiratesAttack" => Icon.StarTaken,
+        "StarRurerLost" or "StarPiratesLost" or "GroupWarriorLiberator" => Icon.StarFreed,
+        "MineralDeposit" => Icon.Bargain,
+        _ when key.StartsWith("Need") || key.StartsWith("Many") => Icon.Bargain,
+        _ when key.StartsWith("Revol") => Icon.Government,
         _ => Icon.Flag,
     };
 

@@ -8,7 +8,10 @@ public sealed class ComparisonTable : Column
     private const float NewWidth = 76, RowHeight = 30;
 
     private readonly Label oldName = new NoteLabel { Align = Anchor.Right };
-    private readonly Label newName = new StrongLabel(size: TextSize.Note, colour: Palette.Gold) { Align = Anchor.Right };
+    private readonly Label newName = new StrongLabel(size: TextSize.Note, colour: Palette.Gold)
+    {
+        Align = Anchor.Right,
+    };
     private readonly Rule rule = new();
     private readonly Row columns = new() { Width = Length.Fill, Gap = 48 };
 

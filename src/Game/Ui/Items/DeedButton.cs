@@ -6,27 +6,31 @@ namespace Vexils.Game.Ui.Items;
 /// </summary>
 public sealed class DeedButton : PennantButton
 {
-    private readonly Deed deed;
-    private readonly PriceView price;
+    private readonly Func<Deed> deed;
+    private readonly PriceView price = new();
 
+    /// <param name="deed">Asked again and again, since prices and reasons change.</param>
     /// <param name="click">Unless given, the deed is done. A screen that has to ask first gives this.</param>
-    public DeedButton(string text, Icon icon, Deed deed, Action? click = null, PennantKind kind = PennantKind.Plain)
-        : base(text, icon, kind)
+    public DeedButton(string text, Icon icon, Func<Deed> deed, Action? click = null,
+        PennantKind kind = PennantKind.Plain) : base(text, icon, kind)
     {
-        (this.deed, Width) = (deed, Length.Fill);
-        price = new PriceView { Price = deed.Price, IsActive = deed.Price != default };
-        (Face.End, Face.ShowsKey) = (price, !price.IsActive);
+        (this.deed, Width, Face.End) = (deed, Length.Fill, price);
         if (kind == PennantKind.Gold)
             Shortcut = Key.Enter;
-        Click = click ?? (() => Orders.Do(deed));
+        Click = click ?? (() => Orders.Do(deed()));
     }
 
     private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
 
     protected override void Update()
     {
-        Hint = Orders.WhyNot(deed);
+        // During a day the world is not asked; the button keeps what it knows.
+        if (GameTimeController.Instance.IsDayRunning)
+            return;
+        var now = deed();
+        Hint = Orders.WhyNot(now);
         IsEnabled = Hint == null;
+        (price.Price, price.IsActive, Face.ShowsKey) = (now.Price, now.Price != default, now.Price == default);
         (price.IsOnLight, price.IsFaint) = (IsEnabled && Face.Kind == PennantKind.Gold, !IsEnabled);
     }
 

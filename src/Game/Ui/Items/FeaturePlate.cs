@@ -1,6 +1,8 @@
 namespace Vexils.Game.Ui.Items;
 
-/// <summary>One figure that can be raised: what it is and what it would become. A click marks it, a second one lets go.</summary>
+/// <summary>
+/// One figure that can be raised: what it is and what it would become. A click marks it, a second one lets go.
+/// </summary>
 public sealed class FeaturePlate : Toggle
 {
     private readonly Label name, old, now;

@@ -2,7 +2,7 @@ using Vexils.Game.Ui.Hud;
 
 namespace Vexils.Game.Ui.Items;
 
-/// <summary>One button for each group of items, above a list that mixes them. The first is chosen to begin with.</summary>
+/// <summary>One button for each group of items, above a list that mixes them. It begins with the first.</summary>
 public sealed class FilterBar : Tabs
 {
     public FilterBar(IEnumerable<Filters> filters, Action<Filters> chosen)

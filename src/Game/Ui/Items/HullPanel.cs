@@ -1,6 +1,6 @@
 namespace Vexils.Game.Ui.Items;
 
-/// <summary>A hull against the ship's own: size and price of progress, and the places that it has more or fewer.</summary>
+/// <summary>A hull, alone or against another, with the places that it has for equipment.</summary>
 public sealed class HullPanel : ItemPanel
 {
     private readonly HullPlaces places = new();

@@ -2,7 +2,7 @@ using Vexils.Game.Ui.Hud;
 
 namespace Vexils.Game.Ui.Items;
 
-/// <summary>How many things of each kind a hull takes. Places that a change would cost are red, new ones green.</summary>
+/// <summary>How many things of each kind a hull takes. Places that a change costs are red, new ones green.</summary>
 public sealed class HullPlaces : Grid
 {
     /// <summary>Every ship has an engine and a tank, so nothing is said of them.</summary>

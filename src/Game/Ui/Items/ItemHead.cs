@@ -1,6 +1,6 @@
 namespace Vexils.Game.Ui.Items;
 
-/// <summary>The top of a panel that speaks of one item: its name and a few words, and the thing itself beside them.</summary>
+/// <summary>The top of a panel that speaks of one item: its name, a few words, and the thing itself.</summary>
 public sealed class ItemHead : Widget
 {
     private const float StandWidth = 350;
@@ -22,8 +22,15 @@ public sealed class ItemHead : Widget
         });
     }
 
+    public void Show(string name, string text)
+    {
+        stand.IsActive = false;
+        (title.Text, kind.Text, story.Text) = (name, "", text);
+    }
+
     public void Show(Item item, ItemCard card)
     {
+        stand.IsActive = true;
         stand.Show(item);
         title.Text = item.propName;
         kind.Text = item is Hull { series: < Hull.NoSeries and var series }

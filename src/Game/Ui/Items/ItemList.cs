@@ -14,6 +14,7 @@ public class ItemList : ScrollList
     private readonly Dictionary<int, ItemRow> rows = [];
     private readonly Stack<ItemRow> spare = [];
     private readonly float rowHeight;
+    private readonly HashSet<Item> marked = [];
     private List<Item> items = [];
 
     public ItemList(float rowHeight = ItemRow.UsualHeight)
@@ -29,6 +30,15 @@ public class ItemList : ScrollList
 
     /// <summary>Told after a click or a key, also when it let go.</summary>
     public Action<Item?>? ChoiceChanged { get; set; }
+
+    /// <summary>
+    /// Any number of items can be marked: a click marks and unmarks, a drag does it to all rows that it crosses, and
+    /// Ctrl+A marks everything. <see cref="Chosen"/> stays empty.
+    /// </summary>
+    public bool MarksMany { get; init; }
+
+    /// <summary>In the order of the list.</summary>
+    public IEnumerable<Item> Marked => items.Where(marked.Contains);
 
     public Action<Item>? DoubleClicked { get; set; }
 
@@ -55,6 +65,7 @@ public class ItemList : ScrollList
     {
         items = [.. shown];
         Chosen = items.Find(item => item == Chosen || item is Goods && Chosen is Goods && item.type == Chosen.type);
+        marked.IntersectWith(items);
         strip.Height = Math.Max(0, items.Count * (rowHeight + Gap) - Gap);
         (strip.IsActive, emptyText.IsActive) = (items.Count > 0, items.Count == 0);
         foreach (int index in rows.Keys.ToList())
@@ -82,6 +93,11 @@ public class ItemList : ScrollList
     public void Choose(Item item)
     {
         usedLast = this;
+        if (MarksMany)
+        {
+            Mark(item, !marked.Contains(item));
+            return;
+        }
         Chosen = Chosen == item && !AlwaysHasChoice ? null : item;
         ChoiceChanged?.Invoke(Chosen);
     }
@@ -99,7 +115,8 @@ public class ItemList : ScrollList
         for (int index = first; index <= last; index++)
         {
             var row = RowAt(index);
-            (row.IsChosen, row.IsFaint) = (items[index] == Chosen, !Filter.Allows(items[index].type));
+            row.IsChosen = MarksMany ? marked.Contains(items[index]) : items[index] == Chosen;
+            row.IsFaint = !Filter.Allows(items[index].type);
         }
     }
 
@@ -107,8 +124,22 @@ public class ItemList : ScrollList
     protected override bool OnKey(Key key) =>
         (usedLast == this || usedLast is not { IsActiveInHierarchy: true }) && Move(key);
 
+    private void Mark(Item item, bool isMarked)
+    {
+        if (isMarked ? marked.Add(item) : marked.Remove(item))
+            ChoiceChanged?.Invoke(item);
+    }
+
     private bool Move(Key key)
     {
+        if (MarksMany)
+        {
+            if (key != Key.A || !Keyboard.IsDown(Key.Control))
+                return false;
+            items.ForEach(item => Mark(item, true));
+            return true;
+        }
+
         int now = Chosen == null ? -1 : items.IndexOf(Chosen);
         int then = key switch
         {
@@ -125,6 +156,9 @@ public class ItemList : ScrollList
         Reveal(items[then]);
         return true;
     }
+
+    private int IndexAt(float y) =>
+        Math.Clamp((int)((y - strip.Bounds.Y) / (rowHeight + Gap)), 0, items.Count - 1);
 
     private ItemRow RowAt(int index)
     {
@@ -149,13 +183,35 @@ public class ItemList : ScrollList
     private sealed class ListedRow : ItemRow
     {
         private readonly ItemList list;
+        private bool marks;
 
         public ListedRow(ItemList list, float height) : base(height)
         {
             this.list = list;
             Click = () => list.Choose(Item!);
-            if (list.DoubleClicked != null)
-                DoubleClicked = () => list.DoubleClicked(Item!);
+        }
+
+        protected override bool OnDoubleClick(Vector2 point)
+        {
+            list.DoubleClicked?.Invoke(Item!);
+            return list.DoubleClicked != null;
+        }
+
+        protected override bool TakesDrag(Vector2 way)
+        {
+            if (!list.MarksMany)
+                return false;
+            marks = !list.marked.Contains(Item!);
+            list.Mark(Item!, marks);
+            return true;
+        }
+
+        protected override void OnDrag(Vector2 point, Vector2 step)
+        {
+            // A quick hand leaps over rows.
+            int from = list.IndexAt(point.Y - step.Y), to = list.IndexAt(point.Y);
+            for (int index = Math.Min(from, to); index <= Math.Max(from, to); index++)
+                list.Mark(list.items[index], marks);
         }
 
         /// <summary>Held keys come only to the widget that was touched last.</summary>

@@ -37,6 +37,15 @@ public class ItemPanel : Panel
         facts.Replace(card.Facts.Select(fact => new Fact(fact.Name, fact.ValueText())).Prepend<Widget>(new Rule()));
     }
 
+    /// <summary>While nothing is chosen: what the things of a group are good for.</summary>
+    public void ShowEmpty(Filters filter)
+    {
+        Unroll();
+        (Item, table.IsActive, facts.IsActive) = (null, false, false);
+        head.Show($"EmptySlotInfo_Header_{filter}".Translate(), $"EmptySlotInfo_Description_{filter}".Translate());
+        Actions.DestroyChildren();
+    }
+
     /// <param name="fitted">None for an empty place.</param>
     public virtual void Compare(Equipment? fitted, Equipment offered, Ship ship)
     {
@@ -48,7 +57,7 @@ public class ItemPanel : Panel
 
     public void Close()
     {
-        if (Item != null)
+        if (IsActive)
             RollUp();
         Item = null;
     }

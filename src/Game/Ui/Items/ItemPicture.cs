@@ -25,6 +25,9 @@ public class ItemPicture : Widget
         }
     }
 
+    /// <summary>What an empty case waits for.</summary>
+    public Icon? Awaited { get; set; }
+
     /// <summary>0 for things without one.</summary>
     public int Level { get; set; }
 
@@ -44,6 +47,8 @@ public class ItemPicture : Widget
             using var _ = canvas.Directly();
             still.Draw(Bounds.Grown(Bounds.Width * Margins), Colour.White.Fade(canvas.Opacity * (IsFaint ? .45f : 1)));
         }
+        else if (Awaited is { } icon)
+            canvas.DrawIcon(icon, canvas.Snap(box.Centre), MathF.Min(26, box.Height * .45f), Palette.Faint);
         canvas.Box(box, new Paint(Colour.Clear) { Border = Frame });
     }
 

@@ -16,7 +16,10 @@ public class ItemRow : Button, IUIItemSlot
     private readonly Label name = new StrongLabel { Anchor = Anchor.Left };
     private readonly Label note = new PlainLabel(size: TextSize.Label) { Width = Length.Fill };
     private readonly Label value, detail = new PlainLabel(size: TextSize.Label) { Anchor = Anchor.Right };
-    private readonly Meter condition = new() { Width = 150, Height = 5, Anchor = Anchor.TopLeft, Margin = (0, 3, 0, 0) };
+    private readonly Meter condition = new()
+    {
+        Width = 150, Height = 5, Anchor = Anchor.TopLeft, Margin = (0, 3, 0, 0),
+    };
     private readonly IconView crate = new(Icon.Hold, 18, Palette.Faint);
     private readonly UpgradeMarks upgrades = new();
     private readonly bool isTall;
@@ -81,18 +84,17 @@ public class ItemRow : Button, IUIItemSlot
     /// <summary>Three places for upgrades at the free end, instead of signs behind the name.</summary>
     public bool ShowsUpgrades { get; set; }
 
-    public Action? DoubleClicked { get; set; }
-
     /// <summary>Unless set, a right click opens the window that explains the item.</summary>
     public Action? RightClicked { get; set; }
 
     /// <param name="ship">The ship to judge it by.</param>
-    public virtual void Show(Item item, Ship? ship = null)
+    public void Show(Item item, Ship? ship = null)
     {
         Card = ItemCard.Of(item, ship);
         (picture.Item, picture.Level) = (item, item is MicroModule ? 0 : Card.Level);
         picture.IsBetter = Card.Marks.HasFlag(ItemMarks.Better);
         (signs.Upgrades, signs.HasModule) = (Card.Upgrades, Card.Marks.HasFlag(ItemMarks.HasModule));
+        signs.IsForQuest = Card.Marks.HasFlag(ItemMarks.Quest);
         (name.Text, note.Text) = (isTall ? Card.Name : item.propName, Card.Line);
         condition.Value = Card.Condition ?? 1;
         valueText = Card.Grade;
@@ -102,11 +104,8 @@ public class ItemRow : Button, IUIItemSlot
         EventManager.FireEvent(new SlotCreatedEvent(item, ShipSlotType));
     }
 
-    protected override bool OnDoubleClick(Vector2 point)
-    {
-        DoubleClicked?.Invoke();
-        return DoubleClicked != null;
-    }
+    /// <summary>For a place without an item.</summary>
+    protected void ShowEmpty(Icon awaited, string text) => (picture.Awaited, name.Text, IsFaint) = (awaited, text, true);
 
     protected override bool OnRightClick(Vector2 point)
     {

@@ -1,8 +1,8 @@
 namespace Vexils.Game.Ui.Items;
 
 /// <summary>
-/// The same as <see cref="ItemPanel"/> for a wide and low place: the picture at the left, the figures in a row or in two
-/// columns, the actions at the right or below.
+/// The same as <see cref="ItemPanel"/> for a wide and low place: the picture at the left, the figures in a row or in
+/// two columns, the actions at the right or below.
 /// </summary>
 public sealed class ItemStrip : Panel
 {
@@ -77,7 +77,8 @@ public sealed class ItemStrip : Panel
         (place.Text, title.Text, story.Text) = ($"{card.Kind}, {where}", item.propName, card.Story);
         facts.Replace(card.Facts.Select(fact => new Column
         {
-            Gap = 2, Items = [new NoteLabel(fact.Name, TextSize.Label), new StrongLabel(fact.ValueText(), TextSize.Value)],
+            Gap = 2,
+            Items = [new NoteLabel(fact.Name, TextSize.Label), new StrongLabel(fact.ValueText(), TextSize.Value)],
         }));
     }
 

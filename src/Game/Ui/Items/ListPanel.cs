@@ -1,6 +1,8 @@
 namespace Vexils.Game.Ui.Items;
 
-/// <summary>A banner with a list: its title, what is counted beside it, and what the values at the free ends mean.</summary>
+/// <summary>
+/// A banner with a list: its title, what is counted beside it, and what the values at the rows' free ends mean.
+/// </summary>
 public class ListPanel : Panel
 {
     /// <summary>Rows reach nearer to the edge than titles.</summary>
@@ -15,7 +17,11 @@ public class ListPanel : Panel
         Add(new Row
         {
             Width = Length.Fill, Gap = 12, Margin = (Inset, 0, 34, 0),
-            Items = [new TitleLabel(title, TitleSize.Panel), note, new Spacer(), new NoteLabel(values) { Anchor = Anchor.Left }],
+            Items =
+            [
+                new TitleLabel(title, TitleSize.Panel), note, new Spacer(),
+                new NoteLabel(values) { Anchor = Anchor.Left },
+            ],
         }, new Rule { Margin = (Inset, 2) });
     }
 

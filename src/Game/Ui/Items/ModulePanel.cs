@@ -1,10 +1,16 @@
 namespace Vexils.Game.Ui.Items;
 
-/// <summary>What a micro-module would make of a thing. The workshop puts its button into <see cref="Actions"/>.</summary>
+/// <summary>
+/// What a micro-module would make of a thing. The workshop puts its button into <see cref="Actions"/>.
+/// </summary>
 public sealed class ModulePanel : Panel
 {
     private readonly Label itemName = new TitleLabel { Width = Length.Fill };
-    private readonly Label moduleName = new TitleLabel(colour: Palette.Gold) { Width = Length.Fill, Align = Anchor.Right };
+    private readonly Label moduleName = new TitleLabel(colour: Palette.Gold)
+    {
+        Width = Length.Fill, Align = Anchor.Right,
+    };
+
     private readonly ComparisonTable table = new();
 
     public ModulePanel()
@@ -26,9 +32,10 @@ public sealed class ModulePanel : Panel
         if (ItemComparison.WithModule(module, item, orders.SellCost) is not { } changes)
             return false;
 
-        // Only what the module touches is news, and the sale price always.
+        // A module never changes the technology, nor who built the thing.
         table.Show(changes.Where(row => row.NewShare > 0 && row.Key != ItemFacts.Level));
-        (itemName.Text, moduleName.Text) = (item.propName, $"{module.info.name.Translate()} {ItemCard.Of(module).Grade}");
+        itemName.Text = item.propName;
+        moduleName.Text = $"{module.info.name.Translate()} {ItemCard.Of(module).Grade}";
         if (!IsActive)
             Unroll();
         return true;

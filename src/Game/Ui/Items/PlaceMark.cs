@@ -13,20 +13,20 @@ public sealed class PlaceMark : Button, IUIItemSlot
         Floats = true, Outline = Palette.Outline, MaxWidth = 150,
     };
     private readonly Meter condition = new() { Floats = true, Width = 48, Height = 4, Count = 8 };
-    private readonly Icon icon;
 
     /// <param name="isAbove">The name stands above, where the thread leaves downwards.</param>
     /// <param name="unseen">In place of a name, for what a scanner doesn't show.</param>
     public PlaceMark(ShipPlace place, bool isAbove, string? unseen = null)
     {
         (Place, IsAbove, Width, Height) = (place, isAbove, Size, Size);
-        icon = IconResolver.GetSlotIcon(place.Kind);
         var item = unseen == null ? place.Item : null;
         (picture.Item, picture.Level) = (item, item?.techLevel ?? 0);
+        picture.Awaited = IconResolver.GetSlotIcon(place.Kind);
         name.Text = unseen ?? (item == null ? "UI_Fitting_Empty".Translate()
             : place.Kind is SlotType.Weapon or SlotType.Artefact ? item.propName
             : ItemCard.KindOf(place.Kind));
-        (name.Anchor, name.Pivot, name.Y) = isAbove ? (Anchor.Top, Anchor.Bottom, -4f) : (Anchor.Bottom, Anchor.Top, 3f);
+        (name.Anchor, name.Pivot, name.Y) =
+            isAbove ? (Anchor.Top, Anchor.Bottom, -4f) : (Anchor.Bottom, Anchor.Top, 3f);
         (condition.Anchor, condition.Pivot, condition.Y) =
             isAbove ? (Anchor.Bottom, Anchor.Top, 6f) : (Anchor.Bottom, Anchor.Top, 26f);
         condition.IsActive = item != null;
@@ -60,9 +60,10 @@ public sealed class PlaceMark : Button, IUIItemSlot
             canvas.Fill(canvas.Snap(Bounds).Grown(3), Palette.Gold);
     }
 
-    protected override void DrawOver(Canvas canvas)
+    protected override bool OnRightClick(Vector2 point)
     {
-        if (picture.Item == null)
-            canvas.DrawIcon(icon, canvas.Snap(Bounds.Centre), 24, IsLit ? Palette.Dim : Palette.Faint);
+        if (picture.Item is Equipment item)
+            UIManager.Instance.ShowItemInfoWindow(item);
+        return true;
     }
 }

@@ -104,7 +104,8 @@ public sealed class ShipChart : Widget
     private IEnumerable<PlaceMark> Column(IEnumerable<ShipPlace> places, float x) =>
         places.Select((place, i) => Mark(place, x, TopRow + 14 + i * RowStep));
 
-    private IEnumerable<PlaceMark> Row(IEnumerable<ShipPlace> places, float y, bool isAbove = false, string? unseen = null)
+    private IEnumerable<PlaceMark> Row(
+        IEnumerable<ShipPlace> places, float y, bool isAbove = false, string? unseen = null)
     {
         var row = places.ToList();
         return row.Select((place, i) => Mark(place, (i - (row.Count - 1) / 2f) * ColumnStep, y, isAbove, unseen));

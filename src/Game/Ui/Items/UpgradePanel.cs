@@ -1,8 +1,8 @@
 namespace Vexils.Game.Ui.Items;
 
 /// <summary>
-/// What one more upgrade would give a thing, feature by feature; one of them can be marked. The workshop puts its button
-/// into <see cref="Actions"/>.
+/// What one more upgrade would give a thing, feature by feature; one of them can be marked. The workshop puts its
+/// button into <see cref="Actions"/>.
 /// </summary>
 public sealed class UpgradePanel : Panel
 {
@@ -18,10 +18,15 @@ public sealed class UpgradePanel : Panel
         IsActive = false;
         var question = new PennantButton("?", kind: PennantKind.Straight)
         {
-            Width = Sizes.SmallButtonHeight, Height = Sizes.SmallButtonHeight, Click = Explain, Face = { IsCentred = true },
+            Width = Sizes.SmallButtonHeight, Height = Sizes.SmallButtonHeight, Click = Explain,
+            Face = { IsCentred = true },
         };
         Add(new Row { Width = Length.Fill, Items = [title, question] },
-            new Row { Width = Length.Fill, Gap = 10, Items = [kind, new NoteLabel("UI_Workshop_Upgraded".Translate()), marks] },
+            new Row
+            {
+                Width = Length.Fill, Gap = 10,
+                Items = [kind, new NoteLabel("UI_Workshop_Upgraded".Translate()), marks],
+            },
             new Rule(), hint, plates, new Rule { Margin = (0, 8) }, facts, new Spacer(), Actions);
     }
 

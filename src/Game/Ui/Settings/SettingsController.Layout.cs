@@ -55,8 +55,14 @@ public sealed partial class SettingsController
     {
         var choice = new Tabs();
         foreach (float resolution in StoredSettings.Resolutions)
-            choice.AddTab(Percent(resolution), null, () => StoredSettings.SceneResolution = resolution).IsOn =
-                resolution == Camera.Resolution;
+        {
+            string name = resolution == StoredSettings.Automatic
+                ? "UI_Settings_ResolutionAuto".Translate()
+                : Percent(resolution);
+            choice.AddTab(name, null, () => StoredSettings.SceneResolution = resolution).IsOn =
+                resolution == StoredSettings.SceneResolution;
+        }
+
         return
         [
             Part("UI_Settings_Window",

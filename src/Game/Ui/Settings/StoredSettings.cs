@@ -7,12 +7,13 @@ public static class StoredSettings
 {
     private const string FullScreenKey = "FullScreen", ResolutionKey = "SceneResolution", PlaceKey = "WindowPlace";
 
-    /// <summary>
-    /// A card has power to spare for smooth edges; without one, more rows than these cost too many frames.
-    /// </summary>
-    private const float ResolutionWithCard = 1.5f, RowsWithoutCard = 1080;
+    /// <summary>Without a graphics card, more rows than these cost too many frames.</summary>
+    private const float RowsWithoutCard = 1080;
 
-    public static IReadOnlyList<float> Resolutions { get; } = [.5f, .75f, 1, 1.5f, 2];
+    /// <summary>In place of a resolution: as fine as the machine can draw in time.</summary>
+    public const float Automatic = 0;
+
+    public static IReadOnlyList<float> Resolutions { get; } = [Automatic, .5f, .75f, 1, 1.5f, 2];
 
     public static float MusicVolume
     {
@@ -47,18 +48,13 @@ public static class StoredSettings
     /// <summary>Pixels of the scene for one of the window.</summary>
     public static float SceneResolution
     {
-        get => PreferenceStore.GetFloat(ResolutionKey, UsualResolution);
+        get => PreferenceStore.GetFloat(ResolutionKey, Automatic);
         set
         {
             PreferenceStore.SetFloat(ResolutionKey, value);
-            Camera.Resolution = value;
+            FitResolution();
         }
     }
-
-    private static float UsualResolution => GameWindow.HasGraphicsCard
-        ? ResolutionWithCard
-        : Resolutions.LastOrDefault(share =>
-            share <= 1 && share * Screen.PixelHeight <= RowsWithoutCard, Resolutions[0]);
 
     /// <summary>Once at start-up, when the window is open.</summary>
     public static void Apply()
@@ -82,5 +78,15 @@ public static class StoredSettings
             PreferenceStore.SetString(PlaceKey, $"{x} {y} {width} {height}");
     }
 
-    private static void FitResolution() => Camera.Resolution = SceneResolution;
+    private static void FitResolution()
+    {
+        if (SceneResolution == Automatic)
+        {
+            AutoResolution.Start(GameWindow.HasGraphicsCard ? 1 : MathF.Min(1, RowsWithoutCard / Screen.PixelHeight));
+            return;
+        }
+
+        AutoResolution.Stop();
+        Camera.Resolution = SceneResolution;
+    }
 }

@@ -114,6 +114,7 @@ public sealed class ScenarioItem : SuperClass
 
         int seed = Galaxy.Instance.rnd * Galaxy.Instance.turn;
         float heading = GameUtils.Angle360ToRad(MyRnd.Rnd(0, 360, seed));
-        return centre + GameUtils.AlongHeading(heading, MyRnd.Rnd(0, place.radius, seed * 155837) * GameConst.elf2scene);
+        int distance = MyRnd.Rnd(0, place.radius, seed * 155837);
+        return centre + GameUtils.AlongHeading(heading, distance * GameConst.elf2scene);
     }
 }

@@ -23,7 +23,7 @@ public sealed class ScenarioPlace : ISerializable
     public SuperClass? obj;
     public int type;
 
-    /// <summary>In orbit: the heading from the sun in degrees, and the distance as a share of the star's radius.</summary>
+    /// <summary>In orbit: the heading from the sun in degrees, the distance as a share of the star's radius.</summary>
     public float angle, dist;
 
     /// <summary>In map units.</summary>

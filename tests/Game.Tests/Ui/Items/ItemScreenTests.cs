@@ -22,7 +22,7 @@ public sealed class ItemScreenTests
             mounts.Chosen = ship.storage.PlaceFor(part);
             panel.Compare(mounts.Chosen?.Item, part, ship);
             panel.Actions.Replace(new DeedButton("UI_Shop_BuyFit".Translate(), Icon.Ship,
-                ServiceLocator.Get<IPlayerControllerService>().Buying(part), kind: PennantKind.Gold));
+                () => ServiceLocator.Get<IPlayerControllerService>().Buying(part), kind: PennantKind.Gold));
         };
         var figures = new ShipFiguresView { Margin = (10, 8) };
         figures.Show(ship);
@@ -32,7 +32,21 @@ public sealed class ItemScreenTests
             [
                 new GroupTabs("UI_Tabs_Goods".Translate(), _ => { }),
                 new ListPanel("UI_Shop_ForSale".Translate(), "UI_Shop_Price".Translate())
-                    { X = 214, Y = 128, Width = 560, Height = 822, Items = [wares] },
+                {
+                    X = 214, Y = 128, Width = 560, Height = 822,
+                    Items =
+                    [
+                        wares, new Row
+                        {
+                            Width = Length.Fill, Gap = Sizes.SmallGap,
+                            Items =
+                            [
+                                new ItemCase(Make(ItemType.Radar, 20, 3), 623),
+                                new ItemCase(ServiceLocator.Get<IItemService>().CreateMicroModule(0), 910),
+                            ],
+                        },
+                    ],
+                },
                 new ListPanel("UI_Shop_Fitted".Translate())
                     { X = 798, Y = 128, Width = 440, Height = 822, Items = [mounts, new Rule(), figures] },
                 panel,
@@ -42,7 +56,8 @@ public sealed class ItemScreenTests
         foreach (var place in ship.storage.Places(SlotType.Weapon).Where(place => place.Item == null))
             ship.AddEquip(ItemType.Rocket, Make(ItemType.Rocket, 20, 1));
         mounts.Show(ship, ToggleEquipGroups.Weapons);
-        wares.Show(Enumerable.Range(1, 8).Select(level => Make(ItemType.LaserManufactured + level, 20 + 3 * level, level)));
+        wares.Show(Enumerable.Range(1, 8)
+            .Select(level => Make(ItemType.LaserManufactured + level, 20 + 3 * level, level)));
 
         Settle();
         TestHand.Click(SceneObject.GetAll<ItemRow>().Single(row => row.Item == wares.Listed[1]));
@@ -102,8 +117,8 @@ public sealed class ItemScreenTests
         ] });
         list.Show(ship.GetEquipmentList());
         upgrade.Show(laser, [UpgradeItemFeature.WeaponDamage, UpgradeItemFeature.WeaponRange], SpecialistLevel.Mid);
-        int fitting = Enumerable.Range(0, MicromoduleConfig.Instance.mMicroModuls.Length)
-            .First(number => Equipment.ModuleInfo(number)[BonusItem.WRadius] > 0 && MicroModule.MayAddToItem(number, laser));
+        int fitting = Enumerable.Range(0, MicromoduleConfig.Instance.mMicroModuls.Length).First(number =>
+            Equipment.ModuleInfo(number)[BonusItem.WRadius] > 0 && MicroModule.MayAddToItem(number, laser));
         Assert.True(module.Show(ServiceLocator.Get<IItemService>().CreateMicroModule(fitting), laser));
 
         var plates = SceneObject.GetAll<FeaturePlate>().ToList();
@@ -123,10 +138,8 @@ public sealed class ItemScreenTests
     [InlineData(true)]
     public void All_that_a_ship_carries_is_tied_to_where_it_sits(bool isScanned) => TestScreen.Run(ui =>
     {
-        var player = GameController.Instance.player!;
-        var ship = isScanned
-            ? Galaxy.Instance.allActors.First(actor => actor.shipType == TShipType.Pirate && actor.ship.WeaponCount > 1).ship
-            : player.ship;
+        var ship = Galaxy.Instance.allActors.First(actor =>
+            isScanned ? actor is { shipType: TShipType.Pirate, ship.WeaponCount: > 1 } : actor.isPlayer).ship;
         List<ShipPlace> clicked = [];
         var chart = new ShipChart { Anchor = Anchor.Centre, Clicked = clicked.Add };
         if (!isScanned)
@@ -168,6 +181,24 @@ public sealed class ItemScreenTests
         list.Filter = Filters.Engine;
         TestWindow.Step(1);
         Assert.All(SceneObject.GetAll<ItemRow>(), row => Assert.True(row.IsFaint));
+    }, start: () => TestGame.Start());
+
+    [Fact]
+    public void Many_things_can_be_marked_at_once() => TestScreen.Run(ui =>
+    {
+        var list = new ItemList { Width = 500, Height = 700, X = 100, Y = 100, MarksMany = true };
+        ui.LoadMenu("Scrap", new TestMenu { Items = [list] });
+        List<Item> items = [.. Enumerable.Range(1, 6).Select(level => Make(ItemType.Radar, 20, level))];
+        list.Show(items);
+        TestWindow.Step(2);
+        var rows = SceneObject.GetAll<ItemRow>().OrderBy(row => row.Bounds.Y).ToList();
+
+        TestHand.Drag(rows[1].Bounds.Centre, rows[3].Bounds.Centre);
+        Assert.Equal(items[1..4], list.Marked);
+        TestHand.Click(rows[2]);
+        Assert.Equal([items[1], items[3]], list.Marked);
+        list.Show(items[2..]);
+        Assert.Equal([items[3]], list.Marked);
     }, start: () => TestGame.Start());
 
     private static void Settle()

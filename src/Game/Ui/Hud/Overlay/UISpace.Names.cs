@@ -7,6 +7,9 @@ public sealed partial class UISpace
     /// <summary>What the bars take at the top and the bottom of the screen.</summary>
     private const float TopBar = 56, BottomBar = 92;
 
+    /// <summary>The name of a planet keeps off the own ship.</summary>
+    private const float AroundOwnHull = 8;
+
     private static readonly Vector2 starPlate = new(330, 184);
 
     private readonly List<Rect> taken = [];
@@ -87,7 +90,11 @@ public sealed partial class UISpace
         if (IsMinimapEnabled && (sign.IsShip || sign.IsPlace))
             taken.Add(Rect.Around(sign.Centre, new Vector2(1.8f * UIMinimapBadge.ReachOf(sign))));
         else if (!IsMinimapEnabled && UIShipBadge.HasStitches(sign))
-            taken.Add(UIShipBadge.Stitches(sign));
+            taken.Add(UIShipBadge.Stitches(sign).Grown(sign.Visual is MoviePlayer ? AroundOwnHull : 0));
+
+        // On a station no name can be read, and the own flag would wave over one.
+        if (!IsMinimapEnabled && sign.Visual is (MoviePlayer or MovieStation))
+            taken.Add(Rect.Around(sign.Centre, new Vector2(2 * sign.Radius, 2 * sign.Depth)));
     }
 
     /// <summary>A patch counts as the thing it stands for, and so does a name.</summary>

@@ -29,15 +29,23 @@ public sealed class UITargetShip : TargetPanel
     private void AddWeapons(Character actor)
     {
         var weapons = actor.ship.GetEquipedWeapons();
-        string text = "UI_Target_Weapons".Localize("<Count>", $"{weapons.Count}");
+        string text = $"{weapons.Count}";
         if (weapons.Count > 0 && Player.MayScan(actor))
         {
             var kinds = weapons.CountBy(weapon => weapon.GetShortName())
                 .Select(kind => kind.Value == 1 ? kind.Key : $"{kind.Key} × {kind.Value}");
-            text += $" · {string.Join(", ", kinds).Coloured(Palette.Bone)}";
+            text += $"  ·  {string.Join(", ", kinds)}";
         }
 
-        Details.Add(new Paragraph(text, TextSize.Label, Palette.Dim));
+        Details.Add(new Row
+        {
+            Width = Length.Fill, Gap = Sizes.SmallGap,
+            Items =
+            [
+                new NoteLabel("UI_Tabs_Weapons".Translate(), TextSize.Label),
+                new StrongLabel(text, TextSize.Label) { Width = Length.Fill, Wraps = true },
+            ],
+        });
     }
 
     private static string KindOf(Character actor)
