@@ -116,8 +116,10 @@ public sealed class DominatorTests : IDisposable
     private Star SendZodire()
     {
         PlayUntil(() => Stage == ZodireStage.Idle);
-        Star target = game.Galaxy.starList.First(star =>
-            star.status.owners == StarOwners.Normals && !star.status.battle && star != game.Player.CurrentStar);
+        Star target = game.Galaxy.starList
+            .Where(star => star.status is { owners: StarOwners.Normals, battle: false }
+                && star != game.Player.CurrentStar && !KlingWar.IsBarred(star))
+            .MinBy(star => star.GetAllWarriors().Count)!;
         game.Galaxy.zodireAttackStar = target;
         game.Galaxy.zodireAttackState = (int)ZodireStage.TargetChosen;
         return target;
