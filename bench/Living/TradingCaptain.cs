@@ -12,15 +12,22 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
 
     private int Day => galaxy.turn - start;
 
-    public void Play(int days, Action<string, double> print)
+    /// <param name="wishes">Prices, of which the day is printed when the captain could pay them.</param>
+    public void Play(int days, Dictionary<string, double> wishes, Action<string, double> print)
     {
-        Queue<int> marks = new([10, 30, 60, 100, 200, 300]);
+        Queue<int> marks = new([0, 10, 30, 60, 100, 200, 300]);
         Land(player.CurrentStar.planetList.Find(planet => planet.inNormalOwner) ?? (IHasSpaceport)player.CurrentStar.spaceBases[0]);
         while (Day < days)
         {
             SellAll();
             while (marks.Count > 0 && Day >= marks.Peek())
                 print($"trade.worth{marks.Dequeue()}", player.propMoney);
+
+            foreach (var (wish, _) in wishes.Where(wish => wish.Value <= player.propMoney).ToList())
+            {
+                print($"trade.dayOf.{wish}", Day);
+                wishes.Remove(wish);
+            }
 
             if (Plan() is not { } plan)
                 world.PlayDayRefusing();
