@@ -5,6 +5,8 @@ public sealed class PriceView : Row
 {
     private readonly Label credits = new StrongLabel { Anchor = Anchor.Left };
     private readonly Label cubits = new StrongLabel { Anchor = Anchor.Left };
+    private readonly Label nodes = new StrongLabel { Anchor = Anchor.Left };
+    private readonly IconView nodeSign = new(Icon.Nodes, 19, Palette.Nodes);
     private readonly IconView creditSign = new(Icon.Credits, 19, Palette.Credits);
     private readonly IconView cubitSign = new(Icon.Cubits, 19, Palette.Cubits);
 
@@ -12,7 +14,7 @@ public sealed class PriceView : Row
     {
         (Gap, Anchor) = (6, Anchor.Left);
         cubitSign.Margin = (8, 0, 0, 0);
-        Add(creditSign, credits, cubitSign, cubits);
+        Add(creditSign, credits, cubitSign, cubits, nodeSign, nodes);
     }
 
     public Price Price { get; set; }
@@ -27,6 +29,8 @@ public sealed class PriceView : Row
         var player = GameController.Instance.player;
         Show(credits, creditSign, Price.Credits, Palette.Credits, Price.Credits > player?.propMoney);
         Show(cubits, cubitSign, Price.Cubits, Palette.Cubits, Price.Cubits > player?.propPlatinum);
+        Show(nodes, nodeSign, Price.Nodes, Palette.Nodes,
+            Price.Nodes > 0 && Price.Nodes > player?.propNodCur + player?.ship.NodesInStorage());
     }
 
     private void Show(Label label, IconView sign, int sum, Colour colour, bool isTooDear)

@@ -14,6 +14,10 @@ public abstract partial class StationDialogContext(SpaceBase station) : PortDial
 
     public static DialogContext? Of(SpaceBase station) => station.shipType switch
     {
+        TShipType.VexilCenter => new VexilCenterDialog(station),
+        TShipType.PirateBase => new PirateBaseDialog(station),
+        TShipType.MedicalCenter => new MedicalCenterDialog(station),
+        TShipType.BusinessCenter => new BusinessCenterDialog(station),
         TShipType.Dominion => new DominionDialog(station),
         _ => null,
     };
@@ -57,7 +61,18 @@ public abstract partial class StationDialogContext(SpaceBase station) : PortDial
     /// <summary>Under a reply: leads back to all that the house offers.</summary>
     protected void AddSkipperAnswer() => Answers.Add("FormRuins_I_Continue", () => M_Main(true)).showForce = true;
 
+    /// <summary>The last word on a matter.</summary>
+    protected void Reply(string text)
+    {
+        description = text;
+        Answers.Clear();
+        AddSkipperAnswer();
+    }
+
     protected abstract void CustomMain();
 
     protected abstract void CustomScriptMain();
+
+    /// <summary>The text key of a machine's name.</summary>
+    protected static string BossKey(RurerSeries series) => $"FormGalaxy_Boss{(int)series + 1}";
 }
