@@ -6,7 +6,9 @@ using Vexils.Game.Tests.Soak;
 
 namespace Vexils.Bench;
 
-/// <summary>A long session of random play, and what the program holds on to meanwhile. Needs a display.</summary>
+/// <summary>
+/// A long session of random play, what the program holds on to meanwhile, and whether its saves load. Needs a display.
+/// </summary>
 public static class SoakBench
 {
     private const int DaysBetweenLines = 50;
@@ -32,6 +34,7 @@ public static class SoakBench
             for (int played = 0; played < days; played += DaysBetweenLines)
             {
                 captain.Play(DaysBetweenLines);
+                LoadWhatIsSaved();
                 Report(captain);
             }
 
@@ -41,6 +44,17 @@ public static class SoakBench
         }
 
         GameWindow.Close();
+    }
+
+    private static void LoadWhatIsSaved()
+    {
+        ulong running = WorldHash.Of(Galaxy.Instance);
+        if (!GameController.Instance.SaveBeforeLeaving()
+            || ServiceLocator.Get<IBinarySaveService>().LoadGame(SaveFileType.Main) is not { } saved
+            || WorldHash.Of(saved.galaxy) != running)
+        {
+            Log.Error(LogCategoryType.BinSaveManager, "Day {0} can't be loaded as it was saved", Galaxy.Instance.turn);
+        }
     }
 
     private static void ShowWarningOfInterface(LogData entry)

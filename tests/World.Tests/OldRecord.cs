@@ -17,6 +17,10 @@ internal sealed class OldRecord(int version, long? id = null)
 
     public OldRecord Bool(bool value) => version < 50 ? Numbers(value ? 1 : 0) : Byte(value ? (byte)1 : (byte)0);
 
+    /// <summary>The range with which an array that has a value for each of some keys begins.</summary>
+    public OldRecord Keys(int first, int last) => Numbers(first, last)
+        .Between(2, 33, record => record.Numbers(last - first + 1, first, last, last - first + 1));
+
     public OldRecord Text(string text) => Byte(0).Byte((byte)text.Length).Append(text.Select(letter => (byte)letter));
 
     public OldRecord Between(int first, int last, Func<OldRecord, OldRecord> part) =>

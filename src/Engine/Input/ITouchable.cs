@@ -8,5 +8,5 @@ public interface ITouchable
     /// <summary>The id of the scene object that carries the collider.</summary>
     int GetGameObjectId();
 
-    void OnGesture(InputGestureType kind, Vector2 position, Vector2 direction);
+    void OnGesture(InputGestureType kind, Vector2 position, Vector2 direction) { }
 }

@@ -25,6 +25,9 @@ public sealed partial class InputController
 
     private record struct InputTouch(double StartTime, Vector2 StartPos, Vector2 StepPos, bool Moved = false);
 
+    /// <summary>The number of a tap within its quick series: 2 for the second click of a double click.</summary>
+    public int TapCount => continousTapCount;
+
     private static double Now => Clock.UnscaledTime;
     private static float Slack => PanThreshold * Screen.PixelsPerUnit;
 

@@ -18,12 +18,19 @@ public sealed partial class InputController : Component
         new GestureDelegate[Enum.GetValues<InputGestureType>().Length];
     private readonly Dictionary<int, ITouchable> touchableObjects = [];
     private readonly List<SphereCollider> colliders = [];
+    private readonly List<Hit> hits = [];
     private FallThrough? fallThrough;
     private bool blockedInput;
 
     public delegate void GestureDelegate(Vector2 position, Vector2 direction);
 
     public delegate void FallThrough(InputGestureType kind, Vector2 position, Vector2 direction);
+
+    private readonly record struct Hit(ITouchable Thing, float Height, float Miss)
+    {
+        public bool IsOver(Hit other) =>
+            MathF.Abs(Height - other.Height) < SameHeight ? Miss < other.Miss : Height > other.Height;
+    }
 
     public static InputController Instance =>
         field = field.OrNull() ?? new SceneObject(nameof(InputController)).AddComponent<InputController>();
@@ -55,16 +62,32 @@ public sealed partial class InputController : Component
             Reset();
     }
 
-    /// <summary>
-    /// The thing that a gesture would hit: the highest, and of equally high ones the most squarely hit.
-    /// </summary>
+    /// <summary>The thing that a gesture would hit.</summary>
     public ITouchable? TouchableAt(Vector2 position, InputGestureType kind = InputGestureType.Tap)
     {
+        FindHits(position, kind);
+        return hits is [var top, ..] ? top.Thing : null;
+    }
+
+    /// <summary>Adds all that lies under the pointer, as far as it is of one type.</summary>
+    public void CollectTouchables<T>(Vector2 position, List<T> found) where T : class, ITouchable
+    {
+        FindHits(position, InputGestureType.Tap);
+        foreach (var hit in hits)
+        {
+            if (hit.Thing is T thing)
+                found.Add(thing);
+        }
+    }
+
+    /// <summary>The highest comes first, and of equally high ones the most squarely hit.</summary>
+    private void FindHits(Vector2 position, InputGestureType kind)
+    {
+        hits.Clear();
         if (Camera is not { } camera)
-            return null;
+            return;
         var ray = camera.RayThroughPixel(position);
         var beside = camera.RayThroughPixel(position + new Vector2(SpotRadius * Screen.PixelsPerUnit, 0));
-        (ITouchable? Thing, float Height, float Miss) best = (null, float.MinValue, float.MaxValue);
 
         camera.Scene.Collect(colliders);
         foreach (var collider in colliders)
@@ -82,12 +105,13 @@ public sealed partial class InputController : Component
             if (depth < 0 || off - collider.WorldRadius >= Vector3.Distance(ray.At(depth), beside.At(depth)))
                 continue;
 
-            float miss = off / collider.WorldRadius;
-            if (MathF.Abs(centre.Y - best.Height) < SameHeight ? miss < best.Miss : centre.Y > best.Height)
-                best = (thing, centre.Y, miss);
+            var hit = new Hit(thing, centre.Y, off / collider.WorldRadius);
+            int place = 0;
+            while (place < hits.Count && !hit.IsOver(hits[place]))
+                place++;
+            hits.Insert(place, hit);
         }
         colliders.Clear();
-        return best.Thing;
     }
 
     private void Emit(InputGestureType kind, Vector2 position, Vector2 direction)

@@ -7,6 +7,10 @@ public static class GameWindow
 {
     private const int SmallestWidth = 960, SmallestHeight = 540;
     private const int RateUnwatched = 20;
+
+    /// <summary>Of the display, for a window that has no size of its own yet.</summary>
+    private const float ShareOfMonitor = .85f;
+
     private const int UsualRefreshRate = 60;
 
     private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "Software", "Basic Render"];
@@ -60,6 +64,25 @@ public static class GameWindow
         {
             if (IsOpen && value != IsFullScreen)
                 ToggleBorderlessWindowed();
+        }
+    }
+
+    /// <summary>
+    /// Where the window stands on the desktop, in pixels. A place that no display shows any more is not taken.
+    /// </summary>
+    public static (int X, int Y, int Width, int Height) Place
+    {
+        get
+        {
+            var corner = GetWindowPosition();
+            return ((int)corner.X, (int)corner.Y, GetScreenWidth(), GetScreenHeight());
+        }
+        set
+        {
+            if (!IsOpen || IsFullScreen || !IsOnDesktop(value.X + value.Width / 2, value.Y))
+                return;
+            SetWindowSize(Math.Max(value.Width, SmallestWidth), Math.Max(value.Height, SmallestHeight));
+            SetWindowPosition(value.X, value.Y);
         }
     }
 
@@ -173,14 +196,26 @@ public static class GameWindow
     {
         int monitor = GetCurrentMonitor();
         var room = new Vector2(GetMonitorWidth(monitor), GetMonitorHeight(monitor));
-        float fit = MathF.Min(room.X / width, room.Y / height);
-        if (fit is <= 0 or >= 1)
+        float fit = MathF.Min(room.X / width, room.Y / height) * ShareOfMonitor;
+        if (fit <= 0)
             return;
 
-        var size = new Vector2(width, height) * fit * .9f;
+        var size = new Vector2(width, height) * fit;
         var corner = GetMonitorPosition(monitor) + (room - size) / 2;
         SetWindowSize((int)size.X, (int)size.Y);
         SetWindowPosition((int)corner.X, (int)corner.Y);
+    }
+
+    private static bool IsOnDesktop(int x, int y)
+    {
+        for (int monitor = 0; monitor < GetMonitorCount(); monitor++)
+        {
+            var corner = GetMonitorPosition(monitor);
+            if (new Rect(corner.X, corner.Y, GetMonitorWidth(monitor), GetMonitorHeight(monitor)).Contains(new(x, y)))
+                return true;
+        }
+
+        return false;
     }
 
     private static int RefreshRate() =>

@@ -146,6 +146,7 @@ public sealed partial class ContextManager : Component
     {
         if (kind != Current)
             UIGalaxyMap.Instance.Discard();
+        GameScreens.Instance.Discard();
         Unload();
         Ui.CloseAll();
         Ui.ClearAllLayers();

@@ -12,6 +12,8 @@ public sealed class PlayerFlow : IPlayerFlow
 
     public void CloseGalaxyMap() => UIGalaxyMap.Instance.Show(false);
 
+    public bool OpenScreen(ScreenType screen, object? subject) => GameScreens.Instance.Toggle(screen, subject);
+
     public void AskResurrection(int cubits, Action<bool> onTheSpot) => Front.Notices.ShowYesNoWindow(
         "UI_GameOver_Title".Translate(),
         "UI_GameOver_Text".Translate(),

@@ -34,6 +34,15 @@ public sealed class GalaxyMapCameraController(Rect map)
 
     public void SetPosition(Vector2 place) => (Position, Zoom) = (goal = Bounded(place), zoomGoal);
 
+    /// <summary>Shows an area as a whole, or its heart from as far away as can be.</summary>
+    public void Show(Rect area, Vector2 heart)
+    {
+        var room = new Rect(Vector2.Zero, Screen.Size).Inside(frame);
+        float fit = MathF.Min(room.Width / MathF.Max(area.Width, 1), room.Height / MathF.Max(area.Height, 1));
+        zoomGoal = Math.Clamp(fit, SmallestZoom, UsualZoom);
+        SetPosition((fit < SmallestZoom ? heart : area.Centre) - (room.Centre - Screen.Size / 2) / zoomGoal);
+    }
+
     public void SetFocusOnWorldPosition(Vector2 place) => goal = place;
 
     public void Pan(Vector2 way)

@@ -1,4 +1,3 @@
-using Vexils.Game.Space;
 using Vexils.Game.Ui.Hud;
 
 namespace Vexils.Game.GalaxyMap;
@@ -14,8 +13,8 @@ public sealed class UIGMStarSelector : Widget
     public UIGMStarSelector(Star star)
     {
         (this.star, Name, Place, Width, Height) = (star, star.name, MapPlaces.Of(star), 0, 0);
-        Light = EquipPrefabHelper.KindOf(star).Inks[1];
-        Radius = EquipPrefabHelper.KindOf(star).Radius * 19;
+        Light = Pictures.KindOf(star).Inks[1];
+        Radius = Pictures.KindOf(star).Radius * 19;
         Add(label = new PlainLabel(star.name) { Floats = true, Pivot = Anchor.Centre, Outline = Palette.Outline });
     }
 

@@ -74,6 +74,12 @@ public sealed partial class UIGalaxyMapGenerator : Menu
         SetPlayerTargetStar(travels ? player.GetStarRouteArray() : []);
     }
 
+    public void ShowWhatIsKnown()
+    {
+        var known = stars.Where(star => star.IsActive || star == playerStar).Select(star => star.Place).ToList();
+        Camera.Show(Rect.Between(known.Aggregate(Vector2.Min), known.Aggregate(Vector2.Max)), playerStar.Place);
+    }
+
     public void SetStarInFocus(Star star) => Camera.SetPosition(MapPlaces.Of(star));
 
     public void SetPlayerTargetStar(IEnumerable<Star> stops) => route = Ahead(stops);

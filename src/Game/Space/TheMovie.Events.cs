@@ -140,6 +140,10 @@ public sealed partial class TheMovie
         loot.VanishInto(taker);
         if (container is { looter: Player, item: { } item })
             Front.Notices.ShowPopupMessage(
-                MessagePopup.POSITIVE, "UI_PickedUp".Localize("<Item>", item.GetShortName()));
+                MessagePopup.POSITIVE,
+                "UI_PickedUp".Localize(
+                    "<Item>", item.GetShortName(),
+                    "<Size>", $"{item.GetSize()}",
+                    "<Free>", $"{Math.Max(0, player!.ship.FreeSpace())}"));
     }
 }

@@ -27,9 +27,6 @@ public sealed partial class TheMovie : IMovieService, IRoflPriority
 
     public event Action<ShownDamage>? Damaged;
 
-    /// <summary>A double click is a click first.</summary>
-    public event Action<MovieObject>? Clicked;
-
     /// <summary>There from <see cref="Init"/> to <see cref="DeInit"/>.</summary>
     public SpaceStage? Stage { get => field.OrNull(); private set; }
 
@@ -55,7 +52,7 @@ public sealed partial class TheMovie : IMovieService, IRoflPriority
         DeInit();
         player = captain;
         GameTimeController.Subscribe(this);
-        Stage = new SpaceStage(MovieStar.SkyOf(star));
+        Stage = new SpaceStage(Pictures.SkyOf(star));
         Stage.AddComponent(new ShipsOverStations());
         Stage.AddComponent(new FXManager());
         var camera = Stage.AddComponent(new SpaceCameraController(Stage));
@@ -102,8 +99,6 @@ public sealed partial class TheMovie : IMovieService, IRoflPriority
     public void RefreshLook(ILogicObject logic) => Change(logic, static visual => visual.Dress());
 
     public void RemoveMovieObject(ILogicObject logic) => Soon(() => Remove(logic)?.gameObject.Destroy());
-
-    internal void ReportClick(MovieObject visual) => Clicked?.Invoke(visual);
 
     private void Change(ILogicObject logic, Action<MovieObject> change) => Soon(() =>
     {

@@ -1,4 +1,5 @@
 // What every screen is made of.
+global using Vexils.Game.Art;
 global using Vexils.Game.Ui;
 global using Vexils.Game.Ui.Kit;
 global using Vexils.Game.Ui.Kit.Buttons;

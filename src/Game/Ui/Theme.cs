@@ -11,6 +11,9 @@ public static class Palette
     public static readonly Colour ClothBottom = Rgb(0x10151E);
     public static readonly Colour LitCloth = Rgb(0x263143);
     public static readonly Colour Thread = Rgb(0xC9B88A);
+
+    /// <summary>Where a thing lies behind glass; it darkens to ink.</summary>
+    public static readonly Colour Case = Rgb(0x1C2A44);
     public static readonly Colour Wood = Rgb(0xD2B67E);
     public static readonly Colour DarkWood = Rgb(0x967C52);
 
@@ -23,6 +26,8 @@ public static class Palette
     // Text on gold and on selected cloth, which is light.
     public static readonly Colour OnLight = Rgb(0x1A1710);
     public static readonly Colour NoteOnLight = Rgb(0x5E4A26);
+    public static readonly Colour GainOnLight = Rgb(0x2E7D55);
+    public static readonly Colour LossOnLight = Rgb(0xA8362A);
 
     // Gold means "you": your flag, your path, your next step.
     public static readonly Colour Gold = Rgb(0xF2B950);

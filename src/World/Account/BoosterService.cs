@@ -24,6 +24,9 @@ public sealed class BoosterService : IBoosterService
 
     public void Serialize(SaveArchive archive)
     {
+        if (archive.Version < 16)
+            return;
+
         archive.Optionals(boosters);
         if (boosters.Count != Enum.GetValues<BoosterType>().Length || boosters.Contains(null!))
             throw archive.Damaged("a booster is missing");

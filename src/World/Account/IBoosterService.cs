@@ -13,4 +13,6 @@ public interface IBoosterService : IService, ISerializable
     void AddCharges(BoosterType type, int count);
 
     float GetPremiumOverdriveFactor() => 2;
+
+    float GetMoneyBoostFactor() => 2;
 }

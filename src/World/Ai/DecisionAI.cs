@@ -44,7 +44,7 @@ public sealed class DecisionAI : ISerializable
     public void Serialize(SaveArchive archive)
     {
         archive.Value(ref state);
-        archive.Dropped<int>(lastVersion: 53);
+        archive.Dropped<int>(lastVersion: 54);
         archive.Value(ref rndOut);
         archive.OwnedList(ref actionList);
     }

@@ -10,12 +10,7 @@ internal static class Docking
 
     public static void RefuelAndRearm(Ship ship)
     {
-        if (ship.FuelTank is { } tank)
-        {
-            tank.ClearDescriptionToUpdate();
-            tank.fuel = tank.capacity;
-        }
-
+        ship.Refuel();
         ship.RestoreExplotableAmmunition();
     }
 }

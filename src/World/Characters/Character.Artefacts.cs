@@ -20,11 +20,11 @@ public partial class Character
 
     public void RunFuelArtefact()
     {
-        if (ship.FuelTank is { } tank && tank.fuel < tank.capacity)
+        if (ship.FuelTank is { } tank && tank.fuel < ship.FuelTankCapacity)
         {
             var config = ArtefactConfig.Instance;
             var gain = ship.ArtefactGain(ItemType.ArtefactFuel, config.kArtefactFuel, config.kArtefactFuelEx);
-            tank.fuel = Math.Min(tank.fuel + gain, tank.capacity);
+            tank.fuel = Math.Min(tank.fuel + gain, ship.FuelTankCapacity);
         }
     }
 

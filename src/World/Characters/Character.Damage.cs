@@ -251,6 +251,6 @@ public partial class Character
     {
         const int MostADay = 5;
         if (ship.FuelTank is { } tank)
-            tank.fuel += Maths.Clamp(tank.capacity - tank.fuel, 0, MostADay);
+            tank.fuel += Maths.Clamp(ship.FuelTankCapacity - tank.fuel, 0, MostADay);
     }
 }

@@ -10,8 +10,10 @@ public partial class Character
         var killer = attacker as Character;
         Quests.ShipDead(this, killer);
         UpdateStatistic(attacker);
-        if (killer is not null && !IsMachine && !IsInClan)
-            ship.homePlanet?.ChangeRelation(killer, -HomeGrudge());
+        var mourner = killer is null || IsMachine || IsInClan ? null : ship.homePlanet;
+        int liking = mourner is null ? 0 : Relation.GetRelationToVexil(mourner, killer!);
+        mourner?.ChangeRelation(killer!, -HomeGrudge());
+        (killer as Player)?.ReportKill(this, mourner, liking);
 
         var onDie = OnDieEvent;
         OnDieEvent = null;

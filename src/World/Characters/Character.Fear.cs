@@ -88,7 +88,7 @@ public partial class Character
         var distance = Vector2.Distance(Position, from.Position);
         foreach (var weapon in from.ship.GetEquipedWeapons())
         {
-            if (!weapon.broken && distance < ship.CalcWeaponRange(weapon) * Ship.RangeUnit)
+            if (!weapon.broken && distance < from.ship.WeaponRangeScene(weapon))
                 return false;
         }
 

@@ -40,8 +40,13 @@ public partial class Character
 
     public void IncInfectionCount(Illness type)
     {
-        if (HasSlot(type))
-            SlotOf(type).infectionCount++;
+        if (!HasSlot(type))
+            return;
+
+        // A save keeps every slot with a count, and wants to know whose it is.
+        ref var slot = ref SlotOf(type);
+        slot.illness = type;
+        slot.infectionCount++;
     }
 
     public virtual void SetInfection(Illness type, int day) => SetInfection(type, day, Infections.FullLevel);

@@ -58,7 +58,9 @@ public partial class Character
 
     public void AddActorReward(RewardInfo reward)
     {
-        if (GetActorReward(reward.planetId) is null)
+        if (GetActorReward(reward.planetId) is { } waiting)
+            waiting.medal ??= reward.medal;
+        else
             rewards.Add(reward);
     }
 
@@ -79,12 +81,7 @@ public partial class Character
         if (reward.rewardMoney != -1)
             propMoney += reward.rewardMoney;
 
-        if (ServiceLocator.Get<IRewardService>().GiveMedal(this, planet, MedalType.System, out var medal))
-        {
-            AddMedal(medal);
-            reward.medal = medal;
-        }
-
+        AddMedal(reward.medal);
         if (reward.programType != -1)
             RurerProgramms[(ProgramType)reward.programType] += reward.programCount;
 
@@ -95,10 +92,14 @@ public partial class Character
         return reward;
     }
 
-    /// <summary>Grants the experience for freeing the planet's star and says what else the planet owes.</summary>
+    /// <summary>
+    /// Grants the experience for freeing the planet's star and settles what else the planet owes, a medal included: by
+    /// the next visit more stars may have been freed.
+    /// </summary>
     public RewardInfo CongratulationsLiberator(Planet liberationPlanet)
     {
         var reward = new LiberationReward(this, liberationPlanet).Build();
+        ServiceLocator.Get<IRewardService>().GiveMedal(this, liberationPlanet, MedalType.System, out reward.medal);
         IncPoints(reward.points, ExpType.Misc);
         liberationKills = 0;
         return reward;

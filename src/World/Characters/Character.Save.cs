@@ -112,8 +112,7 @@ public partial class Character
                 break;
             case 53:
                 // The counters of that version are read past, and everybody starts with a clean record.
-                archive.Values(killInCurSystem);
-                killInCurSystem = NewKillTable();
+                archive.Values(archive.IsReading ? NewKillTable() : killInCurSystem);
                 break;
             default:
                 archive.Skip(16);

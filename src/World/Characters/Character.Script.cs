@@ -9,22 +9,23 @@ public partial class Character
     /// <summary>Whether a story steers the ship instead of its own brain.</summary>
     public bool LogicDisabled() => scriptShip is not null && scriptShip.state?.move != ActorState.BrainFirst;
 
-    /// <returns>True when the story has decided the day.</returns>
-    public bool ScenarioTurn(bool runScenarioTurn, bool visibleInFilm)
+    /// <returns>True when the story has decided the day; a boss always decides for himself.</returns>
+    public bool ScenarioTurn(bool visibleInFilm)
     {
-        if (scriptShip is null || !runScenarioTurn)
+        if (scriptShip is null)
             return false;
 
         ScriptNextDay();
-        if (brain?.GetGlobalTaskDecision() is not { } decision)
+        if (!LogicDisabled() || IsRurerBoss() || brain?.GetGlobalTaskDecision() is not { } decision)
             return false;
 
+        // Whoever follows a ship that has not decided yet is asked again after it.
         decisionState = decision.state;
         if (decisionState != DecisionState.OK)
             return false;
 
         TakeActions(decision, visibleInFilm);
-        return !IsRurerBoss();
+        return true;
     }
 
     public void ScriptNextDay()
@@ -43,7 +44,7 @@ public partial class Character
 
     public void ScriptOrderToShipOrder()
     {
-        if (scriptShip is not { state: { } state, script: { } script } role || IsRavuvu)
+        if (scriptShip is not { state: { } state, script: { } script } role || IsRurerBoss())
             return;
 
         switch (state.move, state.moveObject)
@@ -89,42 +90,7 @@ public partial class Character
 
     /// <summary>Whether a story may recruit this actor for the group.</summary>
     public virtual bool AlignedWithFilter(ScenarioGroup group) =>
-        propGroup is null
-        && group.owner?.Contains(owner) == true
-        && GameUtils.CheckShipType(this, group.type ?? [], group.ruins ?? "", (group.klings ?? [])!)
-        && !isPlayer
-        && (IsRurerBoss() || Within(ship.Speed(), group.speedMin, group.speedMax))
-        && IsEquippedFor(group)
-        && (shipType != TShipType.Vexil || HasStandingFor(group))
-        && IsNearEnoughFor(group)
-        && (group is { strengthMin: 0, strengthMax: 0 }
-            || Within(strengthInBestVexil, group.strengthMin, group.strengthMax));
-
-    private static bool Within(float value, float min, float max) => value >= min && value <= max;
-
-    private bool IsEquippedFor(ScenarioGroup group)
-    {
-        const int Armed = 1;
-        const int Unarmed = 2;
-        return group.weapon != (ship.WeaponCount > 0 ? Unarmed : Armed)
-            && (group.cargohook < 1 || ship.CargoHook?.techLevel >= group.cargohook)
-            && ship.FreeSpace() >= group.emptySpace;
-    }
-
-    private bool HasStandingFor(ScenarioGroup group) =>
-        Within(GetStatus(StatusType.Trader), group.traderMin, group.traderMax)
-        && Within(GetStatus(StatusType.Warrior), group.warriorMin, group.warriorMax)
-        && Within(GetStatus(StatusType.Pirate), group.pirateMin, group.pirateMax);
-
-    private bool IsNearEnoughFor(ScenarioGroup group)
-    {
-        const int Anywhere = 10000;
-        if (group.distSearch >= Anywhere || group.planet is not { } planet || port == planet || port is SpaceBase)
-            return true;
-
-        var reach = group.distSearch;
-        return Vector2.DistanceSquared(planet.Position, port?.Position ?? Position) <= reach * reach;
-    }
+        !isPlayer && group.Suits(this) && group.IsInReach(this);
 
     private void GoToPlace(ScenarioPlace place)
     {
@@ -179,8 +145,7 @@ public partial class Character
 
         foreach (var weapon in ship.GetEquipedWeapons())
         {
-            float range = ship.CalcWeaponRange(weapon);
-            if (!weapon.broken && SquaredDistanceTo(target) <= range * range)
+            if (!weapon.broken && MayReachToday(weapon, target))
                 brain?.SetWeaponTarget(weapon, target);
         }
     }

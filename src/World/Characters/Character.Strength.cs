@@ -40,24 +40,6 @@ public partial class Character
         return sum;
     }
 
-    public float MaxWeaponRadius()
-    {
-        var radius = 0f;
-        foreach (var weapon in ship.GetEquipedWeapons())
-            radius = Math.Max(radius, weapon.propRadius);
-
-        return radius;
-    }
-
-    public float MinWeaponRadius()
-    {
-        var radius = float.MaxValue;
-        foreach (var weapon in ship.GetEquipedWeapons())
-            radius = Math.Min(radius, weapon.propRadius);
-
-        return ship.WeaponCount == 0 ? 0 : radius;
-    }
-
     public float CalcStrength()
     {
         defenceStrength = CalculateDefenceStrength();

@@ -174,14 +174,16 @@ public partial class Character
 
     protected void LeavePort(IHasSpaceport spacePort, Vector2 position)
     {
+        var away = position - spacePort.Position;
         ship.position = position;
+        ship.angle = Maths.Atan2(away.X, away.Y) * Maths.Rad2Deg;
         spacePort.SetTakeOff(this);
         prevPort = spacePort;
         port = null;
         CurrentStar.CharacterTookOff(this);
     }
 
-    protected void MoveToStar(Star star)
+    internal void MoveToStar(Star star)
     {
         ship.prevStar = ship.curStar;
         star.AddCharacter(this);

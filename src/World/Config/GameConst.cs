@@ -6,7 +6,10 @@ public sealed partial class GameConst : Config<GameConst>
     public const int CountNA = -1;
     public const int UILayer = 5;
 
-    /// <summary>Map units in one world unit; <see cref="elf2scene"/> is its inverse.</summary>
+    /// <summary>
+    /// Map units in one world unit; <see cref="elf2scene"/> is its inverse. Of two names for one length, the one that
+    /// ends in Scene is in world units.
+    /// </summary>
     public const float scene2elf = 125f;
     public const float elf2scene = 0.008f;
 
@@ -15,10 +18,7 @@ public sealed partial class GameConst : Config<GameConst>
     public const int MaxTechLevel = 8;
     public const int MinTechLevel = 1;
     public const int SystemCountNotUnderNormalControlToOpenSector = 4;
-    public const int maxDropProtoplasm = 120;
 
-    public const float dayTimeLength = 2f;
-    public const float StepDuration = 0.04f;
     public const int AngleSpeedFactor = 50;
     public const int StepsPerDay = 50;
     public const int NotPlayerStarStepsPerDay = 10;
@@ -41,8 +41,6 @@ public sealed partial class GameConst : Config<GameConst>
     public const int DUVIVU_STANDARD_HULL = 79;
     public const int ZUR_STANDARD_HULL = 81;
     public const int VIZE_STANDARD_HULL = 82;
-
-    public float zoomMaxDistance = 100;
 
     // By StatusEffectType.
     public float[] StatusEffSizeReduction = [1, 1, 1, 0.3f, 0.3f, 0, 0];

@@ -9,6 +9,14 @@ public abstract partial class EnumBasedArray<StoredType, EnumType> : ISerializab
     {
         int first = archive.Value(intStart);
         int last = archive.Value(intStart + length - 1);
+        if (archive.Version < 34)
+        {
+            // The length, the same two keys once more, and the count.
+            archive.Value(length);
+            archive.Value(intStart);
+            archive.Value(intStart + length - 1);
+            last = first + archive.Count(length) - 1;
+        }
 
         // An older save knows fewer keys when the enumeration has grown since; the new ones keep their defaults.
         if (first != intStart || last < first - 1 || last >= intStart + length)

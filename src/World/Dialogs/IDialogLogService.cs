@@ -1,7 +1,11 @@
 namespace Vexils.World.Dialogs;
 
-/// <summary>The record of the player's conversations.</summary>
-public interface IDialogLogService : IService
+/// <summary>Keeps what was said to the player, by the player and within the player's hearing.</summary>
+public interface IDialogLogService : IService, ISerializable
 {
-    void AddMessage(string text, SuperClass from, SuperClass to) { }
+    /// <summary>Speaker and listener are ships or ports.</summary>
+    void AddMessage(string text, ILogicObject speaker, ILogicObject listener);
+
+    /// <summary>One entry for each pair, in the order in which they first spoke.</summary>
+    IReadOnlyList<ChatLogData> GetChatsLogs();
 }

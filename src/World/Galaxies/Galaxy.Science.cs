@@ -5,6 +5,9 @@ public sealed partial class Galaxy
 {
     private const float ResearchDone = 100;
 
+    /// <summary>With it a captain who brings home what he shoots finishes a series in three to five years.</summary>
+    private const int DaysPerSizeOfFind = 8;
+
     public RurerResearchProgress[] rurerResearch = new RurerResearchProgress[3];
     public float sbWorkPercent;
 
@@ -46,10 +49,13 @@ public sealed partial class Galaxy
             ResearchOneDay(series, useMaterial: true);
     }
 
+    /// <summary>How many of its days a find of that size saves a science base.</summary>
+    public static int DaysSavedByFind(int size) => size * DaysPerSizeOfFind;
+
     public void PassRurerItems(RurerSeries series, int size)
     {
-        rurerResearch[(int)series].Material += size;
-        RecalculateScienceBaseTime(series);
+        ref RurerResearchProgress research = ref rurerResearch[(int)series];
+        research.Percent = Math.Min(ResearchDone, research.Percent + DaysSavedByFind(size) * SBSpeed(series));
     }
 
     public void DiscoverRurerTech(RurerSeries series) => rurerResearch[(int)series].Percent = ResearchDone;

@@ -74,18 +74,21 @@ public sealed partial class Galaxy
             boss?.CurrentStar.constellation.FDanger = DangerType.Huge;
     }
 
-    /// <summary>Tells of the war at a star: on the planets, or as galaxy news if the player can see the star.</summary>
+    /// <summary>Tells of the war at a star that the player can see.</summary>
     public void SendCaptureNews(string locKey, DifferentSituationInPlanet type, Star sender, bool galaxyNews)
     {
+        if (!sender.VisibleOnMap)
+            return;
+
         string message = RandomTalkStatic(
             locKey,
             ["<Star>", "<Sector>", "<Planet>"],
             [sender.name, sender.constellation.FName, sender.FirstResidentialPlanet()?.name ?? "Argus"],
             rnd * turn / 10);
-        if (!galaxyNews)
-            ServiceLocator.Get<IPlanetNewsService>().Add(type, message);
-        else if (sender.VisibleOnMap)
+        if (galaxyNews)
             News(message, sender);
+        else
+            ServiceLocator.Get<IPlanetNewsService>().Publish(type, message, sender, $"{type}");
     }
 
     public void News(string message, Star? sender)

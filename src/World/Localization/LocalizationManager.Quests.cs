@@ -45,15 +45,18 @@ public static partial class LocalizationManager
         if (Quests.IsTutorialQuest(quest.questNumber))
             return Get("TutorialFedexQuestName");
 
-        var data = QuestConfig.Instance.GetPrisonQuestData(quest.questNumber);
-        string prey = Get(data.targetAlignment switch
+        int count = QuestConfig.Instance.GetPrisonQuestData(quest.questNumber).count;
+        return QuestTitle(quest, "PrisonQuestName", "<Ship>", GetPrisonQuestPrey(quest), "<Count>", $"{count}");
+    }
+
+    /// <summary>Whose ships the sentence names.</summary>
+    public static string GetPrisonQuestPrey(QuestInfo quest) =>
+        Get(QuestConfig.Instance.GetPrisonQuestData(quest.questNumber).targetAlignment switch
         {
             StarOwners.Pirates => "Race_Name_PirateClan",
             StarOwners.Klings => "Race_Name_Rurer",
             _ => "FormInfo_M08ControlCol",
         });
-        return QuestTitle(quest, "PrisonQuestName", "<Ship>", prey, "<Count>", $"{data.count}");
-    }
 
     public static string GetJammerActivationQuestName(QuestInfo quest)
     {

@@ -6,6 +6,8 @@ public sealed class TextTable(Language language)
     private const string KeyHeader = "KEY";
     private const string NotTranslated = "[ENGLISH]";
 
+    private static readonly string[] MergeMarks = ["<<<<<<<", "|||||||", "=======", ">>>>>>>"];
+
     private readonly Dictionary<string, string> texts = new(16384);
     private readonly List<string> problems = [];
 
@@ -53,14 +55,21 @@ public sealed class TextTable(Language language)
         int keyColumn = Column(names, KeyHeader);
         for (int i = header + 1; i < lines.Length; i++)
         {
-            if (ReadRow(lines[i], keyColumn, valueColumn) is { } problem)
+            if (ReadRow(lines[i], names.Length, keyColumn, valueColumn) is { } problem)
                 problems.Add($"[{fileName}:{i}] {problem}");
         }
     }
 
-    private string? ReadRow(string line, int keyColumn, int valueColumn)
+    private string? ReadRow(string line, int columns, int keyColumn, int valueColumn)
     {
+        if (MergeMarks.Any(line.StartsWith))
+            return "A mark that a merge has left";
+        if (string.IsNullOrWhiteSpace(line))
+            return null;
+
         string[] cells = SplitLine(line);
+        if (cells.Length != columns)
+            return $"{cells.Length} cells instead of {columns}; a text can't hold a semicolon";
         if (cells.ElementAtOrDefault(keyColumn) is not { Length: > 0 } key)
             return null;
         if (cells.ElementAtOrDefault(valueColumn) is not { Length: > 0 } value)

@@ -46,7 +46,8 @@ public interface IPlayerControllerService : IService
     bool SetOrderLand(IHasSpaceport port);
 
     /// <summary>
-    /// Marks a container for picking up, or unmarks it. What the ship can't lift is offered for cubits.
+    /// Marks a container for picking up and flies there, or takes both back. What the ship can't lift is offered for
+    /// cubits.
     /// </summary>
     bool SetOrderTakeDrop(SpaceContainer container, bool withMove);
 
@@ -65,6 +66,12 @@ public interface IPlayerControllerService : IService
     /// <summary>Pays for a constellation and opens it on the map.</summary>
     bool BuyMapSector(Constellation constellation, GameCurrency currency);
 
+    /// <summary>Through an open black hole, which costs no fuel. Others are guarded.</summary>
+    bool SetOrderJumpBlackhole(BlackHole hole);
+
+    /// <summary>Drops the order and every mark. False if there was nothing to drop.</summary>
+    bool TakeBackCourse();
+
     void ResetPlayerDecision();
 
     /// <summary>Hands the path that the present order would take to the film.</summary>
@@ -77,6 +84,9 @@ public interface IPlayerControllerService : IService
 
     /// <summary>Buys a pack of overdrive charges for cubits and switches the overdrive on.</summary>
     bool BuyInstantOverdrive();
+
+    /// <summary>Whether the ship has weapons, and laws that let it fire at the target.</summary>
+    bool CouldAttack(ITargetObject target);
 
     /// <summary>Every weapon at the target, and after it from day to day until one of the two is gone.</summary>
     bool SetOrderAttackAuto(ITargetObject target);
@@ -138,6 +148,14 @@ public interface IPlayerControllerService : IService
     /// </summary>
     bool Do(Deed deed);
 
+    /// <summary>Opens the market, on its goods if asked to. Nobody trades with convicts.</summary>
+    bool OnShowMarketClick(bool goods);
+
+    /// <summary>Why this player may not trade in any port, or none.</summary>
+    string? WhyNoMarket();
+
+    bool OpenHangar();
+
     int propHullCost { get; }
 
     Equipment[]? GetEquipShopList();
@@ -194,7 +212,8 @@ public interface IPlayerControllerService : IService
 
     bool BuyRepairKit(Equipment item);
 
-    Deed Fitting(Equipment item, Equipment? oldItem = null);
+    /// <param name="place">The number of an empty mount; unless given, the first that is free.</param>
+    Deed Fitting(Equipment item, Equipment? oldItem = null, int place = Equipment.NoSlot);
 
     Deed Removing(Equipment item);
 
@@ -207,6 +226,8 @@ public interface IPlayerControllerService : IService
     Deed Repairing(Equipment item);
 
     Deed RepairingWithKit(Equipment item);
+
+    Deed Upgrading(Equipment item, UpgradeItemFeature feature, SpecialistLevel specialist);
 
     Deed ExchangingHull(Hull hull, bool packsOld);
 

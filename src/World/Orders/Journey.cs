@@ -1,9 +1,14 @@
 namespace Vexils.World.Orders;
 
+/// <summary>Why the player should think twice before a jump.</summary>
+public enum JourneyRisk { None, Klings, NoWayBack }
+
 /// <summary>The jumps from the player's star to another, and how far the tank would last on them.</summary>
 /// <param name="Stops">Without the star that is left; none if there is no way.</param>
 /// <param name="FuelledJumps">How many of them can be made before the ship has to refuel.</param>
-public sealed record Journey(IReadOnlyList<Star> Stops, int FuelNeeded, int FuelAboard, int FuelledJumps)
+/// <param name="Days">About how long it takes if nothing comes between; 0 for a ship that can't fly.</param>
+public sealed record Journey(
+    IReadOnlyList<Star> Stops, int FuelNeeded, int FuelAboard, int FuelledJumps, int Days, JourneyRisk Risk)
 {
     public static Journey To(Player player, Star star) =>
         Along(player, [.. player.ship.FindStarRoute(player.CurrentStar, star, verbose: false).Skip(1)]);
@@ -18,6 +23,41 @@ public sealed record Journey(IReadOnlyList<Star> Stops, int FuelNeeded, int Fuel
                 fuelled++;
         }
 
-        return new Journey(stops, needed, aboard, fuelled);
+        var risk = stops is [.., var goal] ? RiskAt(player, goal, aboard - needed) : JourneyRisk.None;
+        return new Journey(stops, needed, aboard, fuelled, DaysAlong(player, stops), risk);
     }
+
+    /// <param name="fuelLeft">On arrival there.</param>
+    public static JourneyRisk RiskAt(Player player, Star star, int fuelLeft)
+    {
+        if (star.GetOwner() == StarOwners.Klings)
+            return JourneyRisk.Klings;
+
+        bool hasFuel = star.planetList.Exists(planet => planet.owner != OwnerType.None && planet.IsLandingAllowed(player))
+            || star.spaceBases.Exists(station => station.IsLandingAllowed(player));
+        return hasFuel || Array.Exists(star.starDist, way => way.star != star && way.star.VisibleOnMap && way.dist <= fuelLeft)
+            ? JourneyRisk.None
+            : JourneyRisk.NoWayBack;
+    }
+
+    private static int DaysAlong(Player player, IReadOnlyList<Star> stops)
+    {
+        float daily = player.ship.DailyReach;
+        if (daily <= 0)
+            return 0;
+
+        var (star, place) = (player.CurrentStar, player.propPort?.Position ?? player.Position);
+        int days = player.IsLanded() ? 1 : 0;
+        foreach (var next in stops)
+        {
+            days += Math.Max(1, (int)MathF.Ceiling(GameUtils.Dist(place, Rim(star, next)) / daily));
+            (star, place) = (next, Rim(next, star));
+        }
+
+        return days;
+    }
+
+    /// <summary>Where ships leave a star for another, give or take a few degrees.</summary>
+    private static Vector2 Rim(Star star, Star towards) =>
+        Vector2.Normalize(towards.position - star.position) * (star.diametr * GameConst.elf2scene / 2);
 }

@@ -23,10 +23,7 @@ public sealed partial class PlayerController
         if (deed.WaitsForDay)
             GameController.Instance.WaitForOtherStars();
         if (WhyNot(deed) is { } reason)
-        {
-            Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, reason);
-            return false;
-        }
+            return RefuseFor(reason);
 
         var (credits, cubits) = (player.propMoney, player.propPlatinum);
         try
@@ -44,6 +41,7 @@ public sealed partial class PlayerController
             return false;
         }
 
+        EventManager.FireEvent(new DeedDoneEvent(deed));
         if (deed.IsSaved)
             GameController.Instance.AutoSave(true);
         return true;

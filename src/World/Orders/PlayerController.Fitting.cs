@@ -12,7 +12,7 @@ public sealed partial class PlayerController
 
     public bool PlayerHasAlmostDeadEquip() => player.ship.HasAlmostDeadItems();
 
-    /// <summary>Planets mend things for credits; whoever is in space needs a repair kit.</summary>
+    /// <summary>Whether leaving with worn things aboard deserves a question.</summary>
     public bool CanRepairEquip() => player.propPort is Planet { owner: not OwnerType.None };
 
     /// <param name="oldItem">What makes room for it. A single slot is cleared anyway, a rack has to have room.</param>
@@ -54,7 +54,7 @@ public sealed partial class PlayerController
 
     public bool BuyRepairKit(Equipment item) => !IsInTutorial && Do(RepairingWithKit(item));
 
-    public Deed Fitting(Equipment item, Equipment? oldItem = null) => new(
+    public Deed Fitting(Equipment item, Equipment? oldItem = null, int place = Equipment.NoSlot) => new(
         () => !player.ship.Contains(item) ? NotAboard()
             : item.explotable || !HasPlaceFor(item, oldItem) ? "UI_Fitting_NoPlace".Translate()
             : null,
@@ -62,9 +62,15 @@ public sealed partial class PlayerController
         {
             var removed = oldItem ?? (item is Weapon or Artefact ? null : player.ship.GetEquiped(item.type));
             if (item is Hull hull)
+            {
                 ChangeHull(hull);
+            }
             else
+            {
+                item.slotNum = place;
                 Exchange(removed, item);
+            }
+
             EventManager.FireEvent(new PlayerFitEvent(item, removed));
         });
 
@@ -123,7 +129,7 @@ public sealed partial class PlayerController
         });
 
     public Deed Repairing(Equipment item) => new(
-        () => CanRepairEquip() ? null : "UI_Deed_NoRepairs".Translate(),
+        () => player.propPort is { Owner: not OwnerType.None } ? null : "UI_Deed_NoRepairs".Translate(),
         () => Mend(item),
         new Price(item.PriceRepair()));
 
@@ -178,12 +184,11 @@ public sealed partial class PlayerController
     private bool HasPlaceFor(Equipment item, Equipment? oldItem)
     {
         var ship = player.ship;
-        int freed = oldItem is { explotable: true } && oldItem.GetType() == item.GetType() ? 1 : 0;
         return item switch
         {
             Hull => true,
-            Weapon => ship.GetEquipedWeapons().Count - freed < ship.SlotCount(SlotType.Weapon),
-            Artefact => ship.GetEquipedArtefacts().Count - freed < ship.SlotCount(SlotType.Artefact),
+            Weapon => ship.GetEquipedWeapons().Count(other => other != oldItem) < ship.SlotCount(SlotType.Weapon),
+            Artefact => ship.GetEquipedArtefacts().Count(other => other != oldItem) < ship.SlotCount(SlotType.Artefact),
             _ => ship.SlotCount(item.type) > 0,
         };
     }
@@ -196,8 +201,11 @@ public sealed partial class PlayerController
         var ship = player.ship;
         if (removed is Weapon weapon)
             SetOrderClearWeaponsTargets([weapon]);
+        int place = removed?.slotNum ?? Equipment.NoSlot;
         if (removed is not null)
             ship.UnEquip(removed);
+        if (place != Equipment.NoSlot && fitted is not null)
+            fitted.slotNum = place;
         if (fitted is not null && !ship.EquipItem(fitted))
             throw new InvalidOperationException($"{fitted} could not be fitted.");
 

@@ -33,6 +33,28 @@ public sealed partial class PlayerController
         return LayRouteResult.OneJump;
     }
 
+    public bool SetOrderJumpBlackhole(BlackHole hole) => SetSpaceOrder(() =>
+    {
+        if (hole.Type != BlackHole.Ordinary)
+            return Refuse("UI_BlackHole_Closed");
+
+        var passage = new JumpBlackholeTask(hole, player.CurrentStar);
+        player.SetTask(passage);
+        player.CalculatePath(passage.GetPosition());
+        return true;
+    });
+
+    public bool TakeBackCourse() =>
+        (player.OrderType != GlobalTaskType.None || player.IsAttacking() || player.GoingToTakeItems())
+        && SetSpaceOrder(() =>
+        {
+            SetOrderClearAttack();
+            player.pickUpMarks.ForEach(static mark => Front.Movie.SetObjectPickUpMark(mark.spaceContainer, false));
+            player.ClearStarRoute();
+            player.ResetDecision();
+            return true;
+        });
+
     public void ResetPlayerDecision()
     {
         if (!CanSetDecision(false))

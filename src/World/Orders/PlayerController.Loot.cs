@@ -32,7 +32,12 @@ public sealed partial class PlayerController
 
     private void AskTakeOvercap(SpaceContainer container, Item item) => Front.Notices.ShowYesNoWindow(
         "UI_CantTakeLoot_Take_Overcap_Title".Translate(),
-        "UI_CantTakeLoot_Take_Overcap_Text".Localize("<Name>", item.GetShortName()),
+        LocalizationManager.ReplaceTags(
+            "UI_CantTakeLoot_Take_Overcap_Text".Translate(),
+            "<Name>", item.GetShortName(),
+            "<Size>", $"{item.GetSize()}",
+            "<Free>", $"{Math.Max(0, player.ship.FreeSpace())}",
+            "<Power>", $"{player.ship.CalculateCargohookPowerSelf()}"),
         yes =>
         {
             if (yes && container.isAlive && MayActInSpace(true)

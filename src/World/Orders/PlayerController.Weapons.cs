@@ -22,15 +22,25 @@ public sealed partial class PlayerController
         foreach (var weapon in player.ship.GetEquipedWeapons())
             Aim(weapon, target);
 
-        if (target is Character ship)
-            player.SetFollow(ship, FollowType.Min);
-        else
+        player.SetFollow(target, FollowType.Min);
+        return true;
+    });
+
+    public bool SetOrderWeaponTarget(Weapon weapon, ITargetObject target) => SetSpaceOrder(() =>
+    {
+        if (!MayAttack(target) || !Aim(weapon, target))
+            return false;
+
+        // What is out of sight has to be found before the weapon can fire.
+        if (IsPlayerTarget(target) && !player.IsEnoughRadar(target))
             player.SetFollow(target, FollowType.Min);
         return true;
     });
 
-    public bool SetOrderWeaponTarget(Weapon weapon, ITargetObject target) =>
-        SetSpaceOrder(() => MayAttack(target) && Aim(weapon, target));
+    public bool CouldAttack(ITargetObject target) =>
+        target != player && player.ship.WeaponCount > 0
+        && (target is not SpaceBase station
+            || StationConfig.Instance.CanAttackStation(player.owner, station.shipType));
 
     public bool SetOrderClearAttack() =>
         SetOrderClearWeaponsTargets([.. player.GetAttackMarks().Select(mark => mark.weapon)]);
@@ -56,7 +66,6 @@ public sealed partial class PlayerController
 
     private bool MayAttack(ITargetObject target) =>
         target != player
-        && (player.IsEnoughRadar(target) || Refuse("Help_ShotOutRange"))
         && (target is not SpaceBase station
             || StationConfig.Instance.CanAttackStationVerbose(player.owner, station.shipType));
 

@@ -43,8 +43,7 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         && CanTakeOff();
 
     public bool CouldRepairBeforeTakeOff() =>
-        player.propPort is Planet { owner: not OwnerType.None }
-        && player.ship.HasBrokenRepairableItems()
+        CanRepairEquip() && PlayerHasBrokenEquip()
         && !ServiceLocator.Get<ITutorialService>().IsTutorialActive();
 
     public void TakeOff()
@@ -59,15 +58,25 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         TakeOff();
     }
 
-    public void SwitchContextTo(IHasSpaceport? port, Action<bool>? done = null) => Front.Flow.SwitchTo(
-        port switch
+    public void SwitchContextTo(IHasSpaceport? port, Action<bool>? done = null)
+    {
+        var context = port switch
         {
             null => GameContext.SPACE,
             Planet { owner: OwnerType.None } => GameContext.PLANET_EXPLORATION,
             Planet => GameContext.PLANET,
             _ => GameContext.STATION,
-        },
-        done);
+        };
+
+        // Here a story may begin, and the planet's government may already be its first voice.
+        if (context == GameContext.PLANET)
+        {
+            GameController.Instance.WaitForOtherStars();
+            ServiceLocator.Get<IScenarioService>().CreateScenario(port!.GetStar());
+        }
+
+        Front.Flow.SwitchTo(context, done);
+    }
 
     public void OnPlayerTurnStart(int turn)
     {
@@ -146,9 +155,12 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
     }
 
     /// <summary>Tells the player why not. Always false, to be returned.</summary>
-    private static bool Refuse(string key, MessagePopup kind = MessagePopup.NEGATIVE)
+    private static bool Refuse(string key, MessagePopup kind = MessagePopup.NEGATIVE) =>
+        RefuseFor(key.Translate(), kind);
+
+    private static bool RefuseFor(string reason, MessagePopup kind = MessagePopup.NEGATIVE)
     {
-        Front.Notices.ShowPopupMessage(kind, key.Translate());
+        Front.Notices.ShowPopupMessage(kind, reason);
         return false;
     }
 

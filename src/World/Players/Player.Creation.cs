@@ -108,6 +108,9 @@ public sealed partial class Player
         hull.RestoreDuration();
         hull.series = StandardHullSeries(owner);
         hull.owner = home.owner;
+
+        // A series has slots of its own.
+        ship.storage.RecalcSlotCount();
     }
 
     private void FitStartingEquipment(PlayerStartSetting setting)

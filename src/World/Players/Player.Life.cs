@@ -63,8 +63,11 @@ public sealed partial class Player
 
     public override bool HandleDamage(int step, int damage)
     {
+        float before = HitPoints();
         var dead = base.HandleDamage(step, damage);
         OnDamageHandled?.Invoke(damage, FittedHull.hitPoints, dead);
+        if (!dead)
+            WatchHull(before);
         return dead;
     }
 
@@ -106,11 +109,7 @@ public sealed partial class Player
         EnterPort(spacePort);
         spacePort.GetStar().AddCharacter(this);
         ClearMarks();
-        if (ship.FuelTank is { } tank)
-        {
-            tank.ClearDescriptionToUpdate();
-            tank.fuel = tank.capacity;
-        }
+        ship.Refuel();
     }
 
     public void KillYourselfWithAsteroids(int step) => LaunchTorpedo(step, this, null);

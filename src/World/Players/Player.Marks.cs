@@ -73,7 +73,9 @@ public sealed partial class Player
             Controls.TruceWithActor(actor);
     }
 
-    /// <summary>Marks the container to be picked up, or takes the mark off when it has one.</summary>
+    /// <summary>
+    /// Marks the container to be picked up, or takes the mark off when it has one, and with it the course there.
+    /// </summary>
     public void SetTakeDrop(SpaceContainer drop, bool withMove)
     {
         var mark = pickUpMarks.Find(mark => mark.spaceContainer == drop) ?? new PickUpMark(drop);
@@ -82,8 +84,10 @@ public sealed partial class Player
             pickUpMarks.Add(mark);
 
         Front.Movie.SetObjectPickUpMark(drop, isNew);
-        if (withMove)
-            playerGlobalTask = new MoveTask(mark.position);
+        if (isNew && withMove)
+            Fetch(mark);
+        else if (!isNew && IsFetching(mark))
+            FetchNext();
     }
 
     /// <summary>Takes the container's item at once, even if the hold cannot bear it.</summary>
@@ -92,6 +96,7 @@ public sealed partial class Player
         drop.isOvercap = true;
         AddToStorage(drop.item);
         CurrentStar.RemoveDropItem(drop);
+        drop.Die();
         pickUpMarks.RemoveAll(mark => mark.spaceContainer == drop);
         Front.Movie.RemoveMovieObject(drop);
     }
@@ -117,7 +122,13 @@ public sealed partial class Player
 
     public override void PickUpFailed(int step, SpaceContainer drop, bool visible)
     {
-        pickUpMarks.RemoveAll(mark => mark.spaceContainer == drop);
+        if (pickUpMarks.Find(mark => mark.spaceContainer == drop) is { } mark)
+        {
+            pickUpMarks.Remove(mark);
+            if (IsFetching(mark))
+                CompleteTask();
+        }
+
         if (visible)
         {
             Controls.RemovePickUpMark(drop);
@@ -131,18 +142,53 @@ public sealed partial class Player
         pickUpMarks.Clear();
     }
 
+    /// <summary>The hook has caught a marked container and needs some more of the next day.</summary>
+    private bool IsPullingLoot => pickUpMarks.Exists(mark => mark.spaceContainer.looter == this);
+
+    private bool IsFetching(PickUpMark mark) => order is MoveTask move && move.position == mark.position;
+
+    private void Fetch(PickUpMark mark)
+    {
+        mark.ApproachFrom(Position);
+        var way = new MoveTask(mark.position);
+        SetTask(way.Valid(this) ? way : new NoneTask());
+        if (order == way)
+            CalculatePath(mark.position);
+    }
+
+    private void FetchNext()
+    {
+        if (pickUpMarks.MinBy(mark => GameUtils.Dist2(mark.position, Position)) is { } next)
+        {
+            Fetch(next);
+            return;
+        }
+
+        CompleteTask();
+        ship.ClearPath();
+    }
+
     private void DropStaleMarks()
     {
-        foreach (var mark in pickUpMarks.FindAll(mark => !mark.Valid(CurrentStar, id)))
+        var gone = pickUpMarks.FindAll(mark => !mark.Valid(CurrentStar, id));
+        foreach (var mark in gone)
         {
             pickUpMarks.Remove(mark);
             Front.Movie.SetObjectPickUpMark(mark.spaceContainer, false);
         }
 
-        foreach (var mark in attackMarks.FindAll(static mark => !mark.Valid()))
+        if (gone.Exists(IsFetching) || (gone.Count > 0 && OrderType == GlobalTaskType.None))
+            FetchNext();
+
+        var targets = attackMarks.FindAll(static mark => !mark.Valid());
+        foreach (var mark in targets)
         {
             attackMarks.Remove(mark);
             Front.Movie.SetObjectMarked(mark.target, false);
         }
+
+        // Left on after a fight, the afterburner would eat the engine on the way home.
+        if (targets.Count > 0 && attackMarks.Count == 0)
+            SetForsage(false);
     }
 }

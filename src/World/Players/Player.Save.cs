@@ -20,7 +20,7 @@ public sealed partial class Player
         archive.Value(ref PirateLicense);
         archive.Value(ref PiratePoints);
         archive.Value(ref PirateNewPoints);
-        archive.Value(ref isInInteraction);
+        isInInteraction = archive.RawFlag(isInInteraction);
         archive.Value(ref activeInteractions);
         archive.Values(ref ExpPoints);
         archive.Refs(ref explorerList);
@@ -35,15 +35,19 @@ public sealed partial class Player
         if (archive.Version >= 16)
             archive.Value(ref premiumOverdriveActive);
 
-        if (archive.Version >= 51)
+        if (archive.Version >= SerializationSettings.Version_ExactResume)
             archive.Refs(starRoute);
+        else if (archive.Version >= 51)
+            archive.OwnedStack(starRoute);
 
         if (archive.Version >= 53)
             archive.Value(ref jammerProgramgetCount);
 
+        if (archive.Version >= 54)
+            archive.Value(ref TimeToStartNewVideo);
+
         if (archive.Version >= SerializationSettings.Version_ExactResume)
         {
-            archive.Value(ref TimeToStartNewVideo);
             archive.Value(ref takeOff);
             archive.Value(ref platinum);
         }

@@ -48,7 +48,7 @@ public sealed partial class Player
 
         ChargeMoneyBooster();
         ValidateGlobalTask();
-        autoStartNextDay = OrderType != GlobalTaskType.None;
+        autoStartNextDay = OrderType != GlobalTaskType.None || IsPullingLoot;
         base.TurnEnd();
     }
 
@@ -63,10 +63,12 @@ public sealed partial class Player
         RecalculateState();
         if (!order.Valid(this) || order.complete)
         {
+            ExplainEnd(order);
             order.Deinit();
             CompleteTask();
         }
 
+        JudgeChase();
         DropStaleMarks();
         autoAttackStarted &= OrderType != GlobalTaskType.None;
     }

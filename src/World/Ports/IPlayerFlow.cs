@@ -14,6 +14,10 @@ public interface IPlayerFlow
 
     void CloseGalaxyMap() { }
 
+    /// <param name="subject">What it is about: a ship to be scanned, the things to begin with.</param>
+    /// <returns>False where there is no such screen, or where the player may not leave the present one.</returns>
+    bool OpenScreen(ScreenType screen, object? subject = null) => false;
+
     /// <summary>
     /// Opens a conversation. Where there are none, the answer is no; the player reads of it, and the days stop so that
     /// there is time to see what comes of it.

@@ -20,4 +20,7 @@ public interface ITelemetry
     void OnStarChangeOwner(Star star, StarOwners oldOwners, StarOwners newOwners) { }
 
     void TimeInGameUpdate() { }
+
+    /// <summary>Any ship's, not only the player's.</summary>
+    void Earned(Character actor, IncomeSource source, int money) { }
 }

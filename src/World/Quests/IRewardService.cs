@@ -6,7 +6,7 @@ public interface IRewardService : IService
 
     MedalInfo GetRandomMedal();
 
-    /// <summary>The medal for a freed star, if the actor's count of them has just reached a grade.</summary>
+    /// <summary>The medal for a star freed today, if the actor's count of them has just reached a grade.</summary>
     bool GiveMedal(Character actor, Planet planet, MedalType type, out MedalInfo? medal);
 
     /// <summary>The name of the medal's model.</summary>

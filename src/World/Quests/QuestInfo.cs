@@ -1,8 +1,10 @@
 namespace Vexils.World.Quests;
 
 /// <summary>A quest that was offered or taken. Once taken it stays in its owner's list, won or lost.</summary>
-public sealed class QuestInfo
+public sealed class QuestInfo : ISerializable
 {
+    public const int NoDeadline = -1;
+
     public QuestType type;
 
     /// <summary>Who gave it.</summary>
@@ -10,7 +12,7 @@ public sealed class QuestInfo
 
     public int startTurn = Galaxy.Instance.turn;
 
-    /// <summary>The day by which it must be done, -1 for none.</summary>
+    /// <summary>The day by which it must be done, or <see cref="NoDeadline"/>.</summary>
     public int endTurn;
 
     /// <summary>The pay. A prison quest counts its kills here.</summary>
@@ -60,4 +62,53 @@ public sealed class QuestInfo
 
     public QuestStatus GetStatus() =>
         !complete ? QuestStatus.InProgress : successful ? QuestStatus.Finished : QuestStatus.Fail;
+
+    public void Serialize(SaveArchive archive)
+    {
+        archive.Ref(ref planet);
+        archive.Value(ref startTurn);
+        archive.Value(ref endTurn);
+        archive.Value(ref summ);
+        archive.Dropped<int>(lastVersion: 2);
+        archive.Ref(ref obj);
+        archive.Value(ref successful);
+        archive.Value(ref questNumber);
+        archive.Value(false);
+        archive.Value(ref complete);
+        archive.Value(ref type);
+        archive.Text(ref text);
+        archive.Text(ref congratulations);
+        archive.Text(ref special);
+        if (archive.Version <= 2)
+            archive.Text("");
+
+        archive.Value(ref shipPrefabType);
+        archive.Value(ref shipColor);
+        if (archive.Version is > 2 and < 24)
+            archive.Text("");
+
+        if (archive.Version >= 17)
+            archive.Value(ref rewardBoosted);
+
+        if (archive.Version >= 18)
+            archive.Value(ref difficulty);
+
+        if (archive.Version >= 20)
+            archive.Text(ref shipName);
+
+        if (archive.Version is 24 or 25)
+            archive.Text("");
+
+        if (archive.Version >= 54)
+            archive.Value(ref targetsCounter);
+    }
+
+    public void PostProcess(SaveFileContent content)
+    {
+        const int UsualReward = 10000;
+        if (content.Version <= 20 && obj is Character ship)
+            shipName = ship.name;
+        if (content.Version <= 33 && !complete && summ < 0)
+            summ = UsualReward;
+    }
 }

@@ -4,6 +4,20 @@ public sealed class ResearchManager : IResearchService
 {
     private static ResearchConfig Config => ResearchConfig.Instance;
 
+    public UpgradeItemFeature[] ResearchParams(ItemType type) => type switch
+    {
+        _ when Item.IsWeaponType(type) => [UpgradeItemFeature.WeaponDamage, UpgradeItemFeature.WeaponRange],
+        ItemType.Hull => [UpgradeItemFeature.HullArmor],
+        ItemType.FuelTank => [UpgradeItemFeature.FuelCapacity],
+        ItemType.Engine => [UpgradeItemFeature.EngineJump, UpgradeItemFeature.EngineSpeed],
+        ItemType.Radar => [UpgradeItemFeature.RadarRange],
+        ItemType.Scaner => [UpgradeItemFeature.ScanerPower],
+        ItemType.RepairRobot => [UpgradeItemFeature.DroidPower],
+        ItemType.CargoHook => [UpgradeItemFeature.CargoPower, UpgradeItemFeature.CargoRadius],
+        ItemType.DefGenerator => [UpgradeItemFeature.DefGeneratorPower],
+        _ => throw new ArgumentException($"itemType = {type}", nameof(type)),
+    };
+
     public int GetAfterResearchValue(Equipment item, UpgradeItemFeature feature, SpecialistLevel specialist) =>
         Math.Max(1, Maths.Round(Gain(item, feature, specialist) * CurrentValue(item, feature)));
 
@@ -16,6 +30,20 @@ public sealed class ResearchManager : IResearchService
 
     public int GetPrice(UpgradeItemFeature feature, Equipment item, SpecialistLevel specialist) =>
         MyRnd.Round10(item.GetCost(true) * Factor(Config.GetInfo(feature).costCoeff, item, specialist));
+
+    public bool CanUpgrade(Equipment item, UpgradeItemFeature feature, SpecialistLevel specialist) =>
+        item.IsUpgradable() && ResearchParams(item.type).Contains(feature) && item switch
+        {
+            DefGenerator generator => GetDefFactorAfterResearch(generator, specialist) < generator.defFactor,
+            RepairRobot droid => droid.recoverHitPoints < byte.MaxValue,
+            _ => true,
+        };
+
+    public void UpgradeItem(Equipment item, UpgradeItemFeature feature, SpecialistLevel specialist)
+    {
+        item.Upgrade(feature, specialist);
+        EventManager.FireEvent(new PlayerUpgradeItemEvent(item, feature, specialist));
+    }
 
     private static float Gain(Equipment item, UpgradeItemFeature feature, SpecialistLevel specialist) =>
         Factor(Config.GetInfo(feature).upgradeCoeff, item, specialist);

@@ -20,6 +20,11 @@ public sealed partial class BinSaveManager
             meta = LoadSmallSections(file);
             result = outcome;
         }
+        catch (NewerVersionException error)
+        {
+            result = LoadGameResult.Newer;
+            Log.Warning(Category, "'{0}' is left alone: {1}", paths[saveType], error.Message);
+        }
         catch (Exception error)
         {
             if (error is OutOfMemoryException)

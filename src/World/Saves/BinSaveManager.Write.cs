@@ -106,12 +106,14 @@ public sealed partial class BinSaveManager
         }
     }
 
-    /// <summary>The main file for a write that replaces its game. A damaged one is set aside first.</summary>
+    /// <summary>
+    /// The main file for a write that replaces its game. One that cannot be read, yet or any more, is set aside first.
+    /// </summary>
     private SolidSavedGameFile OpenMainToReplace()
     {
         var file = OpenIfSound(MainPath);
-        if (file is not { IsGameDamaged: false } && !CopyToBroken(SaveFileType.Main))
-            throw new IOException("The damaged save could not be set aside");
+        if (file is not { IsGameDamaged: false, IsGameNewer: false } && !CopyToBroken(SaveFileType.Main))
+            throw new IOException("The unreadable save could not be set aside");
 
         return file ?? new SolidSavedGameFile();
     }
@@ -140,12 +142,16 @@ public sealed partial class BinSaveManager
         return saved;
     }
 
-    // A file with a damaged header is left alone: made valid but empty, it would hide the good copies beside it.
+    // A file with a damaged header is left alone: made valid but empty, it would hide the good copies beside it. So is
+    // one of a later version, whose small sections may hold more than this one knows.
     private bool Rewrite(string failure, Action<SolidSavedGameFile> change) => Try(failure, MainPath, () =>
     {
         using var hold = FileLock.AcquireWriterLock(MainPath);
         RestoreMissingMain();
         var file = OpenIfExists(MainPath) ?? new SolidSavedGameFile();
+        if (file.IsGameNewer)
+            throw new NewerVersionException("A later version of the game has written the file");
+
         change(file);
         SafeFile.Write(MainPath, file.Bytes);
     });

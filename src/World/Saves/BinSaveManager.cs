@@ -88,7 +88,7 @@ public sealed partial class BinSaveManager : IBinarySaveService
         {
             return OpenIfExists(path);
         }
-        catch (InvalidDataException error)
+        catch (Exception error) when (error is InvalidDataException or NewerVersionException)
         {
             Log.ExceptionWarning(Category, error, "Saved game file header reading failed");
             return null;

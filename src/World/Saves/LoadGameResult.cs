@@ -10,4 +10,7 @@ public enum LoadGameResult
 
     /// <summary>The galaxy is there, but quests, partners, probes, events and chats start empty.</summary>
     OkNoServices,
+
+    /// <summary>A later version of the game has written it.</summary>
+    Newer,
 }

@@ -19,6 +19,7 @@ internal static class LoadRepairs
         (28, () => RestorePartners(Galaxy.Instance.allVexils, RestoredPartnerDays), false),
         (26, FixImpossibleSums, false),
         (41, ArmStations, false),
+        (55, () => Population.StartStories(Player!), true),
         (int.MaxValue, FixSaveAfterTakeOff, false),
         (int.MaxValue, () => ServiceLocator.Get<IPlayerMessageService>().RemoveOldMessages(), false),
     ];
@@ -98,7 +99,7 @@ internal static class LoadRepairs
     private static void FixNulledExplorers()
     {
         Player?.explorerList.RemoveAll(explorer => explorer is null);
-        ServiceLocator.Get<IExplorerService>().propExploringList.RemoveAll(entry => entry.explorer is null);
+        ServiceLocator.Get<IExplorerService>().ForgetLostProbes();
     }
 
     private static void FixLandedActorsNotActuallyLanded()

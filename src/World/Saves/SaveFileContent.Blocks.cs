@@ -2,10 +2,6 @@ namespace Vexils.World.Saves;
 
 public sealed partial class SaveFileContent
 {
-    /// <summary>The version of the order of the blocks. Raise it when a block is added.</summary>
-    private const int SaveVersion = 35;
-
-    private const int FirstWithSerializerVersion = 28;
     private const int FirstWithPlayerEvents = 31;
     private const int FirstWithBoosters = 32;
     private const int FirstWithTutorialTasks = 33;
@@ -39,14 +35,14 @@ public sealed partial class SaveFileContent
         archive.OwnedList(objects);
     }
 
-    private static int Head(SaveArchive archive)
+    private static int Head(SaveArchive archive, int version)
     {
         archive.Flag(true);
-        int version = archive.Value(SaveVersion);
-        if (version > SaveVersion)
-            throw archive.Damaged($"Unknown save version {version}");
+        archive.Value(ref version);
+        if (version > GameHead.SaveVersion)
+            throw new NewerVersionException($"Save version {version} is yet to come");
 
-        if (version >= FirstWithSerializerVersion)
+        if (version >= GameHead.FirstWithLayout)
             archive.VersionNumber();
         else
             archive.Version = 2;
@@ -57,13 +53,13 @@ public sealed partial class SaveFileContent
         return version;
     }
 
-    private void Serialize(SaveArchive archive)
+    private void Serialize(SaveArchive archive, int version = GameHead.SaveVersion)
     {
-        int version = Head(archive);
+        version = archive.SaveVersion = Head(archive, version);
         lastId = archive.Value(SuperClass.GetLastId());
         Service<IItemService>(archive, ItemSection);
         World(archive);
-        Service<IScenarioService>(archive, GameScenarioSection);
+        Service<IScenarioService>(archive, GameScenarioSection, isInFirstExact: false);
         Service<ILiberatorService>(archive, LiberatorManagerSection);
         archive.Block(galaxy);
         int generator = galaxy.rndOut;
@@ -71,18 +67,21 @@ public sealed partial class SaveFileContent
         archive.Block(gameTimeController);
         Service<IDominatorService>(archive);
         archive.Block(gameController);
-        Service<ITutorialService>(archive, TutorialSection);
+        Service<ITutorialService>(archive, TutorialSection, isInFirstExact: false);
         LateAdditions(archive, version);
-        Service<IQuestService>(archive, QuestSection);
+        Service<IQuestService>(archive, QuestSection, isInFirstExact: false);
         Service<IGlobalBrainService>(archive, GlobalBrainSection);
         Service<IExplorerService>(archive, ExplorerSection);
         Service<IPlayerMessageService>(archive, PlayerMessageSection);
-        Service<IDialogLogService>(archive, DialogLogSection);
-        Service<IPlanetNewsService>(archive);
-        archive.Block(actorToVexilRelations);
-        archive.Block(planetToVexilRelations);
-        archive.Section(StraySection);
-        archive.Strays();
+        Service<IDialogLogService>(archive, DialogLogSection, isInFirstExact: false);
+        if (archive.Version >= SerializationSettings.Version_ExactResume)
+        {
+            Service<IPlanetNewsService>(archive);
+            archive.Block(actorToVexilRelations);
+            archive.Block(planetToVexilRelations);
+            archive.Section(StraySection);
+            archive.Strays();
+        }
 
         // The constructors of the ships that were read since then have drawn from it.
         galaxy.rndOut = generator;
@@ -108,17 +107,22 @@ public sealed partial class SaveFileContent
             Service<IBoosterService>(archive);
 
         if (version >= FirstWithTutorialTasks)
-            Service<ITutorialTasksService>(archive);
+            Service<ITutorialTasksService>(archive, isInFirstExact: false);
     }
 
-    /// <summary>A service that keeps nothing leaves its section empty.</summary>
-    private void Service<T>(SaveArchive archive, Guid? section = null)
+    /// <summary>
+    /// A service that keeps nothing leaves its section empty, as five did in the first version with exact blocks.
+    /// </summary>
+    private void Service<T>(SaveArchive archive, Guid? section = null, bool isInFirstExact = true)
         where T : class, IService
     {
         if (section is { } marker)
             archive.Section(marker);
 
-        if (services.Get<T>() is ISerializable service)
+        if (services.Get<T>() is ISerializable service
+            && (isInFirstExact || archive.Version != SerializationSettings.Version_ExactResume))
+        {
             archive.Block(service);
+        }
     }
 }

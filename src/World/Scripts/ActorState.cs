@@ -1,7 +1,7 @@
 namespace Vexils.World.Scripts;
 
-/// <summary>What a story wants of one of its ships for now.</summary>
-public abstract class ActorState
+/// <summary>What a story wants of its ships for now. Every ship in the state shares it.</summary>
+public class ActorState(GameScenario script)
 {
     public const int Stay = 0;
     public const int GoToPlace = 1;
@@ -10,13 +10,42 @@ public abstract class ActorState
     public const int Land = 4;
     public const int BrainFirst = 5;
 
+    public string name = "";
+
     /// <summary>0 nothing, 1 go to a place, 2 follow a group, 3 jump, 4 land, 5 as its own brain likes.</summary>
     public int move;
 
-    /// <summary>The number of a place or group, a star or a planet.</summary>
+    /// <summary>The story's variable that holds the goal: the number of a place or group, a star or a planet.</summary>
+    public string moveObjString = "";
     public object? moveObject;
 
+    /// <summary>The story's variables that hold the numbers of the groups to shoot at.</summary>
+    public string[] attackStr = [];
     public int[]? attack;
 
-    public abstract GameScenario GetScript();
+    /// <summary>The story's variable that holds the item which these ships are after.</summary>
+    public string takeItemName = "";
+    public ScenarioItem? takeItem;
+
+    /// <summary>The talks for a player who is in the same story, and for one who is not.</summary>
+    public string msgIn = "";
+    public string msgOut = "";
+
+    /// <summary>Runs once when a ship enters the state, before its first turn.</summary>
+    public Action EtherFunction { get; init; } = static () => { };
+
+    /// <summary>Runs when a ship enters the state, and on each of its days.</summary>
+    public Action TurnFunction { get; init; } = static () => { };
+
+    public GameScenario GetScript() => script;
+
+    internal void LinkVariables(ScriptMembers members)
+    {
+        if (takeItemName != "")
+            takeItem = members.Get<ScenarioItem>(takeItemName);
+        if (moveObjString != "")
+            moveObject = members.Get<object>(moveObjString);
+        if (attackStr.Length > 0)
+            attack = Array.ConvertAll(attackStr, members.Get<int>);
+    }
 }

@@ -10,61 +10,59 @@ public interface IScenarioService : IService
 {
     const int NoMessage = -1;
 
+    /// <summary>What the stories remember in common.</summary>
+    StoryGlobals Globals { get; }
+
     /// <summary>The story that speaks or acts right now.</summary>
-    GameScenario? propActiveScenario => null;
+    GameScenario? propActiveScenario { get; }
 
     /// <summary>The message with which the active story goes on, or <see cref="NoMessage"/>.</summary>
-    int propDialogRun => NoMessage;
+    int propDialogRun { get; }
 
     /// <summary>Lets the active story act on the answer that the player has chosen.</summary>
-    void CallCurrentAnswerCode() { }
+    void CallCurrentAnswerCode();
 
-    void CallDialog(string name) { }
+    void CallDialog(string name);
 
-    void CallDialog(int number) { }
+    void CallDialog(int number);
 
     /// <summary>Every story adds what it overrides or injects to the page that is being built.</summary>
-    void CallDialogBegin() { }
+    void CallDialogBegin();
 
     /// <summary>Chooses the message that comes next.</summary>
-    void DChange(int message) { }
+    void DChange(int message);
 
-    void DialogMessage() { }
+    void DialogMessage();
 
-    void SetActiveScenario(GameScenario? script) { }
+    void SetActiveScenario(GameScenario? script);
 
     /// <summary>Nobody speaks any more.</summary>
-    void Reset() { }
+    void Reset();
 
-    List<(string Dialog, GameScenario Script)> ListAvailableDialogs(SpaceBase station) => [];
+    /// <summary>The talk that a story offers inside the station.</summary>
+    List<(string Dialog, GameScenario Script)> ListAvailableDialogs(SpaceBase station);
 
-    List<(string Dialog, GameScenario Script)> ListAvailableDialogs(Planet planet) => [];
+    List<(string Dialog, GameScenario Script)> ListAvailableDialogs(Planet planet);
 
     /// <summary>Starts every story that is ready, on the main thread while no other star has its day.</summary>
-    void CreateScenario(Star from) { }
+    void CreateScenario(Star from);
 
     /// <returns>False when the galaxy has no room for that story.</returns>
-    bool CreateScenarioByName(Star from, Planet? planet, string name) => false;
+    bool CreateScenarioByName(Star from, Planet? planet, string name);
 
     /// <summary>The running story of that name.</summary>
-    GameScenario? GetScenario(string name) => null;
+    GameScenario? GetScenario(string name);
 
-    void Remove(GameScenario script) { }
+    void Remove(GameScenario script);
 
     /// <summary>The stories' day.</summary>
-    void Turn() { }
+    void Turn();
 
-    ScenarioItem? GetScenarioItem(long id) => null;
+    /// <exception cref="InvalidOperationException">Nobody knows the item.</exception>
+    ScenarioItem? GetScenarioItem(long id);
 
-    bool IsInScenario(Character actor) => false;
+    bool IsInScenario(Character actor);
 
     /// <summary>Whether a story keeps klings from coming to the star.</summary>
-    bool IsNoComeRurer(Star star) => false;
-
-    /// <summary>The player can be in several stories at once, and has a part in each.</summary>
-    void AddToPlayerActors(ScenarioActor role) { }
-
-    List<ScenarioActor> GetPlayerActors() => [];
-
-    List<ScenarioActor> GetPlayerActors(GameScenario script) => [];
+    bool IsNoComeRurer(Star star);
 }

@@ -9,8 +9,10 @@ public sealed partial class ScenarioActor : ISerializable
     public void Serialize(SaveArchive archive)
     {
         archive.Value(ref group);
+        archive.DroppedBytes(4, lastVersion: 2);
         archive.Ref(ref actor);
         savedStateIndex = archive.StateIndex(state);
+        archive.DroppedBytes(8, lastVersion: 2);
         archive.Value(ref hit);
         archive.Value(ref hitPlayer);
         archive.Value(ref endOrder);

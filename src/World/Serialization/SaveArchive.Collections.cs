@@ -15,6 +15,9 @@ public sealed partial class SaveArchive
     [MethodImpl(Hot)]
     public List<T> Each<T>(List<T>? list, Element<T> element)
     {
+        if (NotesElement(element))
+            return list ?? [];
+
         list = Sized(list, 1);
         foreach (ref T item in CollectionsMarshal.AsSpan(list))
             element(this, ref item);
@@ -25,6 +28,9 @@ public sealed partial class SaveArchive
     [MethodImpl(Hot)]
     public T[] Each<T>(T[]? array, Element<T> element)
     {
+        if (NotesElement(element))
+            return array ?? [];
+
         array = Sized(array, 1);
         foreach (ref T item in array.AsSpan())
             element(this, ref item);
@@ -37,6 +43,9 @@ public sealed partial class SaveArchive
     public List<T> Values<T>(List<T>? list)
         where T : unmanaged
     {
+        if (Notes<T>("list of "))
+            return list ?? [];
+
         list = Sized(list, Unsafe.SizeOf<T>());
         Raw(CollectionsMarshal.AsSpan(list));
         return list;
@@ -46,6 +55,9 @@ public sealed partial class SaveArchive
     public T[] Values<T>(T[]? array)
         where T : unmanaged
     {
+        if (Notes<T>("list of "))
+            return array ?? [];
+
         array = Sized(array, Unsafe.SizeOf<T>());
         Raw(array.AsSpan());
         return array;
@@ -58,6 +70,9 @@ public sealed partial class SaveArchive
         where TKey : unmanaged
         where TValue : unmanaged
     {
+        if (Notes<TKey>("map of ") && Notes<TValue>())
+            return map ?? [];
+
         int count = Count(map?.Count ?? NullCount);
         if (count == NullCount)
             return null!;
@@ -97,22 +112,25 @@ public sealed partial class SaveArchive
         Each(list, static (archive, ref sector) => archive.Ref(ref sector));
 
     /// <summary>The references of a stack, from its bottom to its top.</summary>
-    public SerializableStack<T> Refs<T>(SerializableStack<T>? stack)
-        where T : class
-    {
-        List<T>? items = Refs(stack is null ? null : Enumerable.Reverse(stack).ToList());
-        if (items is null || !IsReading)
-            return items is null ? null! : stack!;
+    public void Refs<T>(SerializableStack<T> stack)
+        where T : class => Refill(stack, Refs(Enumerable.Reverse(stack).ToList()));
 
-        stack ??= new();
-        stack.Clear();
-        items.ForEach(stack.Push);
-        return stack;
-    }
+    /// <summary>The same with elements as in <see cref="Owned{T}(ref T)"/>.</summary>
+    public void OwnedStack<T>(SerializableStack<T> stack)
+        where T : SuperClass => Refill(stack, OwnedList(Enumerable.Reverse(stack).ToList()));
 
     /// <summary>Elements as in <see cref="Owned{T}(ref T)"/>.</summary>
     public List<T> OwnedList<T>(List<T>? list)
-        where T : SuperClass => Each(list, static (archive, ref item) => archive.Owned(ref item));
+        where T : SuperClass
+    {
+        list = Each(list, static (archive, ref item) => archive.Owned(ref item));
+
+        // Loot that was gone still stood in the lists of older saves.
+        if (IsReading && Version < SerializationSettings.Version_ExactResume)
+            list?.RemoveAll(item => item is null || GameConst.GetMask(item.id) == GameConst.idMaskDeadSpaceContainer);
+
+        return list!;
+    }
 
     /// <summary>Elements as in <see cref="Block{T}(ref T)"/>.</summary>
     public List<T> Blocks<T>(List<T>? list)
@@ -155,6 +173,15 @@ public sealed partial class SaveArchive
 
     public void Optionals<T>([AllowNull] ref List<T> list)
         where T : class?, ISerializable? => list = Optionals(list);
+
+    private void Refill<T>(SerializableStack<T> stack, List<T>? items)
+    {
+        if (!IsReading)
+            return;
+
+        stack.Clear();
+        items?.ForEach(stack.Push);
+    }
 
     [MethodImpl(Hot)]
     private List<T> Sized<T>(List<T>? list, int bytesEach)

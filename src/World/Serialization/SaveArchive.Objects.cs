@@ -36,12 +36,20 @@ public sealed partial class SaveArchive
     public void Ref<T>(ref T value)
         where T : class?
     {
+        if (Notes("reference"))
+            return;
+
         var target = (SuperClass?)(object?)value;
         long id = Value(target?.id ?? 0);
         if (IsReading)
         {
-            target = id is 0 or NullObject ? null : Resolve(id);
-            value = target is null ? null! : As<T>(target);
+            target = id is 0 or NullObject || Missing.Contains(id) ? null : Resolve(id);
+            value = (target as T)!;
+            if (target is not null && value is null)
+            {
+                Log.Error(LogCategoryType.BinSaveManager, "Object {0} is no {1}, and the reference to it stays empty",
+                    GameConst.LogicIdToString(id), typeof(T).Name);
+            }
         }
 
         if (target is not null && target.blockIn != serial && target.mentionedIn != serial)
@@ -73,6 +81,9 @@ public sealed partial class SaveArchive
     public void Owned<T>(ref T value)
         where T : SuperClass?
     {
+        if (Notes("object"))
+            return;
+
         long id = Value(value?.id ?? NullObject);
         if (id == NullObject)
         {
@@ -103,11 +114,16 @@ public sealed partial class SaveArchive
     {
         if (typeof(T).IsValueType)
         {
-            value!.Serialize(this);
+            if (!NotesOwned<T>(""))
+                value!.Serialize(this);
+
             return;
         }
 
         value ??= IsReading ? Instantiate<T>() : throw new InvalidOperationException($"No {typeof(T).Name} to save");
+        if (NotesOwned<T>(""))
+            return;
+
         Enter(value, subscribe: true);
     }
 
@@ -122,6 +138,9 @@ public sealed partial class SaveArchive
     public void Optional<T>(ref T value)
         where T : class?, ISerializable?
     {
+        if (NotesOwned<T>("optional "))
+            return;
+
         if (Value(value is null ? 0 : 1) == 0)
         {
             value = null!;
@@ -138,6 +157,12 @@ public sealed partial class SaveArchive
         Optional(ref value);
         return value;
     }
+
+    /// <summary>References to these lead nowhere.</summary>
+    public IReadOnlySet<long> Missing { get; set; } = new HashSet<long>();
+
+    /// <summary>What is referred to and has no block.</summary>
+    public HashSet<long> FindMissing() => [.. ObjectsWithoutBlock().Select(missing => missing.id)];
 
     /// <summary>
     /// Ends the object graph with the objects that are still referred to though nobody owns them any more: a destroyed
@@ -161,6 +186,9 @@ public sealed partial class SaveArchive
     [MethodImpl(Hot)]
     internal void Id(ref long id)
     {
+        if (Notes("id"))
+            return;
+
         if (Value(id) is var stored && stored != id)
         {
             id = objects.ContainsKey(id) ? throw Damaged($"The block of object {id:X} carries the id {stored:X}")

@@ -19,6 +19,12 @@ public sealed partial class SaveArchive
     /// <summary>Only the entries that hold something; each finds its place again by its illness.</summary>
     public void Illnesses(Infections[] entries)
     {
+        if (Version < 34)
+        {
+            Blocks(entries);
+            return;
+        }
+
         if (IsReading)
         {
             ReadIllnesses(entries);
@@ -42,10 +48,12 @@ public sealed partial class SaveArchive
         {
             var entry = Block(default(Infections));
             int index = entry.illness == Illness.EIllRadiation ? 0 : (int)entry.illness - 1;
-            if ((uint)index >= (uint)entries.Length)
+            if (index >= entries.Length)
                 throw Damaged($"Unknown illness {entry.illness}");
 
-            entries[index] = entry;
+            // An illness that was counted but never named is none.
+            if (index >= 0)
+                entries[index] = entry;
         }
     }
 }

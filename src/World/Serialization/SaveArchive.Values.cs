@@ -18,13 +18,57 @@ public sealed partial class SaveArchive
         where T : unmanaged
     {
         if (!IsReading)
-            MemoryMarshal.Write(Take(Unsafe.SizeOf<T>()), in value);
+            Write(in value);
+        else if (layout is not null)
+            Notes<T>();
         else if (typeof(T) == typeof(bool))
-            Unsafe.As<T, bool>(ref value) = HasWideBytes ? (Value(0) & 0xF) == 1 : Take(1)[0] != 0;
+            Unsafe.As<T, bool>(ref value) = ReadBool();
         else if (typeof(T) == typeof(byte) && HasWideBytes)
-            Unsafe.As<T, byte>(ref value) = (byte)Value(0);
+            Unsafe.As<T, byte>(ref value) = ReadWideByte();
         else
             value = MemoryMarshal.Read<T>(Take(Unsafe.SizeOf<T>()));
+    }
+
+    [MethodImpl(Hot)]
+    private bool ReadBool()
+    {
+        if (HasWideBytes)
+        {
+            int wide = Value(0);
+            ReportOdd("boolean", wide & 0xFFF0);
+            return (wide & 0xF) == 1;
+        }
+
+        byte value = Take(1)[0];
+        if (value > 1)
+            ReportOdd("boolean", value & 0xE);
+
+        return value != 0;
+    }
+
+    private byte ReadWideByte()
+    {
+        int wide = Value(0);
+        ReportOdd("byte", wide & ~0xFF);
+        return (byte)wide;
+    }
+
+    private void ReportOdd(string kind, int bits)
+    {
+        if (bits != 0)
+        {
+            Log.Warning(LogCategoryType.BinSaveManager,
+                "Invalid {0} loaded. Position = {1:X} Value = {2}, 0x{2:X}", kind, position, bits);
+        }
+    }
+
+    private void Write<T>(in T value)
+        where T : unmanaged
+    {
+        if ((typeof(T) == typeof(bool) || typeof(T) == typeof(byte)) && HasWideBytes)
+            Value((int)Unsafe.BitCast<T, byte>(value));
+        else
+            MemoryMarshal.Write(Take(Unsafe.SizeOf<T>()), in value);
     }
 
     [MethodImpl(Hot)]
@@ -59,6 +103,9 @@ public sealed partial class SaveArchive
 
     public DateTime DateText(DateTime value)
     {
+        if (Notes("date"))
+            return value;
+
         var culture = CultureInfo.InvariantCulture;
         string text = Characters(value.ToString(DateFormat, culture));
         if (IsReading && !DateTime.TryParseExact(text, DateFormat, culture, DateTimeStyles.None, out value))
@@ -71,7 +118,8 @@ public sealed partial class SaveArchive
     public void Text([AllowNull] ref string value) => value = Text(value)!;
 
     [return: NotNullIfNotNull(nameof(value))]
-    public string? Text(string? value) => Flag(value is null) ? null : Characters(value);
+    public string? Text(string? value) =>
+        Notes("text") ? value : Flag(value is null) ? null : Characters(value);
 
     /// <summary>
     /// The form of file heads and service blocks: a byte that is 0 for no string, else 1 and the characters.
@@ -79,12 +127,19 @@ public sealed partial class SaveArchive
     public void String([AllowNull] ref string value) => value = String(value)!;
 
     [return: NotNullIfNotNull(nameof(value))]
-    public string? String(string? value) => Flag(value is not null) ? Characters(value) : null;
+    public string? String(string? value) =>
+        Notes("string") ? value : Flag(value is not null) ? Characters(value) : null;
+
+    /// <summary>A string that is always there.</summary>
+    public string PlainText(string? value) => Notes("plain text") ? value ?? "" : Characters(value ?? "");
 
     /// <summary>A bool in one byte, whatever the version.</summary>
     [MethodImpl(Hot)]
     public bool Flag(bool value)
     {
+        if (Notes("flag"))
+            return value;
+
         var place = Take(1);
         if (IsReading)
             return place[0] != 0;
@@ -93,10 +148,16 @@ public sealed partial class SaveArchive
         return value;
     }
 
+    /// <summary>A bool in one byte that once took four, of which only the first counted.</summary>
+    public bool RawFlag(bool value) =>
+        Version >= SerializationSettings.Version_ExactResume ? Flag(value) : (Value(value ? 1 : 0) & 0xFF) != 0;
+
     /// <summary>A byte in one byte, whatever the version.</summary>
     public byte PlainByte(byte value)
     {
-        Move(new Span<byte>(ref value));
+        if (!Notes("plain byte"))
+            Move(new Span<byte>(ref value));
+
         return value;
     }
 

@@ -21,6 +21,7 @@ public sealed partial class SaveArchive
     // A save is over before the runtime would notice what it calls a million times.
     private const MethodImplOptions Hot = MethodImplOptions.AggressiveOptimization;
 
+    private readonly HashSet<string> met = [];
     private byte[] buffer;
     private int position;
 
@@ -34,6 +35,9 @@ public sealed partial class SaveArchive
 
     /// <summary>The version of the blocks in this archive; a member added later is guarded by it.</summary>
     public int Version { get; set; } = SerializationSettings.Version;
+
+    /// <summary>The version of the order of the blocks, which a few of them look at.</summary>
+    public int SaveVersion { get; set; } = GameHead.SaveVersion;
 
     public int Position => position;
 
@@ -54,13 +58,22 @@ public sealed partial class SaveArchive
     public void VersionNumber()
     {
         Version = Value(Version);
-        if (Version is < 0 or > SerializationSettings.Version)
+        if (Version < 0)
             throw Damaged($"Unknown serializer version {Version}");
+
+        if (Version > SerializationSettings.Version)
+            throw new NewerVersionException($"Serializer version {Version} is yet to come");
     }
+
+    /// <summary>True the first time that a name is asked about: for what travels with the first of its kind.</summary>
+    public bool IsFirst(string name) => met.Add(name);
 
     /// <summary>A marker that proves that the reader stands where the writer stood.</summary>
     public void Section(Guid marker)
     {
+        if (Notes("section"))
+            return;
+
         var found = Value(marker);
         if (found != marker)
             throw new InvalidDataException($"Incorrect section marker at position {position:X}, value {found}");
@@ -82,9 +95,23 @@ public sealed partial class SaveArchive
     /// <summary>Room that carries nothing: zeros when written, passed over when read.</summary>
     public void Skip(int bytes)
     {
+        if (bytes == 0 || (layout is not null && Note($"skip {bytes}")))
+            return;
+
         var room = Take(bytes);
         if (!IsReading)
             room.Clear();
+    }
+
+    /// <summary>The long number that is read next.</summary>
+    public long Peek()
+    {
+        if (layout is not null)
+            return 0;
+
+        long next = Value(0L);
+        position -= sizeof(long);
+        return next;
     }
 
     /// <summary>The error to throw when what was read makes no sense.</summary>
@@ -95,7 +122,10 @@ public sealed partial class SaveArchive
     public void Raw<T>(Span<T> values)
         where T : unmanaged
     {
-        if (IsReading && typeof(T) == typeof(bool))
+        if (Notes<T>("raw "))
+            return;
+
+        if (typeof(T) == typeof(bool) && (IsReading || HasWideBytes))
         {
             foreach (ref T flag in values)
                 Value(ref flag);
@@ -111,6 +141,9 @@ public sealed partial class SaveArchive
     /// </summary>
     internal void RawUnchecked<T>(Span<T> values)
     {
+        if (Notes<T>("raw "))
+            return;
+
         ref T first = ref MemoryMarshal.GetReference(values);
         if (typeof(T) == typeof(bool))
             Raw(MemoryMarshal.CreateSpan(ref Unsafe.As<T, bool>(ref first), values.Length));

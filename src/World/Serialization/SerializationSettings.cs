@@ -9,5 +9,5 @@ public static class SerializationSettings
     public const int Version_CloudSave = 50;
 
     /// <summary>From this version on the blocks hold all that a game needs to go on exactly as it would have.</summary>
-    public const int Version_ExactResume = 54;
+    public const int Version_ExactResume = 55;
 }

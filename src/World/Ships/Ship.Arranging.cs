@@ -122,7 +122,8 @@ public sealed partial class Ship
         var slots = SlotCount(SlotType.Weapon);
         if (storage.weaponList.Count < slots)
         {
-            foreach (var weapon in storage.weaponList)
+            // The best first: a slot that is lost is the last one.
+            foreach (var weapon in storage.weaponList.OrderByDescending(weapon => ValueCorrection(weapon, evalType)))
                 storage.EquipItem(weapon);
 
             return;

@@ -8,9 +8,13 @@ public sealed partial class Ship
 
     public int HullSize => propHull?.size ?? 0;
 
-    public int FuelTankCapacity => FuelTank?.capacity ?? 0;
+    /// <summary>Of the tank, with what other parts and marks add or take.</summary>
+    public int FuelTankCapacity =>
+        FuelTank is { } tank ? Math.Max(0, tank.capacity + CalcSpecialBonus(BonusItem.Fuel)) : 0;
 
     public int FuelTankFuelLevel => FuelTank?.fuel ?? 0;
+
+    public bool IsTankFull => FuelTank is { } tank && tank.fuel >= FuelTankCapacity;
 
     public int EngineSpeed
     {
@@ -29,6 +33,15 @@ public sealed partial class Ship
     public int ScanerPower => Scaner is { broken: false } scanner
         ? CalculateScanerPower(scanner) + (actor.IllStimCur(Illness.Kesh) ? IllnessConfig.Instance.kStimKesh : 0)
         : 0;
+
+    public void Refuel()
+    {
+        if (FuelTank is { } tank)
+        {
+            tank.ClearDescriptionToUpdate();
+            tank.fuel = FuelTankCapacity;
+        }
+    }
 
     public int CalculateFuelTanksCapacity(Equipment? eq) => (eq as FuelTank)?.capacity ?? 0;
 

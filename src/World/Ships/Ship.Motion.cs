@@ -36,6 +36,7 @@ public sealed partial class Ship
     {
         lastStep = -1;
         RecalcMoveParams();
+        UpdateSpeedPerStep();
     }
 
     /// <summary>Drops the part of the path that has been flown.</summary>
@@ -65,7 +66,7 @@ public sealed partial class Ship
 
         var current = dSpeed();
         var engines = EquipmentConfig.Instance;
-        speedStep = current * RangeUnit * 1.5f / PathResult.PointsPerDay;
+        speedStep = DailyReach / PathResult.PointsPerDay;
         speedAngle = GameUtils.PortionInDiapason(
             current, 0.5f * engines.GetEngineParam(1).Speed, engines.GetEngineParam(8).Speed, 1f, 5f);
     }
@@ -77,6 +78,9 @@ public sealed partial class Ship
     }
 
     /// <summary>The distance flown in a day.</summary>
+    /// <summary>How far it gets in a day on a straight way, as it is fitted now.</summary>
+    public float DailyReach => dSpeed() * RangeUnit * 1.5f;
+
     public float Speed() => speedStep * PathResult.PointsPerDay;
 
     public PathResult GetTodayPath() => _currentPath;
@@ -108,11 +112,11 @@ public sealed partial class Ship
         if (followType is not (FollowType.Min or FollowType.Max) || WeaponCount == 0)
             return CloseFollowRadius;
 
-        var reach = storage.equipedWeapons[0].propRadius;
+        var reach = WeaponRangeScene(storage.equipedWeapons[0]);
         foreach (var weapon in storage.equipedWeapons)
         {
-            reach = followType == FollowType.Min ? MathF.Min(reach, weapon.propRadius)
-                : MathF.Max(reach, weapon.propRadius);
+            var range = WeaponRangeScene(weapon);
+            reach = followType == FollowType.Min ? MathF.Min(reach, range) : MathF.Max(reach, range);
         }
 
         // Rounded up, the distance could leave the hunter hovering just out of range of a ship that stands still.

@@ -29,6 +29,7 @@ public sealed partial class Ship
         storage.equipedWeapons.Exists(static weapon => !weapon.Broken())
         && Engine?.Broken() == false && Radar?.Broken() == false;
 
+    /// <summary>In map units, with everything that widens or limits it on this ship.</summary>
     public int CalcWeaponRange(Weapon weap)
     {
         if (!Item.IsWeaponType(weap.type))
@@ -45,6 +46,9 @@ public sealed partial class Ship
 
         return Math.Max(WeaponConfig.Instance.minWeaponRadius, range);
     }
+
+    /// <summary>The same range in world units, as positions are.</summary>
+    public float WeaponRangeScene(Weapon weapon) => CalcWeaponRange(weapon) * RangeUnit;
 
     public int WeaponMinDamage(Weapon we) =>
         we.Info.DamageType.Contains(DamageType.NoDelta) ? WeaponMaxDamage(we) : we.minDamage;
@@ -89,6 +93,23 @@ public sealed partial class Ship
             ? ArtefactFactor(ItemType.ArtSplinter, Arts.kArtSplinter, Arts.kArtSplinterEx, weap)
             : 1f;
     }
+
+    /// <summary>The side effects that an artefact lends to the weapon's hits.</summary>
+    public DamageTypeSet AddedDamage(Weapon weapon)
+    {
+        if (!weapon.Info.DamageType.Contains(DamageType.Splinter) || !IsArtefactExplotable(ItemType.ArtDecelerate))
+            return default;
+
+        return ArtefactExBoost(ItemType.ArtDecelerate, weapon)
+            ? DamageType.DecelerateA | DamageType.DecelerateAEx
+            : DamageType.DecelerateA;
+    }
+
+    /// <summary>Whether a helping hand has the launcher ready for another salvo today.</summary>
+    public bool ReloadsAtOnce(Weapon launcher) =>
+        IsArtefactExplotable(ItemType.ArtFastRacks)
+        && MyRnd.RndOut01(ref rndOut)
+            < Arts.kArtFastRacksChance + ArtefactExBoostValue(ItemType.ArtFastRacks, launcher) * Arts.kArtFastRacksChanceEx;
 
     /// <summary>By how much the artefacts multiply one hit on this ship; drawn anew for each.</summary>
     public float ArtDefenceModValue(DamageTypeSet damageType)

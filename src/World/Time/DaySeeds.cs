@@ -12,6 +12,9 @@ internal static class DaySeeds
     public const int Bosses = 52;
     public const int Planning = 53;
 
+    /// <summary>The evening, in which the player gives orders; a loaded game begins in it.</summary>
+    public const int Orders = 54;
+
     public static void Enter(int stage) =>
         FreeRandom.Seed(
             GameController.Instance.seed * 486_187_739 + GameTimeController.Instance.totalDaysPast * 64 + stage);

@@ -9,6 +9,8 @@ public sealed partial class GameController
     /// <summary>For the day thread, which stops only between two stars.</summary>
     private static readonly TimeSpan TimeToStop = TimeSpan.FromSeconds(1);
 
+    /// <summary>Who began the day in the player's star. Whoever leaves it misses the end of the day elsewhere.</summary>
+    private Character[] actorsOfTheDay = [];
     private Task? NotPlayerTurnTask;
     private long dayBegan;
     private CancellationTokenSource? dayLimit;
@@ -23,6 +25,7 @@ public sealed partial class GameController
         if (player is null || !Brain.FinalizePlayerDecision(playerStar, day, simulation))
             return false;
 
+        actorsOfTheDay = [.. playerStar.allActorsList];
         if (!simulation)
             playerStar.WritePathToMovie(day);
         return true;
@@ -136,7 +139,7 @@ public sealed partial class GameController
         foreach (var star in stars)
         {
             if (star != playerStar)
-                EndTurnOfActors(star);
+                EndTurnOfActors(star.allActorsList);
         }
     }
 
@@ -158,19 +161,15 @@ public sealed partial class GameController
 
     private void PlayerStarTurnEnd(Star playerStar)
     {
-        EndTurnOfActors(playerStar);
-
-        // A player who has jumped today is no longer among them.
-        if (player is { isAlive: true } && player.CurrentStar != playerStar)
-            player.TurnEnd();
+        EndTurnOfActors(playerStar.allActorsList);
+        EndTurnOfActors([.. actorsOfTheDay.Where(actor => actor.isAlive && actor.CurrentStar != playerStar)]);
 
         if (!MayAutoStartNewDay() || !GameTimeController.Instance.SetAutoStartNewDay())
             Galaxy.Instance.CalcVexilsRating();
     }
 
-    private static void EndTurnOfActors(Star star)
+    private static void EndTurnOfActors(List<Character> actors)
     {
-        var actors = star.allActorsList;
         for (int i = 0; i < actors.Count; i++)
         {
             try

@@ -110,6 +110,7 @@ public sealed partial class GameController
         int minutes = (int)((RealTime.SinceStartup - playtimeCountedUntil) / 60);
         playtimeCountedUntil += minutes * 60;
         Account.AddTotalPlaytime(minutes);
+        LastFlight.Remember(player!);
         return ServiceLocator.Get<IBinarySaveService>().TakeSnapshot(SavedGameMeta.CreateNew() with
         {
             Played = true,

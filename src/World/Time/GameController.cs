@@ -82,6 +82,7 @@ public sealed partial class GameController : Singleton<GameController>, ISeriali
         GameTimeController.Subscribe(Galaxy.Instance);
         Controls.Init(player);
         ServiceLocator.Get<IBinarySaveService>().LoadPostProcessEngineMain();
+        DaySeeds.Enter(DaySeeds.Orders);
         Enter(player, null);
     }
 
@@ -106,10 +107,15 @@ public sealed partial class GameController : Singleton<GameController>, ISeriali
         archive.Text(ref avatarName);
         archive.Values(ref playerBaseSkills);
         archive.Values(ref playerBonusItems);
-        archive.Value(ref isDefaultName);
-        archive.Value(ref isDefaultPortrait);
-        archive.Value(ref isDefaultShipColor);
-        archive.Value(ref seed);
+        if (archive.Version >= 22)
+        {
+            archive.Value(ref isDefaultName);
+            archive.Value(ref isDefaultPortrait);
+            archive.Value(ref isDefaultShipColor);
+        }
+
+        if (archive.Version >= SerializationSettings.Version_ExactResume)
+            archive.Value(ref seed);
     }
 
     private void Enter(Player captain, Action? arrived)

@@ -100,5 +100,6 @@ public sealed partial class GameTimeController
             .CalculatePlayerStarTurn(player.CurrentStar, totalDaysPast, movieVisible));
         Guarded(Front.Movie.RunBeforePlayerTurnEvents);
         RunPlayerTurnStart(totalDaysPast);
+        DaySeeds.Enter(DaySeeds.Orders);
     }
 }

@@ -38,11 +38,12 @@ public static class WorldStart
         ServiceLocator.Set<IGlobalBrainService>(new GlobalBrain());
         ServiceLocator.Set<IDominatorService>(new DominatorManager());
         ServiceLocator.Set<IBoosterService>(new BoosterService());
-        ServiceLocator.Set<IScenarioService>(new SilentScenarios());
+        ServiceLocator.Set<IScenarioService>(new ScenarioManager());
         ServiceLocator.Set<IPirateGlobalBrain>(new PirateGlobalBrain());
         ServiceLocator.Set<ILiberatorService>(new LiberatorService());
         ServiceLocator.Set<IAchievementService>(new SilentAchievements());
-        ServiceLocator.Set<IDialogLogService>(new SilentDialogLog());
+        ServiceLocator.Set<IDialogService>(new DialogManager());
+        ServiceLocator.Set<IDialogLogService>(new DialogLog());
         ServiceLocator.Set<IBinarySaveService>(new BinSaveManager());
         ServiceLocator.Set<IExplorerService>(new ExplorerManager());
         ServiceLocator.Set<IPlanetNewsService>(new PlanetNewsService());
@@ -53,6 +54,6 @@ public static class WorldStart
         ServiceLocator.Set<ITutorialService>(new SilentTutorial());
         ServiceLocator.Set<ITutorialTasksService>(new SilentTutorialTasks());
         ServiceLocator.Set<IRewardService>(new RewardManager());
-        ServiceLocator.Set<IQuestService>(new SilentQuests());
+        ServiceLocator.Set<IQuestService>(new QuestService());
     }
 }

@@ -12,12 +12,12 @@ public sealed class PortraitTests
     {
         string[] avatars =
         [
-            .. Enum.GetNames<MyPrefabType>().Except(["Avatar_All", "Avatar_AI_Girl"])
-                .Where(name => name.StartsWith("Avatar_")).Select(name => name["Avatar_".Length..]),
+            .. Enum.GetNames<MyPrefabType>().Where(name => name.StartsWith("Avatar_"))
+                .Select(name => name["Avatar_".Length..]),
         ];
         var root = new WidgetRoot();
         foreach (var (i, avatar) in avatars.Index())
-            root.Add(new StillView(Portraits.Of(avatar))
+            root.Add(new StillView(Pictures.Face(avatar))
             {
                 X = i % Columns * Width, Y = i / Columns * Height, Width = Width, Height = Height,
             });
@@ -38,7 +38,7 @@ public sealed class PortraitTests
     [InlineData("Dominator_Zur")]
     [InlineData("")]
     public void A_name_without_a_face_gets_the_stranger(string avatar) =>
-        Sheets.Run(() => Assert.Same(Portraits.Of("NONE"), Portraits.Of(avatar)));
+        Sheets.Run(() => Assert.Same(Pictures.Face("NONE"), Pictures.Face(avatar)));
 
     private static double ShareThatDiffers(Colour[] one, Colour[] other) => one.Zip(other)
         .Average(pair => Vector4.Distance(pair.First.ToVector(), pair.Second.ToVector()) > .1f ? 1 : 0);

@@ -1,4 +1,3 @@
-using Vexils.Game.Art;
 using Vexils.Game.Art.Effects;
 using Vexils.Game.Art.Effects.Shots;
 using Vexils.Game.Art.Halls;
@@ -118,11 +117,12 @@ public class SheetTests
         Still[] stills =
         [
             .. Shipyard.Races.Select(race => Stills.Portrait(SpeakerModels.Pilot(race, 2), race)),
-            Stills.Cockpit(SpeakerModels.Pilot(Owner.Vize, 2), Owner.Vize),
+            Stills.Portrait(SpeakerModels.Ship(), Owner.You),
             Stills.Medal(Owner.Zur, MedalKind.Steward, MedalGrade.Gold),
             Stills.Of(GoodsShapes.Food().Build()), Stills.Of(EquipmentShapes.Radar(5).Build()),
             Stills.Of(Armoury.Weapons[4].Plan().Build()), Stills.Of(Probes.Owl()),
             Stills.Of(Shipyard.Ship(Owner.Dirud, HullRole.Warrior)),
+            Stills.Of(PlanetDesigns.Blue), Stills.Of(PlanetDesigns.Ringed),
         ];
         using var territories = new TerritoryMap(new Vector2(600, 400));
         territories.Show(
@@ -136,7 +136,7 @@ public class SheetTests
             territories.Draw(area.X, area.Y, area.Width, area.Height);
         }) { Width = 600, Height = 400 };
         StillView[] views =
-            [.. stills.Select((still, i) => new StillView(still) { Width = 150, Height = 190, IsRound = i == 5 })];
+            [.. stills.Select((still, i) => new StillView(still) { Width = 126, Height = 158, IsRound = i == 5 })];
         FlagView[] flags = [.. Enum.GetValues<Owner>().Select(owner => new FlagView(owner, 90))];
         _ = new WidgetRoot
         {
@@ -182,15 +182,31 @@ public class SheetTests
             .. Enum.GetValues<StationKind>().Select(StationHalls.Of)];
         var stages = halls.Select(hall => new Stage("Hall").Spawn(new HallLook(hall)).Object.GetAbove<Stage>()!)
             .ToList();
-        stages.Add(new Stage("Hangar"));
-        stages[^1].Aim(new Vector3(0, 4, 12), Vector3.Zero);
-        stages[^1].Spawn(new HangarLook(
-            halls[1].Colours, [new(0, 2, 0), new(-5, 1, -3), new(5, 1, -3), new(-3, 1, -7), new(3, 1, -7)]));
         foreach (var (i, stage) in stages.Index())
             stage.Camera.Viewport = new Rect(i % 4 / 4f, i / 4 / 4f, .25f, .25f);
 
         TestWindow.Keep("art-halls")
             .AssertShows(stages.Select((_, i) => new Vector2(i % 4 * 480 + 240, i / 4 * 270 + 135)), reach: 130);
+    });
+
+    [Fact]
+    public void Every_hangar_has_ships_in_its_berths_and_knows_where() => Sheets.Run(() =>
+    {
+        Hangar[] hangars = [.. Shipyard.Races.Select(Hangar.Of), .. Enum.GetValues<StationKind>().Select(Hangar.Of)];
+        var stages = hangars.Select(hangar => new HangarStage(hangar)).ToArray();
+        var races = Shipyard.Races.ToArray();
+        foreach (var (i, stage) in stages.Index())
+        {
+            for (int berth = 0; berth < HangarStage.BerthCount; berth++)
+                stage.Moor(berth, Shipyard.Ship(races[(i + berth) % races.Length], (HullRole)((i + berth) % 7)));
+            stage.Camera.Viewport = new Rect(i % 3 / 3f, i / 3 / 4f, 1 / 3f, .25f);
+        }
+
+        TestWindow.Step();
+        TestWindow.Keep("art-hangars").AssertShows(
+            stages.SelectMany(stage => Enumerable.Range(0, HangarStage.BerthCount),
+                (stage, i) => stage.AreaOf(i).Centre));
+        stages[0].Clear(0);
     });
 
     [Fact]

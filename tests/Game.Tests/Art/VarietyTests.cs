@@ -4,7 +4,6 @@ using Vexils.Game.Art.Planets;
 using Vexils.Game.Art.Sky;
 using Vexils.Game.Art.Stages;
 using Vexils.Game.Art.Things;
-using Vexils.Game.Space;
 using Vexils.World.Tests;
 using static Vexils.World.Config.Kinds.MyPrefabType;
 
@@ -23,13 +22,13 @@ public class VarietyTests
         foreach (var model in models.list)
         {
             int n = designs.Count;
-            designs.Add(EquipPrefabHelper.DesignOf(model, Planet_Atmo_01 + n % 10, Planet_CLouds_01 + n % 8, seed: 1));
+            designs.Add(Pictures.DesignOf(model, Planet_Atmo_01 + n % 10, Planet_CLouds_01 + n % 8, seed: 1));
             Assert.Equal(kind == (int)PlanetPrefabType.Magma, designs[n].Kind == SurfaceKind.Lava);
             Assert.Equal(kind == (int)PlanetPrefabType.Gas, designs[n].Kind == SurfaceKind.BandedGas);
             Assert.Equal(kind == (int)PlanetPrefabType.Ocean, designs[n].Kind == SurfaceKind.Ocean);
         }
         for (var home = Planet_Mercury; home <= Planet_Neptune; home++)
-            designs.Add(EquipPrefabHelper.DesignOf(home, None, None, seed: 1));
+            designs.Add(Pictures.DesignOf(home, None, None, seed: 1));
 
         Assert.Equal(75 + 7, designs.DistinctBy(design => (design.Inks[1], design.Seed, design.Ring)).Count());
         Vector2[] points = [.. designs.Select((_, i) => new Vector2(90 + i % 12 * 158, 85 + i / 12 * 152))];
@@ -41,7 +40,7 @@ public class VarietyTests
     [Fact]
     public void Every_rock_container_and_odd_hull_has_a_model_of_its_own() => Sheets.Run(() =>
     {
-        Model[] rocks = [.. Enumerable.Range(0, Asteroid.ShapeCount).Select(EquipPrefabHelper.RockOf)];
+        Model[] rocks = [.. Enumerable.Range(0, Asteroid.ShapeCount).Select(Pictures.RockOf)];
         Model[] models =
         [
             .. rocks,
@@ -54,7 +53,7 @@ public class VarietyTests
         Assert.Distinct(models);
 
         var stage = Sheets.Table(80);
-        Vector2[] points = [.. models.Select((_, i) => new Vector2(110 + i % 9 * 212, 110 + i / 9 * 212))];
+        Vector2[] points = [.. models.Select((_, i) => new Vector2(100 + i % 10 * 190, 110 + i / 10 * 212))];
         foreach (var (model, point) in models.Zip(points))
             stage.Put(new ModelLook(model), point).Transform.Face(new Vector3(1, 0, .4f));
         stage.Put(new SunLook(StarKind.Towed, .9f), new(1200, 960));

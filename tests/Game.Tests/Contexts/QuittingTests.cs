@@ -1,4 +1,5 @@
 using Vexils.Game.Contexts;
+using Vexils.Game.Tests.Ui;
 
 namespace Vexils.Game.Tests.Contexts;
 
@@ -33,5 +34,24 @@ public sealed class QuittingTests
 
         Assert.False(game.Player.isAlive);
         Assert.Contains("UI_GameOver_Text".Translate(), TestHand.Texts());
+    });
+
+    [Fact]
+    public void The_settings_lead_back_to_the_menu_and_it_names_who_flies_where() => GameFixture.InGame(game =>
+    {
+        var (captain, star, day) = (game.Player.Name, game.Player.CurrentStar.name, game.Galaxy.turn);
+        TestHand.Strike(Key.Escape);
+        TestWindow.StepSeconds(.5f);
+        TestHand.Click("Main menu");
+        TestWindow.StepUntil(() => ContextManager.Instance.Current == GameContext.MAIN_MENU);
+        GameFixture.Settle();
+        TestWindow.StepUntil(() => !UIManager.Instance.WaitPanel.IsShown);
+        TestScreen.Keep("menu-continue");
+        Assert.Contains(TestHand.Texts(), text => text.StartsWith($"{captain}  ·  {star}"));
+
+        TestHand.Click("Continue");
+        TestWindow.StepUntil(() => ContextManager.Instance.Current == GameContext.SPACE);
+        GameFixture.Settle();
+        Assert.Equal((captain, day), (game.Player.Name, game.Galaxy.turn));
     });
 }

@@ -2,6 +2,7 @@ using Vexils.Game.Contexts;
 using Vexils.Game.Space;
 using Vexils.Game.Space.Hand;
 using Vexils.Game.Space.Visuals;
+using Vexils.Game.Ui.Hud;
 using Vexils.World.Tests;
 
 namespace Vexils.Game.Tests.Space;
@@ -228,10 +229,11 @@ public class FilmTests
     {
         using var game = TestGame.Start();
         var items = ServiceLocator.Get<IItemService>().AllItems().DistinctBy(item => (item.type, item.owner));
-        Assert.All(items, item => Assert.NotNull(EquipPrefabHelper.ResolveEquipPrefab(item)));
-        Assert.Distinct(Enum.GetValues<ItemType>()
-            .Where(type => type is < ItemType.Hull or (>= ItemType.LaserManufactured and <= ItemType.Lirecron))
-            .Select(EquipPrefabHelper.ModelOf));
+        Assert.All(items, item => Assert.NotNull(Pictures.ModelOf(item)));
+        var kinds = Enum.GetValues<ItemType>();
+        var weapons = kinds.Where(type => type is >= ItemType.LaserManufactured and <= ItemType.Lirecron);
+        Assert.Distinct(kinds.Where(type => type < ItemType.Hull).Concat(weapons).Select(Pictures.ModelOf));
+        Assert.Distinct(weapons.Select(IconResolver.GetWeaponIcon));
     });
 
     private static long IdOf(Character actor) => actor.id;

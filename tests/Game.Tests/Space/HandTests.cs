@@ -2,6 +2,7 @@ using Vexils.Game.Space;
 using Vexils.Game.Space.Hand;
 using Vexils.Game.Space.Paths;
 using Vexils.Game.Ui.Hud.Overlay;
+using Vexils.Game.Ui.Hud.Shortcuts;
 using static Vexils.Game.Tests.Space.Scenery;
 
 namespace Vexils.Game.Tests.Space;
@@ -102,7 +103,7 @@ public class HandTests
         });
 
     [Fact]
-    public void From_afar_a_name_is_as_good_as_its_thing_and_loot_is_not_hit() => GameFixture.InGame(
+    public void From_afar_a_name_is_as_good_as_its_thing_and_loot_has_a_mark() => GameFixture.InGame(
         game =>
         {
             LookFromAfar();
@@ -115,8 +116,75 @@ public class HandTests
 
             SpaceSelection.HideSelection();
             TestWindow.StepSeconds(1);
+            TestWindow.Keep("hand-loot-from-afar");
             TestHand.Click(Seen(Crate(game)));
-            Assert.NotSame(Crate(game), SpaceSelection.Selected);
+            Assert.Same(Crate(game), SpaceSelection.Selected);
         },
         InTheOpen);
+
+    [Fact]
+    public void Of_things_in_one_place_a_second_click_takes_the_next() => GameFixture.InGame(
+        game =>
+        {
+            Character upper = Ships(game)[0], lower = Ships(game)[1];
+            TestHand.Click(Seen(upper));
+            var first = SpaceSelection.Selected;
+            TestWindow.StepSeconds(2);
+            TestHand.Click(Seen(upper));
+            var second = SpaceSelection.Selected;
+            TestWindow.StepSeconds(2);
+            TestHand.Click(Seen(upper));
+            Assert.Equal([upper, lower], new[] { first, second }.OrderBy(ship => ship == lower));
+            Assert.Same(first, SpaceSelection.Selected);
+        },
+        game =>
+        {
+            InTheOpen(game);
+            Ships(game)[1].ship.position = Ships(game)[0].ship.position + new Vector2(.05f, 0);
+        });
+
+    [Fact]
+    public void A_right_click_or_Escape_takes_back_the_course() => GameFixture.InGame(
+        game =>
+        {
+            foreach (var takeBack in (Action[])
+                [() => TestHand.Do(hand => hand.RightClick(TestHand.Pixel(emptySpace))), () => TestHand.Strike(Key.Escape)])
+            {
+                TestHand.Click(emptySpace);
+                Assert.Equal(GlobalTaskType.Move, game.Player.OrderType);
+                takeBack();
+                TestWindow.StepSeconds(1);
+                Assert.Equal(GlobalTaskType.None, game.Player.OrderType);
+                Assert.Empty(TheMovie.Instance.moviePlayer!.ShownPath);
+                Assert.False(UIManager.Instance.HasOpenWindow);
+            }
+
+            TestHand.Strike(Key.Escape);
+            Assert.True(UIManager.Instance.HasOpenWindow);
+        },
+        InTheOpen);
+
+    [Fact]
+    public void A_double_click_with_a_program_at_hand_only_runs_it() => GameFixture.InGame(
+        game =>
+        {
+            var kling = Ships(game).OfType<Rurer>().Single();
+            ShortcutPanelController.Instance!.programsPanel.Pennant.Press();
+            TestWindow.StepSeconds(.5f);
+            TestHand.Click(ProgramName);
+            TestWindow.StepSeconds(.5f);
+            DoubleClick(Seen(kling));
+            TestWindow.Step(3);
+            Assert.True(kling.HasActiveProgramm);
+            Assert.Equal((false, GlobalTaskType.None, null),
+                (IsDayUnderWay, game.Player.OrderType, SpaceSelection.Selected));
+        },
+        game =>
+        {
+            InTheOpen(game);
+            game.Player.IncProgram(ProgramType.Shock, 2);
+            game.BringKling(distance: 3);
+        });
+
+    private static string ProgramName => LocalizationManager.ProgramName(ProgramType.Shock);
 }

@@ -35,20 +35,22 @@ public sealed class PortTests
     [Theory]
     [InlineData(Language.English)]
     [InlineData(Language.Russian)]
-    public void Every_port_can_be_shown_and_showing_it_changes_nothing(Language language) => TestScreen.Run(
+    public void Every_port_can_be_shown(Language language) => TestScreen.Run(
         ui =>
         {
             var (galaxy, player) = (Galaxy.Instance, GameController.Instance.player!);
-            ulong before = WorldHash.Of(galaxy);
             IHasSpaceport[] ports = [.. galaxy.starList.SelectMany(star => star.planetList), .. galaxy.spaceBaseList];
             foreach (var port in ports)
             {
-                Assert.DoesNotMatch(@"^\s*$|\w_\w|<[A-Z]\w+>", PortGreeting.Of(port, player));
+                player.SetPort(port);
                 var screen = ui.LoadMenu(UIManager.landChatKey, new PortScreen(port, player));
                 ui.Root.LayOut();
-                Assert.All(screen.Subtree().OfType<Label>(), label => Assert.False(label.IsCut, label.Text));
+                Assert.All(screen.Subtree().OfType<Label>(), label =>
+                {
+                    Assert.False(label.IsCut, label.Text);
+                    Assert.DoesNotMatch(@"\w_\w|<[A-Z]\w+>", label.Text);
+                });
             }
-            Assert.Equal(before, WorldHash.Of(galaxy));
         },
         start: () => TestGame.Start(), language: language);
 

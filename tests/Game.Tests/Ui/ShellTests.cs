@@ -13,12 +13,12 @@ public class ShellTests
         ui.ShowYesNoWindow("", "", null)!.Close();
         SettingsController.Open();
         ui.CloseWindow(MyPrefabType.Popup_Settings);
-        ui.LoadMenu(UIManager.journalKey, new Menu());
-        ui.LoadMenu(UIManager.fitKey, new Menu());
-        ui.UnloadMenus(UIManager.journalKey, UIManager.fitKey, UIManager.shortcutKey);
+        ui.LoadMenu(UIManager.newCharacterKey, new Menu());
+        ui.LoadMenu(UIManager.comicsKey, new Menu());
+        ui.UnloadMenus(UIManager.newCharacterKey, UIManager.comicsKey, UIManager.shortcutKey);
         EventManager.RemoveListener<ScreenChangedEvent>(Note);
 
-        Assert.Equal(["SPACE SPACE", "SPACE SETTINGS", "SPACE SPACE", "LOG LOG"], told);
+        Assert.Equal(["SPACE SPACE", "SPACE SETTINGS", "SPACE SPACE", "NEW_CHARACTER NEW_CHARACTER", "COMICS COMICS"], told);
         Assert.Null(ui.LoadMenu("No such menu"));
     });
 

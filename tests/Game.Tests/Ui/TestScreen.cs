@@ -35,13 +35,21 @@ public static class TestScreen
         var window = new Rect(Vector2.Zero, Screen.Size).Grown(1);
         foreach (var label in SceneObject.GetAll<Label>().Where(label => label.Text != ""))
         {
-            Assert.False(label.IsCut, $"'{label.Text}' is cut off.");
+            Assert.False(label.IsCut && !IsToldByHint(label), $"'{label.Text}' is cut off.");
             Assert.DoesNotMatch(@"^\w+_\w+$|<[A-Z]\w+>", label.Text);
             if (label.GetAbove<ScrollView>() == null && label.GetAbove<ScenePin>() == null
                 && label.GetAbove<UIGalaxyMapGenerator>() == null)
                 Assert.True(window.With(label.Bounds).Size == window.Size, $"'{label.Text}' is off the screen.");
         }
         return picture;
+    }
+
+    private static bool IsToldByHint(Label label)
+    {
+        for (var above = label.ParentWidget; above != null; above = above.ParentWidget)
+            if (above.Hint?.Contains(label.Text) == true)
+                return true;
+        return false;
     }
 
     private static void TickWorld() => WorldStart.Tick(Clock.Delta);

@@ -14,7 +14,7 @@ public sealed class OldLayoutTests : IDisposable
     public void A_jammer_is_read_as_far_as_its_version_goes(int version, int level, bool wasRepaired, bool isOn)
     {
         var station = new TechLevelStation();
-        var record = new OldRecord(version, station.id).NoReference().NoReference().Byte(1).Numbers(7, 3)
+        var record = new OldRecord(version, station.id).NoReference().NoReference().Numbers(1, 7, 3)
             .Between(2, 2, r => r.Numbers(99))
             .Text("Loom").Numbers(0, 0)
             .Between(4, 53, r => r.Bool(false))
@@ -39,7 +39,7 @@ public sealed class OldLayoutTests : IDisposable
         var asteroid = new Asteroid();
         var record = new OldRecord(version, asteroid.id).NoReference().Numbers(0, 0, 0, 42, 3)
             .Between(2, 32, r => r.Numbers(99))
-            .Byte(1)
+            .Numbers(1)
             .Between(2, 2, r => r.Numbers(99))
             .Text("Asteroid.07").Numbers(0, 0, 0, 0, 0, 0)
             .Between(2, 32, r => r.Numbers(2, 9, 9, 9, 9))

@@ -9,7 +9,7 @@ public sealed class ScriptShipTests : IDisposable
 
     public void Dispose()
     {
-        // This story cannot be saved, so no ship may be left in it.
+        // The game does not know this story, so no ship may be saved in it.
         story.ships.ForEach(role => role.actor.ClearScenarioShip());
         game.Dispose();
     }
@@ -30,15 +30,17 @@ public sealed class ScriptShipTests : IDisposable
         Assert.Same(goal, courier.port);
     }
 
-    [Fact]
-    public void A_ship_shoots_only_at_the_groups_it_is_told_to()
+    [Theory]
+    [InlineData(ActorState.FollowGroup)]
+    [InlineData(ActorState.Stay)]
+    public void A_ship_shoots_only_at_the_groups_it_is_told_to(int move)
     {
         var (guard, friend, foe) =
             (game.Spawn(TShipType.Warrior), game.Spawn(TShipType.Transport), game.Spawn(TShipType.Transport));
         foe.ship.position += new Vector2(0.5f, 0);
         story.Cast(friend, 1, ActorState.Stay);
         story.Cast(foe, 2, ActorState.Stay);
-        story.Cast(guard, 0, ActorState.FollowGroup, 1, attack: [2]);
+        story.Cast(guard, 0, move, 1, attack: [2]);
 
         friend.Turn(game.Galaxy.turn, false);
         guard.Turn(game.Galaxy.turn, false);
@@ -86,7 +88,7 @@ public sealed class ScriptShipTests : IDisposable
         {
             owner = [pirate.owner],
             type = [HullType.Pirate],
-            speedMax = 10000,
+            speedMin = 0,
             weapon = weapon,
             cargohook = hook,
             planet = game.Home(),
@@ -96,35 +98,19 @@ public sealed class ScriptShipTests : IDisposable
         Assert.Equal(passes, pirate.AlignedWithFilter(group));
     }
 
-    private sealed class Story : GameScenario
+    private sealed class Story() : GameScenario(nameof(Story))
     {
         public int Turns { get; private set; }
 
-        public override string propName => nameof(Story);
-
         public ScenarioActor Cast(Character actor, int group, int move, object? goal = null, int[]? attack = null)
         {
-            var state = new State(this) { move = move, moveObject = goal, attack = attack };
-            var role = new ScenarioActor { script = this, group = group, actor = actor, state = state };
-            ships.Add(role);
-            actor.SetScriptActor(role);
-            actor.ScriptChangeOrder();
-            return role;
+            AddShip(group, actor);
+            stateList.Add(new ActorState(this)
+            {
+                move = move, moveObject = goal, attack = attack, TurnFunction = () => Turns++,
+            });
+            ChangeState(stateList.Count - 1, actor);
+            return actor.propScriptShip!;
         }
-
-        public override void CallStateTurn(ScenarioActor ship) => Turns++;
-
-        public override void CallNextTurn()
-        {
-        }
-
-        public override void DelShip(Character actor) => ships.RemoveAll(role => role.actor == actor);
-
-        public override void Serialize(SaveArchive archive) => throw new NotSupportedException();
-    }
-
-    private sealed class State(Story story) : ActorState
-    {
-        public override GameScenario GetScript() => story;
     }
 }

@@ -70,6 +70,25 @@ public sealed class DataCheckerTests
         ProblemsWith<RurerConfig>(table => table.BornChance[2][3] += 5));
 
     [Fact]
+    public void AShortRowIsFound()
+    {
+        Assert.Equal(["RaceConfig.json: mRace[1] PossibleGoverment: 4 entries instead of 5"],
+            ProblemsWithDefault<RaceConfig>(table => table.mRace[1].PossibleGoverment = [1, 2, 3, 4]));
+        Assert.Equal(["SlotConfig.json: mPirateSlotCnt[2]: 1 entries instead of 11"],
+            ProblemsWithDefault<SlotConfig>(table => table.mPirateSlotCnt[2] = [1]));
+        Assert.Equal(["EconomyConfig.json: ExtortionStandartCount: 2 entries instead of 6"],
+            ProblemsWith<EconomyConfig>(table => table.ExtortionStandartCount = [0, 1]));
+    }
+
+    [Fact]
+    public void SwappedRowsAreFound() => Assert.Equal(
+        [
+            "GoodsConfig.json: StartGoodsInfo[0]: is Medicine instead of Food",
+            "GoodsConfig.json: StartGoodsInfo[1]: is Food instead of Medicine",
+        ],
+        ProblemsWith<GoodsConfig>(table => Array.Reverse(table.StartGoodsInfo, 0, 2)));
+
+    [Fact]
     public void ADivisorOfZeroIsFound() => Assert.Equal(
         ["BonusConfig.json: droid[1]: is a divisor and must be above 0"],
         ProblemsWith<BonusConfig>(table => table.shipBonuses.droid[1] = 0));
@@ -115,9 +134,14 @@ public sealed class DataCheckerTests
     }
 
     private static List<string> ProblemsWith<T>(Action<T> damage)
-        where T : IPostCreate, new()
+        where T : IPostCreate, new() => Problems(ConfigFile.Load<T>(), damage);
+
+    private static List<string> ProblemsWithDefault<T>(Action<T> damage)
+        where T : IPostCreate, new() => Problems(new T(), damage);
+
+    private static List<string> Problems<T>(T table, Action<T> damage)
+        where T : IPostCreate
     {
-        T table = ConfigFile.Load<T>();
         table.Constructor();
         damage(table);
         return new DataChecker([table, .. GameData.InstantiateAllConfigs()]).FindProblems();

@@ -71,15 +71,18 @@ public sealed class GalaxyTests
     }
 
     [Fact]
-    public void MaterialIsTurnedIntoResearchAtOnceAndNoFartherThanDone()
+    public void AFindSavesTheDaysThatItSaysAndResearchEndsWhenItIsDone()
     {
         var galaxy = new Galaxy();
+        float day = galaxy.SBSpeed(RurerSeries.Zodire);
 
-        galaxy.PassRurerItems(RurerSeries.Zodire, 100);
-        Assert.InRange(galaxy.GetScienceResult(RurerSeries.Zodire).Percent, 0.5f, 3);
+        galaxy.PassRurerItems(RurerSeries.Zodire, 20);
+        float percent = galaxy.GetScienceResult(RurerSeries.Zodire).Percent;
+        Assert.Equal(Galaxy.DaysSavedByFind(20), percent / day, 0.1f);
+        Assert.True(percent > 0.5f);
 
         galaxy.PassRurerItems(RurerSeries.Zodire, 10_000);
-        Assert.Equal(new RurerResearchProgress(100, 0), galaxy.GetScienceResult(RurerSeries.Zodire));
+        Assert.Equal(100, galaxy.GetScienceResult(RurerSeries.Zodire).Percent);
         Assert.True(galaxy.SBOpen(RurerSeries.Zodire));
         Assert.False(galaxy.SBOpen());
     }

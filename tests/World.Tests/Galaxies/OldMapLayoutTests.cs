@@ -64,5 +64,5 @@ public sealed class OldMapLayoutTests : IDisposable
 
     private static OldRecord AddCounts<TCount, TKey>(OldRecord record, EnumBasedArray<TCount, TKey> counts)
         where TKey : unmanaged, Enum => record
-        .Numbers(Convert.ToInt32(counts.GetEnumStart()), Convert.ToInt32(counts.GetEnumEnd())).Zeros(4 * counts.Length);
+        .Keys(Convert.ToInt32(counts.GetEnumStart()), Convert.ToInt32(counts.GetEnumEnd())).Zeros(4 * counts.Length);
 }

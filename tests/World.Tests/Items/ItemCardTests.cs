@@ -22,7 +22,9 @@ public class ItemCardTests
             {
                 var card = ItemCard.Of(item, player.ship);
                 Assert.DoesNotMatch(@"\w+_\w+|<[A-Z]\w+>", string.Join('\n',
-                    [card.Name, card.Kind, card.Line, card.Text, .. card.Facts.Select(fact => fact.Name + fact.Value)]));
+                [
+                    card.Name, card.Kind, card.Line, card.Text, .. card.Facts.Select(fact => fact.Name + fact.Value),
+                ]));
                 if (item is not Equipment part)
                     continue;
 
@@ -143,6 +145,42 @@ public class ItemCardTests
         Assert.Equal((ship.dSpeed(), ship.CalculateSpeed(hull)), (now.PresentSpeed, then.PresentSpeed));
         Assert.Equal(($"{now.FreeSpace}", $"{then.FreeSpace}", true),
             Row(ShipFigures.Compare(now, then), ShipFigures.FreeHold));
+    }
+
+    [Fact]
+    public void AnItemIsOfferedWhatThePlaceAllows()
+    {
+        using var game = TestGame.Start();
+        var player = game.Player;
+        var radar = Rig.Make(ItemType.Radar);
+        player.ship.AddItem(radar);
+        radar.propDuration = 50;
+        Assert.Equal([ItemOffer.Repair, ItemOffer.Pack, ItemOffer.Sell], ItemOffers.For(radar, player));
+
+        var engine = player.ship.Engine!;
+        Assert.Equal([ItemOffer.Remove, ItemOffer.Sell], ItemOffers.For(engine, player));
+        Assert.Empty(ItemOffers.For(player.ship.propHull, player));
+        Assert.Empty(ItemOffers.For(Rig.Registry.CreateQuestItem("ExampleAsteroid"), player)
+            .Except([ItemOffer.Pack]));
+
+        GameController.Instance.LeaveHomePort();
+        radar.SetPacked();
+        Assert.Equal([ItemOffer.RepairWithKit, ItemOffer.Unpack, ItemOffer.Drop], ItemOffers.For(radar, player));
+    }
+
+    [Fact]
+    public void GoodsHaveTheirOwnFilterAndTheirKindDoesNot()
+    {
+        using var game = TestGame.Start();
+        Assert.Equal(Filters.Goods, FitFilters.ItemToFilter(Rig.Registry.CreateGoods(ItemType.Food, 1)));
+        Assert.Equal(Filters.Storage, FitFilters.ItemTypeToFilter(ItemType.Food));
+        Assert.Equal(
+            [Filters.Hull, Filters.Weapons, Filters.Artefacts, Filters.Hull, Filters.Storage],
+            new[]
+            {
+                ItemType.Hull, ItemType.CustomWeapon, ItemType.ArtefactHull, ItemType.ArtefactBomb, ItemType.MicroModule,
+            }.Select(FitFilters.ItemTypeToFilter));
+        Assert.True(Filters.All.Allows(ItemType.Food) && !Filters.Engine.Allows(ItemType.Radar));
     }
 
     private static (string, string, bool?) Row(List<ComparedFact> rows, string key)

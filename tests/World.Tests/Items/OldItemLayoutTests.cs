@@ -54,7 +54,7 @@ public sealed class OldItemLayoutTests : IDisposable
     {
         var missile = new Missile();
 
-        new OldRecord(version, missile.id).NoReference().NoReference().Zeros(44).Byte(1).Floats(3, 4)
+        new OldRecord(version, missile.id).NoReference().NoReference().Zeros(44).Numbers(1).Floats(3, 4)
             .Between(2, 32, r => r.Numbers(1).Floats(9, 9, 9))
             .Floats(0, 0).Numbers((int)ShotType.Torpedo)
             .Between(3, 53, r => r.NoReference())
@@ -76,10 +76,10 @@ public sealed class OldItemLayoutTests : IDisposable
         var loot = new SpaceContainer();
 
         new OldRecord(version, loot.id).NoReference()
-            .Between(2, 2, r => r.Zeros(24).NoReference().NoReference().Zeros(8).Numbers(20, 6).Byte(1)
+            .Between(2, 2, r => r.Zeros(24).NoReference().NoReference().Zeros(8).Numbers(20, 6, 1)
                 .Numbers(17).Floats(0, 0, 3, 4).Numbers(0))
             .Between(3, 53, r => r.Numbers(17).Floats(0, 0).NoReference().NoReference().Floats(3, 4)
-                .Numbers(0, 20, 6).Byte(1))
+                .Numbers(0, 20, 6, 1))
             .Between(4, 53, r => r.Bool(true))
             .ReadInto(loot);
 
@@ -113,9 +113,9 @@ public sealed class OldItemLayoutTests : IDisposable
 
     private static OldRecord AddStorage(OldRecord record) => record.Zeros(12).Between(2, 2, r => r.Numbers(99))
         .Zeros(16).Numbers(8).Zeros(8 * 16).Zeros(16)
-        .Numbers((int)ItemType.Hull, (int)ItemType.DefGenerator).Zeros(8 * 8)
+        .Keys((int)ItemType.Hull, (int)ItemType.DefGenerator).Zeros(8 * 8)
         .Between(2, 32, r => r.Numbers(1, (int)SlotType.Weapon, 3))
-        .Between(33, 53, r => r.Numbers(0, 10).Numbers(0, 0, 0, 0, 0, 0, 0, 3, 0, 0, 0))
+        .Between(33, 53, r => r.Keys(0, 10).Numbers(0, 0, 0, 0, 0, 0, 0, 3, 0, 0, 0))
         .Zeros(8).Between(13, 53, r => r.Numbers(0, 40).Zeros(40 * 4).Numbers(-1));
 
     private static OldRecord EquipmentRecord(int version, Equipment item) => new OldRecord(version, item.id)

@@ -28,7 +28,7 @@ public sealed class ResearchTests : IDisposable
         {
             foreach (var item in new[] { Rig.Make(kind, 300, level: 1), TheBest(kind) })
             {
-                while (item.IsUpgradable())
+                while (research.CanUpgrade(item, feature, specialist))
                 {
                     var (value, cost) = (ValueOf(item, feature), item.cost);
                     var shown = item is DefGenerator generator
@@ -47,6 +47,25 @@ public sealed class ResearchTests : IDisposable
                 Assert.Equal(Equipment.MaxResearchLevel, item.researchLevel);
             }
         }
+    }
+
+    [Theory]
+    [InlineData(0.5f, true)]
+    [InlineData(0.05f, false)]
+    public void AStepIsPaidOnlyIfItHelps(float letThrough, bool helps)
+    {
+        var (player, orders) = (game.Player, game.Orders);
+        var generator = (DefGenerator)Rig.Make(ItemType.DefGenerator, 300, level: 8);
+        generator.defFactor = letThrough;
+        player.AddToStorage(generator);
+        player.propMoney = 1_000_000;
+        var deed = orders.Upgrading(generator, UpgradeItemFeature.DefGeneratorPower, SpecialistLevel.Hight);
+
+        Assert.Equal(helps, orders.Do(deed));
+
+        Assert.Equal(helps, generator.defFactor < letThrough);
+        Assert.Equal(helps ? 1_000_000 - deed.Price.Credits : 1_000_000, player.propMoney);
+        Assert.True(deed.Price.Credits > 0);
     }
 
     /// <summary>The highest level, improved, and with the module that does most for a droid or a generator.</summary>

@@ -6,9 +6,9 @@ public sealed class TextTableTests
 
     [Theory]
     [InlineData(";;;A;да;yes;;", Language.Russian, "да")]
-    [InlineData(";;;A;да;\"yes\"\r", Language.English, "yes")]
-    [InlineData(";;;A;да;one<br>two <Name>", Language.English, "one\ntwo <Name>")]
-    [InlineData(";;;A;[ENGLISH] yes;yes", Language.Russian, null)]
+    [InlineData(";;;A;да;\"yes\";;\r", Language.English, "yes")]
+    [InlineData(";;;A;да;one<br>two <Name>;;", Language.English, "one\ntwo <Name>")]
+    [InlineData(";;;A;[ENGLISH] yes;yes;;", Language.Russian, null)]
     public void A_row_gives_the_text_of_the_chosen_language(string row, Language language, string? expected)
     {
         var table = new TextTable(language);
@@ -21,11 +21,28 @@ public sealed class TextTableTests
     public void A_bad_row_is_named_and_costs_only_itself()
     {
         var table = new TextTable(Language.English);
-        table.ParceCSV(Header + ";;;A;1;first\n;;;A;2;second\n;;;B;3;\n;;;C;4;last", "t.csv");
+        table.ParceCSV(
+            Header + """
+            ;;;A;1;first;;
+            ;;;A;2;second;;
+            ;;;B;3;;;
+            ;;;C;4;so; that is;;
+            ;;;D;5;short
+            =======
+            ;;;E;6;last;;
+            """,
+            "t.csv");
 
         Assert.Equal(["first", "last"], table.Texts.Values);
         Assert.Equal(
-            ["[t.csv:3] Localization already has key A", "[t.csv:4] No value for localization key B"], table.Problems);
+            [
+                "[t.csv:3] Localization already has key A",
+                "[t.csv:4] No value for localization key B",
+                "[t.csv:5] 9 cells instead of 8; a text can't hold a semicolon",
+                "[t.csv:6] 6 cells instead of 8; a text can't hold a semicolon",
+                "[t.csv:7] A mark that a merge has left",
+            ],
+            table.Problems);
     }
 
     [Theory]

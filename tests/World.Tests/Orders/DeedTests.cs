@@ -4,6 +4,7 @@ public sealed class DeedTests : IDisposable, INotices
 {
     private readonly TestGame game = TestGame.Start();
     private readonly List<string> toasts = [];
+    private readonly HashSet<Type> failed = [];
 
     public DeedTests()
     {
@@ -17,7 +18,11 @@ public sealed class DeedTests : IDisposable, INotices
 
     private IHasSpaceport Port => Player.propPort!;
 
-    public void Dispose() => game.Dispose();
+    public void Dispose()
+    {
+        EventManager.RemoveListenersByTarget(this);
+        game.Dispose();
+    }
 
     void INotices.ShowPopupMessage(MessagePopup kind, string text, bool centered) => toasts.Add(text);
 
@@ -27,11 +32,12 @@ public sealed class DeedTests : IDisposable, INotices
     [Fact]
     public void Every_deed_costs_what_it_says_and_what_was_bought_can_be_sold()
     {
-        var food = ItemType.Food;
-        Pay(Orders.BuyingGoods(food, 3));
-        Assert.Equal(3, Player.ship.GetGoodsCount(food));
-        Pay(Orders.SellingGoods(food, 3));
-        Assert.Equal(0, Player.ship.GetGoodsCount(food));
+        var goods = Enumerable.Range(0, TShopGoods.LineCount).Select(line => (ItemType)line)
+            .MaxBy(type => Port.GetGoods(type).count);
+        Pay(Orders.BuyingGoods(goods, 3));
+        Assert.Equal(3, Player.ship.GetGoodsCount(goods));
+        Pay(Orders.SellingGoods(goods, 3));
+        Assert.Equal(0, Player.ship.GetGoodsCount(goods));
 
         var weapon = ForSale<Weapon>();
         Pay(Orders.Buying(weapon));
@@ -53,7 +59,7 @@ public sealed class DeedTests : IDisposable, INotices
     public void A_new_hull_takes_the_old_one_in_payment_even_from_an_empty_purse()
     {
         var (old, hull) = (Player.ship.propHull!, ForSale<Hull>());
-        old.SetCost(hull.cost + 2_000);
+        hull.cost = old.cost / 10;
         Player.propMoney = 0;
 
         Pay(Orders.BuyingHull(hull));
@@ -101,13 +107,12 @@ public sealed class DeedTests : IDisposable, INotices
     [Fact]
     public void No_listener_that_fails_can_make_money_vanish()
     {
-        int heard = 0;
-        EventManager.AddListener<ChangeCurrencyBalanceEvent>(_ => Fail());
-        EventManager.AddListener<PlayerHoldChangedEvent>(_ => Fail());
-        EventManager.AddListener<PlayerBoughtItemEvent>(_ => Fail());
-        EventManager.AddListener<PlayerSoldItemEvent>(_ => Fail());
-        EventManager.AddListener<PlayerFitEvent>(_ => Fail());
-        EventManager.AddListener<UnlockMapSectorEvent>(_ => Fail());
+        EventManager.AddListener<ChangeCurrencyBalanceEvent>(Fail);
+        EventManager.AddListener<PlayerHoldChangedEvent>(Fail);
+        EventManager.AddListener<PlayerBoughtItemEvent>(Fail);
+        EventManager.AddListener<PlayerSoldItemEvent>(Fail);
+        EventManager.AddListener<PlayerFitEvent>(Fail);
+        EventManager.AddListener<UnlockMapSectorEvent>(Fail);
 
         var weapon = ForSale<Weapon>();
         Pay(Orders.Buying(weapon));
@@ -118,14 +123,8 @@ public sealed class DeedTests : IDisposable, INotices
 
         Assert.True(sector.FVisible);
         Assert.Contains(weapon, Port.GetEquipmentList());
-        Assert.Equal(heard, game.TakeErrors().Count);
-        Assert.InRange(heard, 6, 100);
-
-        void Fail()
-        {
-            heard++;
-            throw new InvalidOperationException("a panel has its day off");
-        }
+        Assert.All(game.TakeErrors(), error => Assert.Contains("a panel has its day off", $"{error}"));
+        Assert.Equal(6, failed.Count);
     }
 
     [Fact]
@@ -134,6 +133,12 @@ public sealed class DeedTests : IDisposable, INotices
         Assert.False(Orders.Do(new Deed(() => null, () => throw new InvalidOperationException(), new Price(500, 3))));
         Assert.Equal((100_000, 100), (Player.propMoney, Player.propPlatinum));
         Assert.Single(game.TakeErrors());
+    }
+
+    private void Fail(IGameEvent e)
+    {
+        failed.Add(e.GetType());
+        throw new InvalidOperationException("a panel has its day off");
     }
 
     private void Pay(Deed deed)

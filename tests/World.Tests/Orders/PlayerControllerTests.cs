@@ -82,8 +82,8 @@ public sealed class PlayerControllerTests : IDisposable, INotices, IPlayerFlow
         Assert.True(Orders.SetOrderAttackAuto(target));
         Assert.Equal(Player.ship.GetEquipedWeapons().Count, Player.GetAttackMarks().Count);
 
-        var far = Player.CurrentStar.allActorsList.First(actor => !Player.IsEnoughRadar(actor));
-        Assert.False(Orders.SetOrderAttackAuto(far));
+        var protectedByLaw = game.Galaxy.spaceBaseList.First(station => !Orders.CouldAttack(station));
+        Assert.False(Orders.SetOrderAttackAuto(protectedByLaw));
         Assert.True(Orders.IsPlayerTarget(target));
 
         Assert.True(Orders.RemoveFromTargets(target));

@@ -34,6 +34,7 @@ public class KilledWhileSavingTests
     public void SaveForever()
     {
         string folder = Environment.GetEnvironmentVariable(FolderVariable)!;
+        ServiceLocator.Set<IDateTimeProvider>(new DateTimeProvider());
         var saves = new BinSaveManager(folder);
         var snapshot = new SaveSnapshot(
             SavedGameMeta.CreateNew(), new Random(1).GetItems<byte>([1, 2, 3], GameLength), null, null);

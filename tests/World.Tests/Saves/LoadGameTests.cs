@@ -4,6 +4,8 @@ namespace Vexils.World.Tests.Saves;
 
 public sealed class LoadGameTests : IDisposable, INotices
 {
+    private const int LayoutAt = 5;
+
     private readonly TestGame game = TestGame.Start();
     private readonly List<string> shown = [];
 
@@ -15,6 +17,12 @@ public sealed class LoadGameTests : IDisposable, INotices
     {
         shown.Add(text);
         answered(false);
+    }
+
+    void INotices.ShowModalWindow(string text, Action? closed)
+    {
+        shown.Add(text);
+        closed?.Invoke();
     }
 
     [Fact]
@@ -63,6 +71,28 @@ public sealed class LoadGameTests : IDisposable, INotices
         Assert.All([Main, PathOf(SaveFileType.LastGood)], path =>
             Assert.True(SolidSavedGameFile.OpenForRead(path).IsIntact(SavedGameFileSection.Game)));
         Assert.Equal(2, game.TakeErrors().Count);
+    }
+
+    [Fact]
+    public void ASaveOfALaterVersionIsNamedAsOneAndLeftAlone()
+    {
+        Service.CopyMainTo(SaveFileType.Backup);
+        var file = SolidSavedGameFile.OpenForRead(Main);
+        byte[] later = file.ReadGame();
+        later[LayoutAt]++;
+        file.WriteGame(later);
+        File.WriteAllBytes(Main, file.Bytes);
+        GameController.ResetGame();
+
+        Assert.False(new LoadGameCommand().Completed().Success);
+        Assert.Equal(["UI_SaveIsNewer".Translate()], shown);
+        Assert.False(Service.SaveMetadata(SavedGameMeta.CreateNew()));
+        Assert.Equal(file.Bytes, File.ReadAllBytes(Main));
+        Assert.False(File.Exists(Main + ".broken"));
+        Assert.Single(game.TakeErrors());
+
+        Assert.True(Service.SaveAll(Marked(1)));
+        Assert.Equal(file.Bytes, File.ReadAllBytes(Main + ".broken"));
     }
 
     [Fact]

@@ -146,6 +146,26 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
+    public void AFileFromBeforeThereWereChecksumsIsReadAndSealedByTheNextSave()
+    {
+        const int Screenshot = 320, FirstScreenshotLength = 40960, Format = 17, Checksums = 26, HeaderLength = 64;
+        Service.SaveAll(Marked(1) with { Account = [7] });
+        byte[] bytes = File.ReadAllBytes(Main);
+        bytes[Format] = 1;
+        Array.Clear(bytes, Checksums, HeaderLength - Checksums);
+        File.WriteAllBytes(Main,
+            [.. bytes[..(Screenshot + FirstScreenshotLength)], .. bytes[(Screenshot + 2 * FirstScreenshotLength)..]]);
+
+        Assert.Equal(1, MarkOf(Main));
+        Assert.True(Service.SaveScreenshot(Picture(81900)));
+        var file = SolidSavedGameFile.OpenForRead(Main);
+        Assert.Equal((1, 7), (MarkOf(Main), file.ReadSection(SavedGameFileSection.AccountInfo)[0]));
+        Assert.True(file.GameHadNoChecksum);
+        Assert.True(Service.SaveAll(Marked(2)));
+        Assert.False(SolidSavedGameFile.OpenForRead(Main).GameHadNoChecksum);
+    }
+
+    [Fact]
     public void SeparateFilesBecomeOne()
     {
         string folder = Path.GetDirectoryName(Main)!;

@@ -68,11 +68,8 @@ public class SaveArchiveTests
     public void EveryClassWithAnIdIsRebuiltFromIt()
     {
         using var game = TestGame.Empty();
-        var rebuilt = new HashSet<Type>();
-        foreach (long id in Enumerable.Range(0, 0x2000).Select(masks => (long)masks << 48))
-            _ = Record.Exception(() => rebuilt.Add(SuperClass.Create(id + 1).GetType()));
-
-        Assert.Empty(TypesUsedInSerialization.All.Where(type => type.IsSubclassOf(typeof(SuperClass))).Except(rebuilt));
+        Assert.Empty(SavedClasses.All.Where(type => type.IsSubclassOf(typeof(SuperClass)))
+            .Except(SavedClasses.WithId().Keys));
     }
 
     [Fact]

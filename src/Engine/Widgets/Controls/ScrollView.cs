@@ -47,6 +47,10 @@ public class ScrollView : Widget
     /// <summary>Glides just far enough to show a descendant.</summary>
     public void Reveal(Widget child) => (sought, centresSought, arrived) = (child, false, null);
 
+    /// <summary>The same for a stretch of the content, for lists whose children come and go as they are seen.</summary>
+    public void Reveal(float start, float length) =>
+        goal = Math.Clamp(MathF.Min(start, MathF.Max(goal, start + length - ViewLength)), 0, MostOffset);
+
     protected override void Update()
     {
         if (sought != null)

@@ -34,6 +34,9 @@ public sealed class Film : IFinish
 
     public float Opacity { get; set; } = 1;
 
+    /// <summary>Shows only the circle that fits into a square picture.</summary>
+    public bool IsRound { get; set; }
+
     public void Develop(RenderTarget light, Rect area, bool isOpaque)
     {
         var bloom = Bloom > 0 ? GatherBloom(light) : Quad.White;
@@ -46,7 +49,8 @@ public sealed class Film : IFinish
         shader.Set("pixel", isFine ? Vector2.Zero : new Vector2(1f / light.Width, 1f / light.Height));
         shader.Set("opacity", Opacity);
         shader.Set("leastAlpha", isOpaque ? 1f : 0);
-        using var blend = isOpaque && Opacity >= 1 ? Scope.Opaque() : Scope.Premultiplied();
+        shader.Set("isRound", IsRound ? 1f : 0);
+        using var blend = isOpaque && Opacity >= 1 && !IsRound ? Scope.Opaque() : Scope.Premultiplied();
         using var _ = shader.Use();
         shader.Set("bloom", bloom);
         Quad.Draw(light, area.X, area.Y, area.Width, area.Height);

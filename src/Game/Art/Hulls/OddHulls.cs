@@ -4,10 +4,14 @@ using static Vexils.Game.Art.Solids.Shapes;
 
 namespace Vexils.Game.Art.Hulls;
 
-public enum OddHull { Drone, Frog, Corsair, Shield, Lightning, BigEars, Renegade }
+public enum OddHull
+{
+    Drone, Frog, Corsair, Shield, Lightning, BigEars, Renegade,
+    SleepingCar, BackDoor, Callus, PublicMeeting, Doorstop, FullSet,
+}
 
 /// <summary>Hulls of no race's school: each was built around one idea, and shows it.</summary>
-public static class OddHulls
+public static partial class OddHulls
 {
     public static HullPlan Plan(OddHull kind, Colour? accent)
     {
@@ -26,6 +30,12 @@ public static class OddHulls
             OddHull.Shield => Build(Shield, 0xB0B8C4, 0x505C78, 0xC9984A, 0x90D8FF),
             OddHull.Lightning => Build(Lightning, 0xE8E4D8, 0x484C5C, 0xF0C838, 0xFFE890),
             OddHull.BigEars => Build(BigEars, 0xC8BCB0, 0x847488, 0xE09898, 0xFFC8E0),
+            OddHull.SleepingCar => Build(SleepingCar, 0x3C5C84, 0xE4DCC8, 0xC86450, 0xFFD48C),
+            OddHull.BackDoor => Build(BackDoor, 0xDCDCD8, 0x3C4450, 0x48B0C8, 0x88E8FF),
+            OddHull.Callus => Build(Callus, 0xB48C78, 0x8C6458, 0xE0C0A0, 0xFF9C78),
+            OddHull.PublicMeeting => Build(PublicMeeting, 0x8C8494, 0x584C60, 0xD0A048, 0xFFC878),
+            OddHull.Doorstop => Build(Doorstop, 0x98544C, 0x44444C, 0xE0B860, 0xFFA868),
+            OddHull.FullSet => Build(FullSet, 0xF0EADC, 0x44506C, 0xE8B040, 0xA8E0FF),
             _ => Build(Renegade, 0x686C74, 0x9C6C48, 0x48A090, 0xFF7860),
         };
     }

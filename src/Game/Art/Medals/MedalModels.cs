@@ -29,7 +29,7 @@ public static class MedalModels
         medal.Add(Metal,
             Ring(At(0, 0, .06), .585, .028, .045, rounding: .014),
             new IconRelief(At(0, 0, .09), Icons.ChargeOf(giver), .74f, .045f, .018f),
-            Ring(At(0, 1.02, 0), .1, .022, .022, rounding: .02));
+            Ring(At(0, 1.02, 0), .1, .022, .022, rounding: .02), Box(At(0, .84, 0), Size(.035, .09, .025)));
 
         var bounds = new Bounds(At(-1.02, -1.02, -.1), At(1.02, 1.18, .2));
         var metal = Rgb(grade switch

@@ -11,8 +11,6 @@ public sealed class PlanetLook : Renderer
     /// <summary>Room for the glow of the air around the planet, in radii.</summary>
     private const float GlowSize = 1.55f;
 
-    private const int SmallestMap = 128;
-
     /// <summary>Planets have less glare than painted metal, and get their light from lower down.</summary>
     private const float SunShare = .89f, SunHeightShare = .58f;
 
@@ -35,6 +33,9 @@ public sealed class PlanetLook : Renderer
 
     /// <summary>Radians a game second.</summary>
     public float Spin { get; set; } = .04f;
+
+    /// <summary>The width in texels of the maps that it begins with, which a frame has to wait for.</summary>
+    public int FirstMap { get; init; } = 128;
 
     /// <summary>The width in texels beyond which its maps are not sharpened.</summary>
     public int FinestMap { get; set; } = 4096;
@@ -87,7 +88,7 @@ public sealed class PlanetLook : Renderer
 
     private PlanetMaps MapsFor(float radiusInPixels)
     {
-        maps ??= new PlanetMaps(design, SmallestMap).Finished();
+        maps ??= new PlanetMaps(design, FirstMap).Finished();
         if (finerMaps is { IsDone: true })
         {
             maps.Dispose();

@@ -13,7 +13,7 @@ public sealed class SpeakerLook(Model bust, Colour tint) : ModelLook(bust)
     /// <summary>The light behind the left shoulder, where a hall has its window.</summary>
     public Vector3 WindowLight { get; init; } = new(2.6f, 1.55f, .8f);
 
-    public float Brightness { get; init; } = 1;
+    public float Brightness { get; set; } = 1;
 
     public CharacterColor? Dress { get; init; }
 

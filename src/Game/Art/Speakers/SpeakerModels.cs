@@ -53,6 +53,13 @@ public static class SpeakerModels
         return Of(plan, plan.Colours);
     }
 
+    /// <summary>The ship itself, when it has something to say.</summary>
+    public static Model Ship()
+    {
+        var plan = Riredaz.Plan();
+        return Of(plan, plan.Colours);
+    }
+
     /// <summary>A head and shoulders that could be anyone's.</summary>
     public static Model Stranger()
     {

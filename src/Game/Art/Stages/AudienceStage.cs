@@ -10,7 +10,7 @@ namespace Vexils.Game.Art.Stages;
 /// </summary>
 public sealed class AudienceStage : Stage
 {
-    private const float EyeHeight = .72f, Turn = .36f;
+    private const float EyeHeight = .72f;
 
     private AudienceStage(Hall hall, Model bust, Colour tint, bool isBroad, Owner? banners, CharacterColor? dress,
         SceneObject? parent) : base("Audience", parent)
@@ -27,13 +27,12 @@ public sealed class AudienceStage : Stage
 
         // Broad shoulders stand farther away.
         Speaker.Transform.LocalScale = new Vector3(isBroad ? .68f : .93f);
-        Speaker.Object.AddComponent(new ClipPlayer { Clips = { ["Idle"] = new(14, Breathe) { Loops = true } } })
-            .Play("Idle");
-        Breathe(0);
+        Manners = Speaker.Object.AddComponent(new Manners(new Vector3(-.8f, -.1f, 0)));
     }
 
     public HallLook Hall { get; }
     public SpeakerLook Speaker { get; }
+    public Manners Manners { get; }
 
     public static AudienceStage OfCouncil(
         Owner race, SceneObject? parent = null, int face = 0, CharacterColor? dress = null, Owner? banners = null) =>
@@ -43,11 +42,4 @@ public sealed class AudienceStage : Stage
     public static AudienceStage OfStation(StationKind kind, SceneObject? parent = null, CharacterColor? dress = null) =>
         new(StationHalls.Of(kind), StationSpeakers.Build(kind), StationHalls.Of(kind).Colours.Lamp,
             isBroad: kind is StationKind.War or StationKind.Dominion, banners: null, dress, parent);
-
-    private void Breathe(float share)
-    {
-        float angle = share * MathF.Tau;
-        Speaker.Transform.LocalPosition = new Vector3(-.8f, -.1f + .005f * MathF.Sin(3 * angle), 0);
-        Speaker.Transform.LocalRotation = Quaternion.CreateFromYawPitchRoll(Turn + .035f * MathF.Sin(angle), 0, 0);
-    }
 }

@@ -1,12 +1,11 @@
-using Vexils.Game.Art.Models;
-
 namespace Vexils.Game.Art.Stages;
 
 /// <summary>
-/// A picture of a model for the interface, taken once when the model is ready. Until then it draws nothing.
+/// A picture for the interface, taken once when what it shows is ready. Until then it draws nothing.
 /// </summary>
+/// <param name="isReady">Orders what has to be made first, and tells whether it is there.</param>
 /// <param name="setUp">Builds the stage to be photographed, which is destroyed afterwards.</param>
-public sealed class Still(int width, int height, Model model, Grade grade, Func<Stage> setUp) : IDisposable
+public sealed class Still(int width, int height, Func<bool> isReady, Func<Stage> setUp) : IDisposable
 {
     private RenderTarget? picture;
     private bool isOrdered;
@@ -17,7 +16,7 @@ public sealed class Still(int width, int height, Model model, Grade grade, Func<
     /// <param name="isRound">Shows only the circle that fits into it.</param>
     public void Draw(Rect area, Colour? tint = null, bool isRound = false)
     {
-        if (picture == null && !isOrdered && model.Prepare(grade))
+        if (picture == null && !isOrdered && isReady())
         {
             isOrdered = true;
             Baking.Add(Take);

@@ -76,38 +76,53 @@ public static class Flotsam
         return bomb;
     }
 
-    /// <param name="number">From 0 to 4; cold slits, torn edges, and one ember that hasn't heard yet.</param>
-    public static ThingPlan Wreck(int number)
+    /// <summary>Cold slits, torn edges, and one ember that hasn't heard yet.</summary>
+    /// <param name="kind">In the order in which klings come apart: plate, strut, eye, claw, valve, tooth.</param>
+    public static ThingPlan Wreck(int kind, Owner machine)
     {
-        var wreck = New(0x66626C, 0x4C4A54, 0x8A4C3C);
-        switch (number)
+        var ember = Palette.Of(machine);
+        var wreck = new ThingPlan(new ThingColours(Rgb(0x66626C), Rgb(0x4C4A54), ember.Mix(Rgb(0x4C4044), .55f))
         {
-            case 0: // cubes
+            Light = ember, Glow = 1.6f,
+        });
+
+        // A strut of each machine is built as the machine is.
+        switch (kind == 1 ? machine switch { Owner.Ravuvu => 1, Owner.Zodire => 5, _ => 3 } : kind)
+        {
+            case 1: // cubes
                 foreach (var (x, y, z, size) in ((double, double, double, double)[])[(0, 0, 0, .36),
                     (.34, .2, .1, .22), (-.3, -.22, .2, .24), (.16, -.38, -.1, .2), (-.2, .38, -.08, .17)])
                     wreck.AddUnmirrored(size > .23 ? Body : Second,
                         Box(At(x, y, z), Size(size), .012).Turned(8, 20, 12));
                 wreck.Cut(Accent, Box(At(-.7, .55, .2), Size(.42, .7, 1)).Turned(0, 0, 34));
                 break;
-            case 1: // a thorn
+            case 5: // a thorn
                 wreck.AddUnmirrored(Body, Spike(At(-.66, -.4, 0), At(.1, .08, 0), .2, .12),
                     Spike(At(.1, .08, 0), At(.3, .78, .1), .12, .01));
                 wreck.AddUnmirrored(Second, Spike(At(-.3, -.16, 0), At(-.34, .4, .16), .08, .006),
                     Spike(At(0, .02, 0), At(.52, -.28, .12), .08, .006));
                 wreck.Cut(Accent, Box(At(-.92, -.56, 0), Size(.3, .5, .5)).Turned(0, 0, -24));
                 break;
-            case 2: // part of a wheel
+            case 3: // part of a wheel
                 wreck.AddUnmirrored(Body, Ring(At(0, -.24, 0), .62, .11, .15, 66, .02).Turned(0, 14, 16));
                 wreck.AddUnmirrored(Second, Ring(At(0, -.24, 0), .75, .03, .07, 48).Turned(0, 14, 16));
                 wreck.AddUnmirrored(Metal, Rod(At(.04, .34, 0), At(.16, -.46, .06), .05),
                     Spike(At(-.44, .12, 0), At(-.62, -.6, .1), .08, .01));
                 break;
-            case 3: // an eye
+            case 2: // an eye
                 wreck.AddUnmirrored(Body, Egg(At(0, 0, 0), Size(.54, .5, .54)));
                 wreck.Cut(Dark, Egg(At(.04, .06, .34), Size(.34)),
                     Box(At(-.5, .44, 0), Size(.34, .16, 1)).Turned(0, 0, 40));
                 wreck.AddUnmirrored(Metal, Rod(At(.1, -.3, -.3), At(.5, -.7, -.1), .05),
                     Rod(At(-.1, -.3, -.2), At(-.3, -.74, .1), .04));
+                break;
+            case 4: // a pipe with its wheel
+                wreck.AddUnmirrored(Body, Rod(At(-.72, -.3, 0), At(.62, .02, 0), .17),
+                    Pillar(At(0, .06, 0), .2, .3, .04));
+                wreck.AddUnmirrored(Second, Hoop(At(0, .46, 0), .36, .05, .045, .03),
+                    Rod(At(-.34, .46, 0), At(.34, .46, 0), .03),
+                    Rod(At(0, .46, -.34), At(0, .46, .34), .03), Drum(At(.5, -.01, 0), .24, .05).Turned(0, 90, 14));
+                wreck.Cut(Accent, Rod(At(-.9, -.34, 0), At(-.5, -.24, 0), .12), Rod(At(.5, 0, 0), At(.9, .08, 0), .12));
                 break;
             default: // a sheet of plating
                 wreck.AddUnmirrored(Body,
@@ -119,7 +134,7 @@ public static class Flotsam
                 break;
         }
         wreck.AddUnmirrored(Light,
-            Egg(number == 3 ? At(.06, .04, .1) : At(.06, .02, .12), Size(number == 3 ? .16 : .07)));
+            Egg(kind == 2 ? At(.06, .04, .1) : At(.06, .02, .12), Size(kind == 2 ? .16 : .07)));
         return wreck;
     }
 

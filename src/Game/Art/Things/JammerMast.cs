@@ -9,9 +9,13 @@ namespace Vexils.Game.Art.Things;
 /// <summary>A jammer: a core in three turning rings, on a mast with three arms. Asleep until a program runs.</summary>
 public static class JammerMast
 {
-    private const int Case = 1, Ribs = 2, Steel = 3, Dark = 4, Core = 5, Lamp = 6, Gold = 7;
+    private const int Case = 1, Ribs = 2, Steel = 3, Dark = 4, Heart = 5, Lamp = 6, Gold = 7;
 
-    public static Model Build(Colour light, bool isAwake)
+    /// <summary>The middle of the core and of all rings.</summary>
+    public static readonly Vector3 Core = At(0, .5, 0);
+
+    /// <param name="hasInnerRings">Without them, <see cref="InnerRing"/> makes some that can turn.</param>
+    public static Model Build(Colour light, bool isAwake, bool hasInnerRings = true)
     {
         var mast = new Sculpture { IsMirrored = false };
         mast.Add(Case, Slab(At(0, -1.06, 0), .07, .03, Corners(8, .58)));
@@ -35,24 +39,36 @@ public static class JammerMast
         }
 
         mast.Add(Case, Ring(At(0, .5, 0), .7, .045, .05, rounding: .02).Turned(90, 0, 0));
-        mast.Add(Gold, Ring(At(0, .5, 0), .54, .022, .045, rounding: .01).Turned(28, 20, 0));
-        mast.Add(Steel, Ring(At(0, .5, 0), .42, .02, .04, rounding: .01).Turned(-38, 64, 0));
-        mast.Add(Core, Egg(At(0, .5, 0), Size(.24)));
+        if (hasInnerRings)
+        {
+            mast.Add(Gold, Ring(Core, .54, .022, .045, rounding: .01).Turned(28, 20, 0));
+            mast.Add(Steel, Ring(Core, .42, .02, .04, rounding: .01).Turned(-38, 64, 0));
+        }
+        mast.Add(Heart, Egg(At(0, .5, 0), Size(.24)));
         mast.Add(Dark, Ring(At(0, .5, 0), .245, .014, .03).Turned(90, 0, 0), Ring(At(0, .5, 0), .245, .014, .03));
 
-        var bounds = new Bounds(At(-.86, -1.16, -.86), At(.86, 1.2, .86));
-        var casting = new Casting(mast, bounds, paint => paint switch
+        return Cast(mast, new Bounds(At(-.86, -1.16, -.86), At(.86, 1.2, .86)), light, isAwake);
+    }
+
+    /// <summary>A ring around its own middle, standing upright: the wide golden one, or the narrow one.</summary>
+    public static Model InnerRing(bool isWide)
+    {
+        var ring = new Sculpture { IsMirrored = false };
+        ring.Add(isWide ? Gold : Steel, Ring(Vector3.Zero, isWide ? .54 : .42, .022, .045, rounding: .01));
+        return Cast(ring, new Bounds(At(-.6, -.6, -.08), At(.6, .6, .08)), Colour.White, isAwake: false);
+    }
+
+    private static Model Cast(Sculpture shape, Bounds bounds, Colour light, bool isAwake) =>
+        Model.Of(new Casting(shape, bounds, paint => paint switch
         {
             Case => new Coat(Rgb(0xB9B6AC)),
             Ribs => new Coat(Rgb(0x6F7278)),
             Steel => new Coat(Rgb(0x8A8C90)),
             Gold => new Coat(Rgb(0xC9984A)),
-            Core => new Coat(light, isAwake ? 3 : .55f),
+            Heart => new Coat(light, isAwake ? 3 : .55f),
             Lamp => new Coat(light, 2),
             _ => new Coat(Rgb(0x2C2C33)),
-        });
-        return Model.Of(casting with { Plates = 3.2f });
-    }
+        }) { Plates = 3.2f });
 
     private static Solid Standing(double y, double radius, double halfHeight, double rounding) =>
         Drum(At(0, y, 0), radius, halfHeight, rounding).Turned(90, 0, 0);

@@ -27,7 +27,7 @@ public static class Blasts
     {
         MovieStation or MovieTechLevelStation => (station, victim.Radius * 1.2f),
         MovieActor ship => (OfShip(ship), victim.Radius * 1.1f),
-        MovieAsteroid rock => (OfRock(EquipPrefabHelper.RockKindOf(rock.logic.meshIndex)), .62f),
+        MovieAsteroid rock => (OfRock(Pictures.RockKindOf(rock.logic.meshIndex)), .62f),
         MovieMissile shot => (missile, shot.logic.shotType == ShotType.Torpedo ? .6f : .34f),
         MovieSpaceContainer { logic.item.type: ItemType.ArtefactBomb } => (bomb, 2.6f),
         _ => (cargo, .5f),
@@ -62,7 +62,7 @@ public static class Blasts
     private static Blast OfShip(MovieActor ship)
     {
         var livery = ship.Look.Hull.Livery;
-        var blast = OfHull(EquipPrefabHelper.BuilderOf(ship.logic), livery.Plating, livery.Accent, livery.Trim);
+        var blast = OfHull(Pictures.BuilderOf(ship.logic), livery.Plating, livery.Accent, livery.Trim);
         return ship.Radius switch
         {
             > 2 => blast with { Pieces = 60, Forerunners = 10, Rings = 4, Lasts = 1.7f },

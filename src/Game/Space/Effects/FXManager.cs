@@ -1,4 +1,3 @@
-using Vexils.Game.Art;
 using Vexils.Game.Art.Effects;
 using Vexils.Game.Art.Effects.Shots;
 using Vexils.Game.Sound;
@@ -114,7 +113,7 @@ public sealed class FXManager : Component
 
         bool isShielded = IsShielded(ship);
         Effect blow = isShielded
-            ? new ShieldFlash(from) { Colour = Palette.Of(EquipPrefabHelper.BuilderOf(ship.logic)) }
+            ? new ShieldFlash(from) { Colour = Palette.Of(Pictures.BuilderOf(ship.logic)) }
             : new HullHit(from, ship.Look.Hull.Livery.Plating);
         After(flights.GetValueOrDefault(ship), () =>
         {

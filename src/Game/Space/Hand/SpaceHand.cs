@@ -5,49 +5,97 @@ using Vexils.Game.Ui.Hud.Shortcuts;
 
 namespace Vexils.Game.Space.Hand;
 
+/// <summary>Adds the things whose patches, or names, stand at a point of the interface, the top one first.</summary>
+public delegate void SignFinder(Vector2 point, bool byName, List<MovieObject> found);
+
 /// <summary>
-/// What the mouse means in space. A click selects a thing; on empty space it drops the selection, or else sets the
-/// course, and a double click there starts the day.
+/// What the mouse means in space. A click selects the thing on top, and the next below it if that one is selected; on
+/// empty space it drops the selection, or else sets the course. A double click gives the obvious order and starts the
+/// day. A right click scans a ship, or takes back the course.
 /// </summary>
-/// <param name="signedAt">The thing whose badge or name stands at a point of the interface.</param>
-public sealed class SpaceHand(Func<Vector2, MovieObject?> signedAt) : Component
+public sealed class SpaceHand(SignFinder findSigned) : Component
 {
+    private readonly List<MovieObject> under = [];
+    private MovieObject? clicked;
+    private bool hasRunProgram;
+
+    /// <summary>The player has found out what a double click on a thing does.</summary>
+    public static bool HasGivenObviousOrder { get; private set; }
+
     /// <summary>What a click would select right now.</summary>
     public MovieObject? Hovered { get; private set; }
+
+    private static InputController Input => InputController.Instance;
 
     private static TheMovie Movie => TheMovie.Instance;
 
     private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
 
-    private static Player? LivingPlayer =>
-        GameController.Instance.player is { isAlive: true } player && !Movie.IsLeftBehind ? player : null;
+    private static Player? FlyingPlayer => UIManager.Instance.SpaceUI.IsActive && !Movie.IsLeftBehind
+        && GameController.Instance.player is { isAlive: true } player && !player.IsLanded() ? player : null;
 
-    private static bool MayAct => Orders.CanSetDecision(false) && LivingPlayer is not null;
+    private static bool MayAct => Orders.CanSetDecision(false) && FlyingPlayer is not null;
 
     protected override void OnEnabled()
     {
-        InputController.Instance.SetFallThroughHandler(OnLayerClick);
-        Movie.Clicked += OnLogicObjectClick;
+        Input.AddGestureDelegate(InputGestureType.Tap, OnClick);
+        Input.AddGestureDelegate(InputGestureType.DoubleTap, OnDoubleClick);
+        Input.AddGestureDelegate(InputGestureType.RightTap, OnRightClick);
     }
 
     protected override void OnDisabled()
     {
-        InputController.Instance.ClearFallThroughHandler();
-        Movie.Clicked -= OnLogicObjectClick;
+        Input.RemoveGestureDelegate(InputGestureType.Tap, OnClick);
+        Input.RemoveGestureDelegate(InputGestureType.DoubleTap, OnDoubleClick);
+        Input.RemoveGestureDelegate(InputGestureType.RightTap, OnRightClick);
     }
 
-    protected override void Update() => Hovered = Mouse.IsOnWidget || !MayAct
-        ? null
-        : InputController.Instance.TouchableAt(Mouse.Position) as MovieObject ?? Beside(Mouse.Position);
+    protected override void Update() => Hovered = Mouse.IsOnWidget || !MayAct ? null : Pick(Mouse.Position);
 
-    private static void OnLogicObjectClick(MovieObject visual)
+    private void OnClick(Vector2 pixel, Vector2 way)
+    {
+        // A double click is about what its first click has hit, whatever lies there by now.
+        if (Input.TapCount > 1 && clicked is not null)
+            return;
+        (clicked, hasRunProgram) = (null, false);
+        if (!MayAct)
+            return;
+
+        clicked = Pick(pixel);
+        if (clicked is null)
+        {
+            OnEmptySpaceClick(pixel);
+        }
+        else if (ShortcutPanelController.Instance is { propActiveProgram: not null } shortcuts)
+        {
+            hasRunProgram = true;
+            shortcuts.TryToRunProgram(clicked.logic);
+        }
+        else
+        {
+            SpaceSelection.Select(clicked.logic);
+        }
+    }
+
+    private void OnDoubleClick(Vector2 pixel, Vector2 way)
+    {
+        if (Movie.IsDoubleTapBlocked || hasRunProgram || FlyingPlayer is not { } player)
+            return;
+        bool isObeyed = clicked is { alive: true } && MayAct && clicked.GiveObviousOrder();
+        HasGivenObviousOrder |= isObeyed;
+        if (isObeyed || (clicked is null && player.ship.GetTodayPath().HasPathPoints))
+            Orders.StartMovie();
+    }
+
+    private void OnRightClick(Vector2 pixel, Vector2 way)
     {
         if (!MayAct)
             return;
-        if (ShortcutPanelController.Instance is { propActiveProgram: not null } shortcuts)
-            shortcuts.TryToRunProgram(visual.logic);
-        else
-            SpaceSelection.Select(visual.logic);
+        var thing = Pick(pixel);
+        if (thing is MovieActor and not (MoviePlayer or MovieStation))
+            Orders.SetOrderScanCharacter((Character)thing.logic);
+        else if (thing is null && Orders.TakeBackCourse())
+            SoundManager.Play(SFXType.Ui_Close);
     }
 
     private static void OnEmptySpaceClick(Vector2 pixel)
@@ -59,22 +107,22 @@ public sealed class SpaceHand(Func<Vector2, MovieObject?> signedAt) : Component
             SoundManager.Play(SFXType.Ui_Tick);
     }
 
-    private MovieObject? Beside(Vector2 pixel) => signedAt(pixel / Screen.PixelsPerUnit);
-
-    private void OnLayerClick(InputGestureType kind, Vector2 pixel, Vector2 direction)
+    private MovieObject? Pick(Vector2 pixel)
     {
-        if (kind is not (InputGestureType.Tap or InputGestureType.DoubleTap) || !UIManager.Instance.SpaceUI.IsActive)
-            return;
-        if (LivingPlayer is not { } player || player.IsLanded())
-            return;
+        under.Clear();
+        findSigned(pixel / Screen.PixelsPerUnit, byName: false, under);
+        Input.CollectTouchables(pixel, under);
+        for (int i = under.Count - 1; i > 0; i--)
+        {
+            if (under.IndexOf(under[i]) < i)
+                under.RemoveAt(i);
+        }
 
-        if (MayAct && Beside(pixel) is { } visual)
-            visual.OnGesture(kind, pixel, direction);
-        else if (kind == InputGestureType.Tap && MayAct)
-            OnEmptySpaceClick(pixel);
-        else if (kind == InputGestureType.DoubleTap && !Movie.IsDoubleTapBlocked && HasCourse(player))
-            Orders.StartMovie();
+        if (under.Count == 0)
+            findSigned(pixel / Screen.PixelsPerUnit, byName: true, under);
+
+        var selected = Movie.FindMovieObject(SpaceSelection.Selected as ILogicObject);
+        int next = selected is null ? 0 : under.IndexOf(selected) + 1;
+        return under.Count == 0 ? null : under[next % under.Count];
     }
-
-    private static bool HasCourse(Player player) => player.ship.GetTodayPath().HasPathPoints;
 }

@@ -1,5 +1,3 @@
-using Vexils.Game.Art;
-
 namespace Vexils.Game.Space.Paths;
 
 /// <summary>
@@ -40,8 +38,7 @@ public sealed class PathStrip : Renderer
     {
         for (int day = 1; day <= dayEnds.Count; day++)
         {
-            string text = day == 1 ? "UI_Path_Today".Translate() : "UI_Path_Day".Localize("<N>", day.ToString());
-            var label = new PlainLabel(text, TextSize.Label, colour)
+            var label = new PlainLabel($"+{day}", TextSize.Label, colour)
             {
                 Floats = true, Pivot = Anchor.Centre, Outline = Palette.Outline, Opacity = 0,
             };

@@ -1,5 +1,3 @@
-using Vexils.Game.Art;
-
 namespace Vexils.Game.Space.Paths;
 
 /// <summary>A stitched circle around its object: how far a weapon, a hook or a radar reaches.</summary>

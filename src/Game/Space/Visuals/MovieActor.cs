@@ -116,9 +116,9 @@ public class MovieActor(Character actor) : MovieObject(actor)
         base.OnTurnStart();
         Glide.ResetLag();
         SetRotation(logic.ship.angle);
-        if (Look.Hull != EquipPrefabHelper.HullOf(logic))
+        if (Look.Hull != Pictures.HullOf(logic))
             Dress();
-        (Look.Flag, Look.FlameColour) = (EquipPrefabHelper.FlagOf(logic), EquipPrefabHelper.FlameOf(logic));
+        (Look.Flag, Look.FlameColour) = (Pictures.FlagOf(logic), Pictures.FlameOf(logic));
         return UpdateHp();
     }
 
@@ -132,10 +132,10 @@ public class MovieActor(Character actor) : MovieObject(actor)
 
     protected override void BuildBody()
     {
-        float size = EquipPrefabHelper.SizeOf(logic);
-        NearLook = Look = Body.AddComponent(new HullLook(EquipPrefabHelper.HullOf(logic))
+        float size = Pictures.SizeOf(logic);
+        NearLook = Look = Body.AddComponent(new HullLook(Pictures.HullOf(logic))
         {
-            Flag = EquipPrefabHelper.FlagOf(logic), FlameColour = EquipPrefabHelper.FlameOf(logic),
+            Flag = Pictures.FlagOf(logic), FlameColour = Pictures.FlameOf(logic),
         });
         Body.Transform.LocalScale = new Vector3(size);
         Body.Transform.LocalPosition = towardsCamera * Storey * StoreyHeight;
@@ -143,5 +143,5 @@ public class MovieActor(Character actor) : MovieObject(actor)
         Radius = size;
     }
 
-    protected override bool GiveObviousOrder() => Orders.SetOrderFollow(logic, FollowType.Approach);
+    internal override bool GiveObviousOrder() => Orders.SetOrderFollow(logic, FollowType.Approach);
 }

@@ -18,9 +18,9 @@ public sealed class MovieAsteroid(Asteroid asteroid) : MovieObject(asteroid)
 
     protected override void BuildBody()
     {
-        NearLook = Body.AddComponent(new ModelLook(EquipPrefabHelper.RockOf(logic.meshIndex)) { Spin = Tumble() });
+        NearLook = Body.AddComponent(new ModelLook(Pictures.RockOf(logic.meshIndex)) { Spin = Tumble() });
         Body.Transform.LocalScale = new Vector3(Radius = Size);
     }
 
-    protected override bool GiveObviousOrder() => Orders.SetOrderAttackAuto(logic);
+    internal override bool GiveObviousOrder() => Orders.SetOrderAttackAuto(logic);
 }

@@ -11,11 +11,15 @@ public sealed class MovieBlackHole(BlackHole hole, Star star) : MovieObject(hole
 
     public override BlackHole logic => hole;
 
-    public override InputGestureTypeMask ReceiveGestures => 0;
-
     protected override LayerType Layer => LayerType.Planets;
 
     protected override Vector2 LogicPosition => star == logic.Star1 ? logic.Pos1 : logic.Pos2;
+
+    /// <summary>Where it leads to danger, the panel asks first.</summary>
+    internal override bool GiveObviousOrder() =>
+        Journey.RiskAt(ThePlayer!, star == logic.Star1 ? logic.Star2 : logic.Star1, ThePlayer!.ship.FuelTankFuelLevel)
+            == JourneyRisk.None
+        && Orders.SetOrderJumpBlackhole(logic);
 
     internal void Open() => look.StartRoutine(Opening());
 

@@ -26,7 +26,7 @@ public sealed class MovieMissile(Missile missile) : MovieObject(missile)
         Radius = Reach;
         if (logic.needToMaskAsAsteroid)
         {
-            var rock = EquipPrefabHelper.RockOf(Random.Shared.Next(Asteroid.ShapeCount));
+            var rock = Pictures.RockOf(Random.Shared.Next(Asteroid.ShapeCount));
             NearLook = Body.AddComponent(new ModelLook(rock) { Spin = MovieAsteroid.Tumble() });
             Body.Transform.LocalScale = new Vector3(MeteorSize);
             return;

@@ -40,7 +40,7 @@ public abstract class MovieObject(ILogicObject logic) : ITouchable
     /// <summary>One of the player's weapons is aimed at it.</summary>
     public bool IsMarked { get; internal set; }
 
-    public virtual InputGestureTypeMask ReceiveGestures => InputGestureTypeMask.Tap | InputGestureTypeMask.DoubleTap;
+    public virtual InputGestureTypeMask ReceiveGestures => InputGestureTypeMask.Tap;
 
     protected static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
 
@@ -59,15 +59,6 @@ public abstract class MovieObject(ILogicObject logic) : ITouchable
     protected Renderer? NearLook { get; set; }
 
     public int GetGameObjectId() => gameObject.Id;
-
-    public void OnGesture(InputGestureType kind, Vector2 position, Vector2 direction)
-    {
-        if (kind == InputGestureType.Tap)
-            TheMovie.Instance.ReportClick(this);
-        else if (TheMovie.Instance is { IsDoubleTapBlocked: false, IsLeftBehind: false }
-            && Orders.CanSetDecision(false) && GiveObviousOrder())
-            Orders.StartMovie();
-    }
 
     public override string ToString() => gameObject.Name;
 
@@ -140,11 +131,11 @@ public abstract class MovieObject(ILogicObject logic) : ITouchable
         return false;
     }
 
+    /// <summary>What a double click means. True when the day should start on it.</summary>
+    internal virtual bool GiveObviousOrder() => false;
+
     /// <summary>Fills the empty <see cref="Body"/> and sets the radius.</summary>
     protected abstract void BuildBody();
-
-    /// <summary>What a double click means. True when the day should start on it.</summary>
-    protected virtual bool GiveObviousOrder() => false;
 
     protected IEnumerator<Wait> Resize(float from, float to, float seconds)
     {

@@ -36,11 +36,11 @@ public sealed class MoviePlanet(Planet planet) : MovieObject(planet)
     protected override void BuildBody()
     {
         Radius = logic.Size * LayerManager.Scale;
-        look = Body.AddComponent(new PlanetLook(EquipPrefabHelper.DesignOf(logic), Radius));
+        look = Body.AddComponent(new PlanetLook(Pictures.DesignOf(logic), Radius));
         ShowBelt();
     }
 
-    protected override bool GiveObviousOrder() => logic.owner == OwnerType.Rurer || Orders.SetOrderLand(logic);
+    internal override bool GiveObviousOrder() => logic.owner == OwnerType.Rurer || Orders.SetOrderLand(logic);
 
     private void ShowBelt() => look.ShowBelt((Owner)logic.race, beltLevel = BeltLevel);
 }

@@ -51,5 +51,5 @@ public sealed class MoviePlayer(Player player) : MovieActor(player)
         return base.OnTurnStart();
     }
 
-    protected override bool GiveObviousOrder() => true;
+    internal override bool GiveObviousOrder() => true;
 }

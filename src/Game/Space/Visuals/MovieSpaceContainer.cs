@@ -1,4 +1,3 @@
-using Vexils.Game.Art;
 using Vexils.Game.Art.Effects;
 using Vexils.Game.Art.Models;
 using Vexils.Game.Art.Stages;
@@ -19,8 +18,6 @@ public sealed class MovieSpaceContainer(SpaceContainer container) : MovieObject(
     private RangeCircle? hookRange;
 
     public override SpaceContainer logic => container;
-
-    public override InputGestureTypeMask ReceiveGestures => IsHiddenOnMinimap ? 0 : base.ReceiveGestures;
 
     /// <summary>The player means to take it; a circle shows from where the hook reaches it.</summary>
     public bool IsPickUpMarked
@@ -85,11 +82,17 @@ public sealed class MovieSpaceContainer(SpaceContainer container) : MovieObject(
     protected override void BuildBody()
     {
         Radius = logic.item?.type == ItemType.ArtefactBomb ? BombSize : Size;
-        var model = EquipPrefabHelper.ContainerOf(logic.item);
+        var model = Pictures.ContainerOf(logic.item);
         NearLook = Body.AddComponent(new ModelLook(model) { Spin = MovieAsteroid.Tumble() });
         Body.AddComponent(new GlowLook(glow, GlowRadius) { Order = DrawOrder.Trails });
         ResetView();
     }
 
-    protected override bool GiveObviousOrder() => Orders.SetOrderTakeDrop(logic, withMove: true);
+    internal override bool GiveObviousOrder()
+    {
+        // A second order would take the first one back.
+        if (ThePlayer!.GoingToTakeItem(logic))
+            Orders.SetOrderTakeDrop(logic, withMove: false);
+        return Orders.SetOrderTakeDrop(logic, withMove: true);
+    }
 }

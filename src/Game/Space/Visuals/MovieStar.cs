@@ -1,4 +1,3 @@
-using Vexils.Game.Art;
 using Vexils.Game.Art.Effects;
 using Vexils.Game.Art.Sky;
 using Vexils.Game.Art.Stages;
@@ -20,13 +19,9 @@ public sealed class MovieStar(Star star) : MovieObject(star)
 
     public override Star logic => star;
 
-    public override InputGestureTypeMask ReceiveGestures => InputGestureTypeMask.Tap;
-
     protected override LayerType Layer => LayerType.Stars;
 
     protected override Vector2 LogicPosition => Vector2.Zero;
-
-    public static Nebula SkyOf(Star star) => Nebula.OfSystem(star.indexBG);
 
     internal override void Create(SpaceStage stage)
     {
@@ -36,11 +31,11 @@ public sealed class MovieStar(Star star) : MovieObject(star)
 
     protected override void BuildBody()
     {
-        var kind = EquipPrefabHelper.KindOf(logic);
+        var kind = Pictures.KindOf(logic);
         Radius = LayerManager.RangeToScene(logic.radius);
 
         // The sun's own colour over a sky of another would mix to mud.
-        var haze = kind.Inks[2].Mix(SkyOf(logic).Inks[2], .5f).Mix(Colour.Black, HazeFaintness);
+        var haze = kind.Inks[2].Mix(Pictures.SkyOf(logic).Inks[2], .5f).Mix(Colour.Black, HazeFaintness);
         Body.AddComponent(new GlowLook(haze, HazeRadius) { Order = DrawOrder.Dust });
         Body.AddComponent(new SunLook(kind, Radius));
         stage.Daylight.Sun = Vector3.Lerp(whiteLight, kind.Light.Linear() * Brightness, Tint);

@@ -22,5 +22,5 @@ public sealed class MovieStation(SpaceBase station) : MovieActor(station)
         Body.Get<FlagOnMast>()?.Order = Look.Order + 1;
     }
 
-    protected override bool GiveObviousOrder() => Orders.SetOrderLand(logic);
+    internal override bool GiveObviousOrder() => Orders.SetOrderLand(logic);
 }

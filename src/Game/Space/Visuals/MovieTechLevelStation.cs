@@ -34,5 +34,5 @@ public sealed class MovieTechLevelStation(TechLevelStation jammer) : MovieObject
         Body.Transform.LocalScale = new Vector3(Radius = Size);
     }
 
-    protected override bool GiveObviousOrder() => Orders.SetOrderMoveTo(logic.Position);
+    internal override bool GiveObviousOrder() => Orders.SetOrderMoveTo(logic.Position);
 }

@@ -1,5 +1,3 @@
-using Vexils.Game.Art;
-
 namespace Vexils.Game.Space.Visuals;
 
 /// <summary>Ships fly in the same plane as stations and belts, and should pass over them, not through.</summary>

@@ -1,9 +1,6 @@
-using Vexils.Game.Art.Speakers;
-using Vexils.Game.Art.Stages;
-
 namespace Vexils.Game.Ui.Hud;
 
-/// <summary>Which icon, flag or face stands for a value of the world.</summary>
+/// <summary>Which icon or flag stands for a value of the world.</summary>
 public static class IconResolver
 {
     public static Icon GetVexilRankIcon(RankType rank) => Icon.Rank1 + (int)rank;
@@ -23,7 +20,7 @@ public static class IconResolver
 
     public static Icon GetQuestIcon(QuestType quest) => quest switch
     {
-        QuestType.SendLetter => Icon.Hold,
+        QuestType.SendLetter => Icon.Letter,
         QuestType.KillShip => Icon.Attack,
         QuestType.PlanetQuest => Icon.Journal,
         QuestType.DefSystem => Icon.Sun,
@@ -32,11 +29,23 @@ public static class IconResolver
         _ => Icon.Beacon,
     };
 
-    public static Icon GetNewsIcon(PlayerMsgType kind) => kind switch
+    public static Icon GetNewsIcon(PlayerMessage message) => ((message as NewsMessage)?.iconType ?? message.type) switch
     {
         PlayerMsgType.Quest => Icon.Journal,
         PlayerMsgType.Chat => Icon.Talk,
         PlayerMsgType.Explorers => Icon.Explore,
+        _ => IconOfNews(message.key),
+    };
+
+    /// <summary>News of markets, governments, klings, conquests and liberations, and all others.</summary>
+    private static Icon IconOfNews(string key) => key switch
+    {
+        "StarRurerAttack" => Icon.KlingNews,
+        "StarPiratesAttack" => Icon.StarTaken,
+        "StarRurerLost" or "StarPiratesLost" or "GroupWarriorLiberator" => Icon.StarFreed,
+        "MineralDeposit" => Icon.Bargain,
+        _ when key.StartsWith("Need") || key.StartsWith("Many") => Icon.Bargain,
+        _ when key.StartsWith("Revol") => Icon.Government,
         _ => Icon.Flag,
     };
 
@@ -63,11 +72,26 @@ public static class IconResolver
         _ => Icon.ClanCharge,
     };
 
+    /// <summary>A weapon's idea, as its model shows it.</summary>
     public static Icon GetWeaponIcon(ItemType weapon) => weapon switch
     {
-        ItemType.Rocket or ItemType.Torpedo or ItemType.Lirecron => Icon.Missile,
-        ItemType.Shrapnel or ItemType.Blaster or ItemType.Multiresonator or ItemType.IMHO9000 or ItemType.Esodafer =>
-            Icon.Arms,
+        ItemType.Shrapnel => Icon.Bucket,
+        ItemType.Lezka => Icon.Razor,
+        ItemType.Rocket => Icon.Missile,
+        ItemType.Treton => Icon.Glue,
+        ItemType.WavePhaser => Icon.Wave,
+        ItemType.Blaster => Icon.Blaster,
+        ItemType.ElectroRezak => Icon.Tongs,
+        ItemType.Multiresonator => Icon.Gossip,
+        ItemType.AtomVision => Icon.Telescope,
+        ItemType.Desintegrator => Icon.Invoice,
+        ItemType.Turbogravir => Icon.Lottery,
+        ItemType.IMHO9000 => Icon.Megaphone,
+        ItemType.Vertix => Icon.Whip,
+        ItemType.Torpedo => Icon.Torpedo,
+        ItemType.Esodafer => Icon.Jaws,
+        ItemType.Kafacitor => Icon.Needle,
+        ItemType.Lirecron => Icon.Flock,
         _ => Icon.Laser,
     };
 
@@ -94,5 +118,39 @@ public static class IconResolver
         _ => Icon.Hold,
     };
 
-    public static Still GetAvatar(string name) => Portraits.Of(name);
+    public static Icon GetSlotIcon(SlotType slot) => slot switch
+    {
+        SlotType.FuelTanks => Icon.Tank,
+        SlotType.Engine => Icon.Engine,
+        SlotType.Radar => Icon.Radar,
+        SlotType.Scaner => Icon.Scanner,
+        SlotType.RepairRobot => Icon.Mender,
+        SlotType.CargoHook => Icon.Hook,
+        SlotType.DefGenerator => Icon.Shield,
+        SlotType.Weapon => Icon.Laser,
+        SlotType.Forsage => Icon.Boost,
+        _ => Icon.Artefact,
+    };
+
+    public static Icon GetFiltersIcon(Filters filter) => filter switch
+    {
+        Filters.Hull => Icon.Hull,
+        Filters.Weapons => Icon.Laser,
+        Filters.Engine => Icon.Engine,
+        Filters.Artefacts => Icon.Artefact,
+        Filters.Equipments => Icon.Mender,
+        Filters.Radar => Icon.Radar,
+        _ => Icon.Hold,
+    };
+
+    public static Icon GetGroupIcon(ToggleEquipGroups group) => group switch
+    {
+        ToggleEquipGroups.Hull => Icon.Hull,
+        ToggleEquipGroups.Weapons => Icon.Laser,
+        ToggleEquipGroups.Engine => Icon.Engine,
+        ToggleEquipGroups.Artefacts => Icon.Artefact,
+        ToggleEquipGroups.MiscEquip => Icon.Mender,
+        ToggleEquipGroups.Radar => Icon.Radar,
+        _ => Icon.Hold,
+    };
 }

@@ -69,8 +69,10 @@ public sealed partial class UIMainMenu
         if (meta is not { HoldsGame: true })
             return;
 
-        playButton.Face.Note = "UI_MainMenu_SaveNote".Localize(
-            "<Date>", GameUtils.GameDateTxt(meta.Turn), "<Money>", Numbers.Grouped(meta.Credits));
+        string day = GameUtils.GameDateTxt(meta.Turn);
+        playButton.Face.Note = LastFlight.Of(meta) is var (captain, star)
+            ? $"{captain}  ·  {star}  ·  {day}"
+            : "UI_MainMenu_SaveNote".Localize("<Date>", day, "<Money>", Numbers.Grouped(meta.Credits));
         var date = meta.Date.ToLocalTime();
         savedAt.Text = date.Date == DateTime.Today
             ? "UI_MainMenu_SavedToday".Localize("<Time>", $"{date:HH:mm}")

@@ -1,6 +1,5 @@
 using Vexils.Game.Art.Stages;
 using Vexils.Game.Art.Views;
-using Vexils.Game.Space;
 using Vexils.Game.Ui.Hud;
 
 namespace Vexils.Game.Ui.NewPlayer;
@@ -70,7 +69,7 @@ public sealed class ClassPanel : Panel
         var given = PlayerConfig.Instance.GetBonusInfo(type);
         var item = ServiceLocator.Get<IItemService>()
             .CreateEqDontAdd(type, given.Size, given.TechLevel, GameUtils.RaceToOwner(race))!;
-        var picture = new StillView(Stills.Of(EquipPrefabHelper.ResolveEquipPrefab(item)));
+        var picture = new StillView(Pictures.Of(item));
         string description = item.propDescription;
         var row = Gift(picture, item.propName, description.Split('\n')[^1]);
         (row.Hint, row.IsSolid) = (description, true);

@@ -65,7 +65,7 @@ public sealed class FaceChoice : Column
         Changed?.Invoke(race, Chosen);
         caption.Value = "UI_NewPlayer_FaceCount".Localize("<Number>", $"{Chosen + 1}", "<Count>", $"{Count}");
         foreach (var face in faces)
-            face.Picture.Still = Portraits.Of($"{race}_{After(face.Step) + 1}");
+            face.Picture.Still = Pictures.Face($"{race}_{After(face.Step) + 1}");
     }
 
     private int After(int steps) => (Chosen + steps + Count) % Count;

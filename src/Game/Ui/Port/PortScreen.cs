@@ -1,5 +1,6 @@
 using Vexils.Game.Art.Views;
 using Vexils.Game.Ui.Hud;
+using Vexils.Game.Ui.Talks;
 using static Vexils.World.Localization.LocalizationManager;
 
 namespace Vexils.Game.Ui.Port;
@@ -11,9 +12,32 @@ public sealed class PortScreen : Menu
 {
     private const float PanelWidth = 760;
 
+    private readonly IHasSpaceport port;
+    private readonly Player player;
+    private TalkPage? page;
+
     public PortScreen(IHasSpaceport port, Player player)
     {
-        PortScene.Of(port, parent: this);
+        Pictures.StageOf(port, parent: this);
+        Add(new Shade(Anchor.Top, 150), new Shade(Anchor.Bottom, 170));
+        (this.port, this.player) = (port, player);
+        if (PortDialog.Of(port) is { } talk)
+            Open(talk);
+        else
+            Add(Greeting());
+    }
+
+    /// <summary>A talk that has come to its end begins anew, for the player is still here.</summary>
+    private void Open(DialogContext talk)
+    {
+        page?.Destroy();
+        var rod = Allegiance.OfPort(port) is { } flag ? Palette.Of(flag) : Palette.Neutral;
+        page = new TalkPage(talk, TalkHead.Of(port, player), rod) { Finished = () => Open(PortDialog.Of(port)!) };
+        Add(page);
+    }
+
+    private Panel Greeting()
+    {
         var flag = Allegiance.OfPort(port);
         var colour = flag is { } owner ? Palette.Of(owner) : Palette.Neutral;
         var panel = new Panel
@@ -27,7 +51,7 @@ public sealed class PortScreen : Menu
             panel.Add(FactsOf(planet, colour));
         if (port is SpaceBase || HasCouncil(port))
             panel.Add(new NoteLabel("UI_Port_Closed".Translate()));
-        Add(new Shade(Anchor.Top, 150), new Shade(Anchor.Bottom, 170), panel);
+        return panel;
     }
 
     private static Row Head(IHasSpaceport port, Player player, Owner? flag) => new()

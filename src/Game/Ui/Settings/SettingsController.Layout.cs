@@ -45,10 +45,10 @@ public sealed partial class SettingsController
             Width = Length.Fill, Gap = 12,
             Items =
             [
-                SaveButton("UI_Settings_Save", Icon.Saved, PennantKind.Gold, thenQuit: false),
-                SaveButton("UI_Settings_SaveQuit", Icon.Exit, PennantKind.Plain, thenQuit: true),
+                SaveButton("UI_Settings_Save", Icon.Saved, PennantKind.Gold),
+                SaveButton("UI_Settings_SaveMenu", Icon.Back, PennantKind.Plain, GoToMainMenu),
             ],
-        }),
+        }, SaveButton("UI_Settings_SaveQuit", Icon.Exit, PennantKind.Plain, GameWindow.Quit)),
     ];
 
     private static Widget[] PicturePage()
@@ -97,9 +97,8 @@ public sealed partial class SettingsController
     private static PennantButton Act(string key, Icon icon, Action click, PennantKind kind = PennantKind.Plain) =>
         new(key.Translate(), icon, kind) { MinWidth = 270, Click = click };
 
-    private PennantButton SaveButton(string key, Icon icon, PennantKind kind, bool thenQuit) =>
-        new(key.Translate(), icon, kind) { Width = Length.Fill, IsEnabled = IsGameRunning, Click = () =>
-            Save(thenQuit) };
+    private PennantButton SaveButton(string key, Icon icon, PennantKind kind, Action? then = null) =>
+        new(key.Translate(), icon, kind) { Width = Length.Fill, IsEnabled = IsGameRunning, Click = () => Save(then) };
 
     private static Column Volume(string key, float volume, Action<float> changed)
     {

@@ -27,7 +27,7 @@ public sealed partial class SettingsController : Window
         ShowPage();
     }
 
-    private void Save(bool thenQuit)
+    private void Save(Action? then = null)
     {
         Close();
         var wait = UIManager.Instance.WaitPanel;
@@ -35,14 +35,16 @@ public sealed partial class SettingsController : Window
         bool isSaved = false;
         void Finish(bool _)
         {
-            if (thenQuit && isSaved)
-                Routines.Delay(SecondsBeforeQuitting, GameWindow.Quit);
+            if (then is not null && isSaved)
+                Routines.Delay(SecondsBeforeQuitting, then);
             else
                 wait.Stop();
         }
         Routines.Delay(SecondsBeforeSaving,
             () => GameController.Instance.Save(success => isSaved = success, Finish, createNewScreenshot: false));
     }
+
+    private static void GoToMainMenu() => new ExitToMainMenuCommand().Run().BehindWaitPanel();
 
     private void OnResetGame() => UIManager.Instance.ShowYesNoWindow(
         "UI_Attention_Label".Translate(), "UI_ResetGameWarning".Translate(),

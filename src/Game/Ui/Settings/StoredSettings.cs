@@ -5,7 +5,7 @@ namespace Vexils.Game.Ui.Settings;
 /// <summary>The preferences that act on the window and the mixer. Setting one stores it and makes it so.</summary>
 public static class StoredSettings
 {
-    private const string FullScreenKey = "FullScreen", ResolutionKey = "SceneResolution";
+    private const string FullScreenKey = "FullScreen", ResolutionKey = "SceneResolution", PlaceKey = "WindowPlace";
 
     /// <summary>Without a graphics card, more rows than these cost too many frames.</summary>
     private const float RowsWithoutCard = 1080;
@@ -61,9 +61,21 @@ public static class StoredSettings
     {
         MusicPlayer.SetMusicVolume(MusicVolume);
         MusicPlayer.SetSFXVolume(EffectsVolume);
+        if (PreferenceStore.GetString(PlaceKey).Split(' ') is [var x, var y, var width, var height])
+            GameWindow.Place = (Number(x), Number(y), Number(width), Number(height));
+        GameWindow.Quitting += RememberPlace;
         GameWindow.IsFullScreen = IsFullScreen;
         FitResolution();
         GameWindow.Resized += FitResolution;
+    }
+
+    private static int Number(string text) => int.TryParse(text, out int number) ? number : 0;
+
+    private static void RememberPlace()
+    {
+        var (x, y, width, height) = GameWindow.Place;
+        if (!GameWindow.IsFullScreen && !GameWindow.IsPaused)
+            PreferenceStore.SetString(PlaceKey, $"{x} {y} {width} {height}");
     }
 
     private static void FitResolution()

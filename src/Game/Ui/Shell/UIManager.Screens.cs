@@ -6,19 +6,8 @@ public sealed partial class UIManager
     public const string mainMenuKey = "GUI/MainMenu/Panel_MainMenu";
     public const string comicsKey = "GUI/Comics/Intro_x1";
     public const string newCharacterKey = "Panel_NewCharacter";
-    public const string hangarKey = "HangarRepair/Panel_Hangar";
-    public const string armoryKey = "Panel_Armory_RedesignComplite";
-    public const string shopKey = "Panel_ShopRedesign";
-    public const string scanShipKey = "Scan/Panel_ShipScan";
-    public const string scienceModule = "Panel_ScienceModule";
-    public const string journalKey = "Panel_Journal";
-    public const string characterKey = "Panel_CharacterRedesignComplite";
-    public const string fitKey = "Panel_FitRedesignComplite";
-    public const string spaceChatKey = "Panel_SpaceChatRedesign";
-    public const string uninhabitedKey = "GUI/Panel_PlanetResearch";
     public const string landChatKey = "Panel_IndoorChatRedesignComplite";
     public const string shortcutKey = "Panel_ShortcutsRedesignComplite";
-    public const string targetGMStarKey = "TargetGMStar";
     public const string topPanelKey = "PanelTopRedesignComplite";
     public const string bottomPanelKey = "PanelBottomRedesignComplite";
     public const string tutorialCurtainKey = "Panel_TutorialCurtain";
@@ -28,16 +17,6 @@ public sealed partial class UIManager
         (mainMenuKey, ScreenType.MAIN_MENU),
         (comicsKey, ScreenType.COMICS),
         (newCharacterKey, ScreenType.NEW_CHARACTER),
-        (hangarKey, ScreenType.HANGAR),
-        (armoryKey, ScreenType.ARMORY),
-        (shopKey, ScreenType.SHOP),
-        (scanShipKey, ScreenType.SCAN_SHIP),
-        (scienceModule, ScreenType.SCIENCE_MODULE),
-        (journalKey, ScreenType.LOG),
-        (characterKey, ScreenType.CHARACTER),
-        (fitKey, ScreenType.FIT),
-        (spaceChatKey, ScreenType.SPACE_CHAT),
-        (uninhabitedKey, ScreenType.UNINHABITED_PLANET),
     ];
 
     public ScreenType CurrentScreen(bool modalIncluded = false)
@@ -47,8 +26,10 @@ public sealed partial class UIManager
         if (modalIncluded && IsWindowOpen(MyPrefabType.Popup_Settings))
             return ScreenType.SETTINGS;
         foreach (var (name, screen) in byPrecedence)
-            if (GetMenu(name) is { } menu)
-                return (menu as IChangingScreen)?.ScreenType ?? screen;
+            if (IsMenuLoaded(name))
+                return screen;
+        if (Object.Get<GameScreens>()?.Current is { } open)
+            return open.Type;
 
         if (IsMenuLoaded(landChatKey))
             return GameController.Instance.player?.propPort?.PortType() is null or SpaceportType.Planet

@@ -81,6 +81,10 @@ public sealed partial class UIManager
         if (no.Credits is { } credits)
             window.No.Face.SetPrice(Icon.Credits, credits);
         window.AddCloseButton();
+
+        // Klings, the clan and empty planets deal in neither old hulls nor repairs.
+        if (GameController.Instance.player?.propPort is { Owner: var owner })
+            window.No.IsActive = OwnerConfig.Instance.IsNormalOwner(owner);
         return ShowWindow(window);
     }
 }

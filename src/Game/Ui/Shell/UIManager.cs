@@ -32,9 +32,6 @@ public sealed partial class UIManager : Component
     public UILoader LoadingPanel { get; } = new();
     public UIWaitPanel WaitPanel { get; } = new();
 
-    /// <summary>Restarted by whoever opens a screen.</summary>
-    public EngineTimer screenTimer { get; } = new();
-
     public bool IsMenuLoaded(string name) => GetMenu(name) != null;
 
     public Widget? GetMenu(string name) => menuList.GetValueOrDefault(name).OrNull();
@@ -147,7 +144,6 @@ public sealed partial class UIManager : Component
     {
         Root.Add(SpaceUI, MinimapUI, GalaxyMapUI, UIRoot, TransitionPanel, UIPopup, LoadingPanel, WaitPanel, toasts,
             new Tooltip());
-        screenTimer.Start();
         UIButtonSound.Install();
         var ports = Object.AddComponent(new UiPorts(this));
         (Front.Notices, Front.Busy) = (ports, ports);

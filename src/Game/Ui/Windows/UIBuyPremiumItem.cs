@@ -1,3 +1,5 @@
+using Vexils.Game.Ui.Hud;
+
 namespace Vexils.Game.Ui.Windows;
 
 /// <summary>Something that can be paid in credits or in cubits. Both answers cost, so neither has a key.</summary>
@@ -9,14 +11,14 @@ public sealed class UIBuyPremiumItem : MessageWindow
     {
         AddCloseButton();
         Answers.Add(
-            Offer("UI_Window_PayCubits", PennantKind.Plain, Icon.Cubits, GameCurrency.CUBITS_REAL),
-            Offer("UI_Window_PayCredits", PennantKind.Gold, Icon.Credits, GameCurrency.CREDITS));
+            Offer("UI_Window_PayCubits", PennantKind.Plain, GameCurrency.CUBITS_REAL),
+            Offer("UI_Window_PayCredits", PennantKind.Gold, GameCurrency.CREDITS));
 
-        PennantButton Offer(string key, PennantKind kind, Icon coin, GameCurrency currency)
+        PennantButton Offer(string key, PennantKind kind, GameCurrency currency)
         {
             var button = Answer(key.Translate(), kind, Key.None, () => pay?.Invoke(currency));
-            button.Face.SetPrice(coin, IAPManager.GetPremiumItemPrice(itemId, currency));
-            button.IsEnabled = pay is not null;
+            button.SetCost(IAPManager.GetPremiumItemPrice(itemId, currency), currency);
+            button.IsEnabled &= pay is not null;
             return button;
         }
     }

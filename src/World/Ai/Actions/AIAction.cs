@@ -47,7 +47,7 @@ public abstract class AIAction(long subMask, ActionType type) : SuperClass(GameC
     {
         base.Serialize(archive);
         archive.Ref(ref exeActor);
-        archive.Dropped<ActionType>(lastVersion: 53);
+        archive.Dropped<ActionType>(lastVersion: 54);
     }
 
     /// <summary>Near enough to a point to jump from it or to dock at it.</summary>

@@ -38,7 +38,7 @@ public sealed class AttackAction(ITargetObject? target, Weapon? weapon)
 
     private bool InReach(ITargetObject target, Weapon weapon) =>
         exeActor.CurrentStar is { } star && target.CurrentStar == star && target.inSpace && !exeActor.IsLanded()
-        && GameUtils.Dist(exeActor.Position, target.Position) <= weapon.propRadius;
+        && exeActor.IsInReach(weapon, target);
 
     private bool MayFireAt(ITargetObject target) =>
         !(exeActor is Rurer kling && kling.ProgrammWeaponBlockingRun())

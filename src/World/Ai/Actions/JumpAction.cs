@@ -30,9 +30,11 @@ public sealed class JumpAction(Star star, Vector2 position, Vector2 afterJumpPos
     public override void Serialize(SaveArchive archive)
     {
         base.Serialize(archive);
-        archive.Dropped<bool>(lastVersion: 53);
+        archive.Dropped<bool>(lastVersion: 54);
+        archive.Dropped<int>(lastVersion: 2);
         archive.Ref(ref targetStar);
         archive.Value(ref complete);
+        archive.Dropped<int>(lastVersion: 2);
         archive.Value(ref jumpPosition);
         archive.Value(ref afterJumpPosition);
         if (archive.Version >= 17)

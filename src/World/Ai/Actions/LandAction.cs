@@ -30,6 +30,9 @@ public sealed class LandAction(IHasSpaceport port) : AIAction(GameConst.idSubMas
     public override void Serialize(SaveArchive archive)
     {
         base.Serialize(archive);
+        if (!LandTask.HasPort(archive))
+            return;
+
         archive.Ref(ref planet);
         archive.Value(ref complete);
     }

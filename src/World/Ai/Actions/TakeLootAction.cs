@@ -28,7 +28,7 @@ public sealed class TakeLootAction(SpaceContainer? drop)
         base.Serialize(archive);
         archive.Ref(ref drop);
         archive.Ref(ref actorHook);
-        archive.Dropped<Vector2>(lastVersion: 53);
+        archive.Dropped<Vector2>(lastVersion: 54);
     }
 
     public override string ToString() => $"Action take loot {drop} at position: {drop?.Position}";

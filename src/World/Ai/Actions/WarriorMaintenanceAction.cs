@@ -12,6 +12,7 @@ public sealed class WarriorMaintenanceAction()
         actor.RepairEqupments();
         actor.BuyAmmunition();
         actor.WarriorCorrectBalance();
+        actor.FreePointsToSkill();
         actor.Repair();
         actor.FixInsufficientEquip();
     }

@@ -18,7 +18,7 @@ public sealed class ZavudidozoziBackAction()
     public override void Serialize(SaveArchive archive)
     {
         base.Serialize(archive);
-        archive.Dropped<long>(lastVersion: 53);
+        archive.Dropped<long>(lastVersion: 54);
         archive.Value(ref complete);
     }
 }

@@ -12,8 +12,6 @@ public abstract class FreeCaptainAI(long subMask, Character actor) : NormalShipA
     /// <summary>Whether the actor waits in port for its hull to be mended.</summary>
     protected virtual bool StaysForRepairs => CanBeRepairedHere;
 
-    private bool TankIsFull => actor.ship.FuelTank is { Full: true };
-
     public override void LandedDecision()
     {
         if (globalTask is not null)
@@ -156,7 +154,7 @@ public abstract class FreeCaptainAI(long subMask, Character actor) : NormalShipA
             bool noFuelToReturn = Star.Distance(CurrentStar, bound) > (actor.ship.FuelTank?.fuel ?? 0) / 2;
             bool meetThere = bound != CurrentStar && !(IsHostile(bound) && noFuelToReturn);
             goal = meetThere ? bound : goal;
-            if ((!CanJumpToStar(actor, goal) && !TankIsFull) || (!meetThere && IsHostile(goal) && noFuelToReturn))
+            if ((!CanJumpToStar(actor, goal) && !actor.ship.IsTankFull) || (!meetThere && IsHostile(goal) && noFuelToReturn))
                 return false;
         }
 

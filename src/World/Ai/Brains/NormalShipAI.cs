@@ -98,8 +98,8 @@ public abstract partial class NormalShipAI(long subMask, Character actor) : Ship
     }
 
     protected bool ReachesOnFullTank(Star star) =>
-        actor.ship.FuelTank is { } tank
-        && GameUtils.Dist(CurrentStar.position, star.position) <= Maths.Min(tank.capacity, actor.ship.EngineParsec);
+        actor.ship.FuelTank is not null && GameUtils.Dist(CurrentStar.position, star.position)
+            <= Maths.Min(actor.ship.FuelTankCapacity, actor.ship.EngineParsec);
 
     private bool IsWarZone(Star star) =>
         star.status.battle || star.status.owners == StarOwners.Klings

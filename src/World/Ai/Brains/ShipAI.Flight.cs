@@ -4,17 +4,19 @@ public abstract partial class ShipAI
 {
     private const int WanderStep = 5;
     private const float WanderBound = 45;
-    private const float StarClearance = 3;
+    private const float LeastStarClearance = 3;
     private const int LeastEngineStateForOverdrive = 10;
     private const float CoastingDegreesPerDay = 1;
 
-    /// <summary>A point a short flight from the given one, and clear of the star.</summary>
+    /// <summary>A point a short flight from the given one, and out of the star's fire.</summary>
     public Vector2 GetRandomPosition(Vector2 pos)
     {
         int dx = MyRnd.RndOut(-WanderStep, WanderStep, ref actor.rnd);
         int dy = MyRnd.RndOut(-WanderStep, WanderStep, ref actor.rnd);
         Vector2 point = Vector2.Clamp(pos + new Vector2(dx, dy), new Vector2(-WanderBound), new Vector2(WanderBound));
-        return point.Length() < StarClearance ? point + new Vector2(4, 4) : point;
+        float clearance = Maths.Max(LeastStarClearance, CurrentStar.propDamageRadius + 1);
+        return point.Length() >= clearance ? point
+            : (point == Vector2.Zero ? Vector2.UnitX : Vector2.Normalize(point)) * clearance;
     }
 
     public MoveAction RandomMove()
@@ -68,11 +70,12 @@ public abstract partial class ShipAI
     }
 
     /// <summary>
-    /// A ship with nowhere to go wanders while it is watched. Unseen it coasts round the sun, which needs no path.
+    /// A ship with nowhere to go wanders while it is watched, and out of the sun's fire. Elsewhere it coasts round the
+    /// sun, which needs no path.
     /// </summary>
     protected void Loiter(List<AIAction> actions)
     {
-        if (Sight.IsVisible(actor))
+        if (Sight.IsVisible(actor) || actor.Position.Length() < CurrentStar.propDamageRadius)
         {
             actions.Add(RandomMove());
             return;

@@ -61,7 +61,7 @@ public abstract partial class ShipAI
 
     public bool CanHitTarget(Weapon weapon, ITargetObject target) =>
         !(target is Missile or SpaceContainer && weapon.FiresMissiles)
-        && GameUtils.Sqr(actor.ship.CalcWeaponRange(weapon)) >= GameUtils.Dist2(actor.Position, target.Position);
+        && actor.MayReachToday(weapon, target);
 
     /// <summary>Spends weapons of the list on the missiles that home on the actor.</summary>
     public void TargetMissiles(List<Weapon> availableWeapons)

@@ -6,6 +6,9 @@ public abstract partial class ShipAI
 {
     private const int DaysOfAlliance = 10;
 
+    /// <summary>So long after the last hit a grudge outweighs what others think of the attacker.</summary>
+    private const int DaysOfAnger = 3;
+
     /// <summary>Set by attacking or being hit, cleared when the memory of the fight fades.</summary>
     public bool inBattle;
     public ActorsAgreement? lastAttackedChar;
@@ -36,6 +39,10 @@ public abstract partial class ShipAI
     public bool IsEnemy(Character other) => Names(enemy, enemies, other);
 
     public bool IsAlly(Character other) => Names(ally, allies, other);
+
+    public bool IsAngryAt(Character? other) =>
+        other is not null && enemy?.character == other
+        && enemy.turn - GameTimeController.Instance.totalDaysPast >= daysInOffence - DaysOfAnger;
 
     public void SetEnemy(Character? other)
     {

@@ -84,12 +84,8 @@ public abstract partial class ShipAI : SuperClass
     {
         decision.actionList.Clear();
         decision.Init(DecisionState.OK);
-        if (globalTask is not null)
-        {
-            globalTask.GetTodayAction(actor, decision);
-            AddMarkActions();
-        }
-
+        globalTask?.GetTodayAction(actor, decision);
+        AddMarkActions();
         return decision;
     }
 
@@ -105,14 +101,21 @@ public abstract partial class ShipAI : SuperClass
     {
         base.Serialize(archive);
         archive.Value(ref inBattle);
+        archive.Dropped<int>(lastVersion: 2);
         archive.Ref(ref actor);
         archive.Value(ref notAttack);
+        archive.Dropped<int>(lastVersion: 2);
+        if (archive.Version <= 2)
+            archive.Owned(ref globalTask);
+
         archive.Optional(ref lastAttackedChar);
-        archive.Owned(ref globalTask);
+        if (archive.Version > 2)
+            archive.Owned(ref globalTask);
+
         archive.Optional(ref enemy);
         archive.Optional(ref ally);
         archive.OwnedList(responses);
-        archive.Dropped<int>(lastVersion: 53);
+        archive.Dropped<int>(lastVersion: 54);
         archive.Optionals(attackMarks);
         archive.Optionals(pickUpMarks);
         archive.Refs(doNotDestroy);

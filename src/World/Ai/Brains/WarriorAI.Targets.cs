@@ -50,7 +50,7 @@ public sealed partial class WarriorAI
         if (actor.ship.propHull.shipType == HullType.SpaceBase)
             return null;
 
-        (int Shortest, int Longest)? reach = null;
+        (float Shortest, float Longest)? reach = null;
         Character? greatest = null;
         float best = -1;
         foreach (Character other in CurrentStar.allSpaceActorsList)
@@ -62,14 +62,14 @@ public sealed partial class WarriorAI
         return greatest;
     }
 
-    private (int Shortest, int Longest) WeaponReach()
+    private (float Shortest, float Longest) WeaponReach()
     {
-        (int shortest, int longest) = (-1, -1);
+        (float shortest, float longest) = (-1, -1);
         foreach (Weapon weapon in actor.ship.GetEquipedWeapons())
         {
             if (!weapon.broken && !IsOutOfAmmunition(weapon))
             {
-                int range = actor.ship.CalcWeaponRange(weapon);
+                float range = actor.ship.WeaponRangeScene(weapon);
                 shortest = shortest < 0 ? range : Maths.Min(shortest, range);
                 longest = Maths.Max(longest, range);
             }
@@ -78,7 +78,7 @@ public sealed partial class WarriorAI
         return (shortest, longest);
     }
 
-    private float Threat(Character other, (int Shortest, int Longest) reach)
+    private float Threat(Character other, (float Shortest, float Longest) reach)
     {
         float danger = other.attackStrength * Maths.Max(1, actor.attackStrength / other.defenceStrength);
         float distance = GameUtils.Dist(actor.Position, other.Position);
@@ -133,15 +133,15 @@ public sealed partial class WarriorAI
         for (int i = 0; i < actors.Count && weapons.Count > 0; i++)
         {
             if (actors[i].IsInvader && !actors[i].IsLanded())
-                SpendWeapons(weapons, actors[i], inRangeOnly ? GameUtils.Dist(actor.Position, actors[i].Position) : 0);
+                SpendWeapons(weapons, actors[i], inRangeOnly);
         }
     }
 
-    private void SpendWeapons(List<Weapon> weapons, Character target, float leastRange)
+    private void SpendWeapons(List<Weapon> weapons, Character target, bool inRangeOnly)
     {
         for (int i = 0; i < weapons.Count; i++)
         {
-            if (!IsOutOfAmmunition(weapons[i]) && actor.ship.CalcWeaponRange(weapons[i]) >= leastRange)
+            if (!IsOutOfAmmunition(weapons[i]) && (!inRangeOnly || actor.MayReachToday(weapons[i], target)))
             {
                 MarkForAttack(target, weapons[i]);
                 weapons.RemoveAt(i--);

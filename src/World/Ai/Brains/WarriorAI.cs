@@ -77,7 +77,9 @@ public sealed partial class WarriorAI(Character actor) : NormalShipAI(GameConst.
         }
     }
 
-    /// <summary>Takes up the pursuit of the enemy, unless the home planet has no quarrel with it.</summary>
+    /// <summary>
+    /// Takes up the pursuit of the enemy. If the home planet has no quarrel with it, that is forgiven, but not at once.
+    /// </summary>
     public bool CheckConvicted()
     {
         if (GetEnemy() is not { noTarget: false, inSpace: true, shipType: TShipType.Vexil or TShipType.Pirate } foe
@@ -86,7 +88,7 @@ public sealed partial class WarriorAI(Character actor) : NormalShipAI(GameConst.
             return false;
         }
 
-        if (actor.ship.homePlanet is { } home && home.RelationToActor(foe) >= HostileBelow)
+        if (!IsAngryAt(foe) && actor.ship.homePlanet is { } home && home.RelationToActor(foe) >= HostileBelow)
         {
             SetEnemy(null);
             return false;
@@ -106,10 +108,10 @@ public sealed partial class WarriorAI(Character actor) : NormalShipAI(GameConst.
             return true;
         }
 
-        if (actor.ship.FuelTank is not { } tank || actor.ship.Engine is null)
+        if (actor.ship.FuelTank is null || actor.ship.Engine is null)
             return false;
 
-        if (home is not null && (tank.Full || ReachesOnFullTank(home.star)) && home.star.AllowedForJump(actor))
+        if (home is not null && (actor.ship.IsTankFull || ReachesOnFullTank(home.star)) && home.star.AllowedForJump(actor))
         {
             SetJumpTask(home.star, CurrentStar);
             return true;
@@ -121,9 +123,9 @@ public sealed partial class WarriorAI(Character actor) : NormalShipAI(GameConst.
     public override void Serialize(SaveArchive archive)
     {
         base.Serialize(archive);
-        archive.Dropped<bool>(lastVersion: 53);
-        archive.Dropped<bool>(lastVersion: 53);
-        archive.Dropped<bool>(lastVersion: 53);
+        archive.Dropped<bool>(lastVersion: 54);
+        archive.Dropped<bool>(lastVersion: 54);
+        archive.Dropped<bool>(lastVersion: 54);
     }
 
     private void PatrolOrGoHome()

@@ -58,7 +58,8 @@ public sealed class ZavudidozoziAI(Character? owner, Zavudidozozi tran)
         archive.Value(ref AllowLootArtefacts);
         archive.Value(ref AllowChangeEquip);
         archive.Value(ref AllowLand);
-        archive.Dropped<long>(lastVersion: 53);
+        if (archive.Version < SerializationSettings.Version_ExactResume)
+            archive.Owned<GlobalTask?>(null);
     }
 
     protected override bool WantsItem(Item item) =>

@@ -66,8 +66,9 @@ public abstract class AIRequest(long subMask, Character requester, TalkType talk
         base.Serialize(archive);
         archive.Ref(ref requester);
         archive.Ref(ref respondent);
-        archive.Dropped<float>(lastVersion: 53);
-        archive.Dropped<TalkType>(lastVersion: 53);
+        archive.Dropped<float>(lastVersion: 54);
+        archive.Dropped<int>(lastVersion: 2);
+        archive.Dropped<TalkType>(lastVersion: 54);
     }
 
     /// <summary>Whether an AI respondent agrees.</summary>

@@ -67,7 +67,8 @@ public sealed partial class GlobalBrain
             (Character master, List<PartnerDesc> partners) = archive.IsReading ? default : PartnersList.GetAt(i);
             archive.Ref(ref master);
             archive.Optionals(ref partners);
-            PartnersList[master] = partners;
+            if (master is not null)
+                PartnersList[master] = partners;
         }
     }
 

@@ -12,6 +12,9 @@ public sealed class PartnerDesc : ISerializable
 
     public void Serialize(SaveArchive archive)
     {
+        if (archive.Version < 20)
+            return;
+
         archive.Ref(ref master);
         archive.Ref(ref slave);
         archive.Value(ref startTurn);

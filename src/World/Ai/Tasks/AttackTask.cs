@@ -63,7 +63,8 @@ public sealed class AttackTask(ITargetObject? target) : GlobalTask(GameConst.idS
         base.Serialize(archive);
         archive.Ref(ref targetAttack);
         archive.Value(ref lastTurnSeen);
-        archive.Dropped<TargetType>(lastVersion: 53);
+        archive.Dropped<int>(lastVersion: 2);
+        archive.Dropped<TargetType>(lastVersion: 54);
     }
 
     /// <summary>Against anyone else a warrior chooses its target anew each day.</summary>
@@ -76,13 +77,12 @@ public sealed class AttackTask(ITargetObject? target) : GlobalTask(GameConst.idS
             || (opponent.isPlayer && Relation.GetRelationToVexil(warrior, opponent) < ShipAI.HostileBelow);
     }
 
-    // The range is in system units and so far above the distance: the shot itself tests what really is in reach.
+    // Hunter and prey move before the shot is due, and the shot itself tests what really is in reach.
     private static void AddShots(Character actor, ITargetObject target, DecisionAI decision)
     {
-        float distance = GameUtils.Dist(actor.Position, target.Position);
         foreach (Weapon weapon in actor.ship.GetEquipedWeapons())
         {
-            if (actor.ship.CalcWeaponRange(weapon) >= distance)
+            if (actor.MayReachToday(weapon, target))
                 decision.Add(new AttackAction(target, weapon));
         }
     }

@@ -6,6 +6,9 @@ public sealed class FollowTask(ITargetObject? target, FollowType followType)
 {
     private const float HoverDiameter = 0.3f;
 
+    private float gap = float.MaxValue;
+    private bool wasOutrun;
+
     public ITargetObject? target = target;
     public FollowType followType = followType;
 
@@ -17,6 +20,20 @@ public sealed class FollowTask(ITargetObject? target, FollowType followType)
         target is { isAlive: true, inSpace: true } && target.CurrentStar == actor.CurrentStar
         && (followType != FollowType.Approach
             || GameUtils.Dist(target.Position, actor.Position) >= actor.maxWeaponRange);
+
+    /// <summary>
+    /// To be asked once a day. True on the first day on which a faster ship has drawn farther away, out of the guns'
+    /// reach.
+    /// </summary>
+    public bool IsOutrun(Character actor)
+    {
+        if (wasOutrun || target is not Character quarry)
+            return false;
+
+        float before = gap;
+        gap = GameUtils.Dist(quarry.Position, actor.Position);
+        return wasOutrun = gap > before && gap > actor.maxWeaponRange && quarry.ship.dSpeed() > actor.ship.dSpeed();
+    }
 
     public override Vector2 GetLastPosition(Character actor) => target switch
     {

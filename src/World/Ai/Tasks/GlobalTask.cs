@@ -62,7 +62,7 @@ public abstract class GlobalTask(long subMask, GlobalTaskType type) : SuperClass
     {
         base.Serialize(archive);
         archive.Value(ref complete);
-        archive.Dropped<GlobalTaskType>(lastVersion: 53);
+        archive.Dropped<GlobalTaskType>(lastVersion: 54);
     }
 
     public override string ToString() => $"{GetType().Name}({OrderObject ?? "null"})";

@@ -32,8 +32,14 @@ public sealed class LandTask(IHasSpaceport? port) : GlobalTask(GameConst.idSubMa
     public override void Serialize(SaveArchive archive)
     {
         base.Serialize(archive);
-        archive.Ref(ref port);
+        if (HasPort(archive))
+            archive.Ref(ref port);
     }
+
+    /// <summary>Until version 41, what was no port had not even been given a place.</summary>
+    internal static bool HasPort(SaveArchive archive) => archive.Version is < 3 or > 41 || !archive.IsReading
+        || archive.Peek() is var id && (id == 0 || GameConst.GetMask(id) == GameConst.idMaskPlanet
+            || GameConst.GetSubMask(id) == GameConst.idSubMaskSpaceBase);
 
     internal static void Approach(IHasSpaceport port, DecisionAI decision)
     {

@@ -54,6 +54,7 @@ public sealed class RobberyTask : GlobalTask
         archive.Ref(ref target);
         archive.Ref(ref attacker);
         archive.Value(ref lastTurnAsked);
+        archive.Dropped<int>(lastVersion: 2);
     }
 
     private bool IsDemandDue() =>

@@ -11,6 +11,6 @@ public sealed class TakeOffTask() : GlobalTask(GameConst.idSubMaskTakeOffTask, G
     public override void Serialize(SaveArchive archive)
     {
         base.Serialize(archive);
-        archive.Dropped<long>(lastVersion: 53);
+        archive.Dropped<long>(lastVersion: 54);
     }
 }

@@ -31,9 +31,9 @@ public sealed class TradeTask(Planet planet) : GlobalTask(GameConst.idSubMaskTra
     {
         base.Serialize(archive);
         archive.Ref(ref planet);
-        archive.Dropped<ItemType>(lastVersion: 53);
-        archive.Dropped<int>(lastVersion: 53);
-        archive.Dropped<bool>(lastVersion: 53);
+        archive.Dropped<ItemType>(lastVersion: 54);
+        archive.Dropped<int>(lastVersion: 54);
+        archive.Dropped<bool>(lastVersion: 54);
         if (archive.Version >= SerializationSettings.Version_ExactResume)
             archive.Value(ref hasLeftPort);
     }

@@ -15,7 +15,8 @@ public sealed class WarriorAttackTask(Character? target)
 
     public override bool Valid(Character actor) =>
         !complete && target is { isAlive: true } && target.CurrentStar == actor.CurrentStar
-        && (actor.ship.homePlanet is not { } home || home.RelationToActor(target) < ShipAI.HostileBelow);
+        && (actor.ship.homePlanet is not { } home || home.RelationToActor(target) < ShipAI.HostileBelow
+            || actor.brain?.IsAngryAt(target) == true);
 
     public override void OnTakeDamage(Character attacker)
     {
@@ -62,6 +63,6 @@ public sealed class WarriorAttackTask(Character? target)
     private bool IsSurrendering(Character convict, Character warrior) =>
         convict.shipType == TShipType.Vexil
         && convict.GetOrderObject() is Planet planet && WillBeJudgedAt(planet, convict, warrior)
-        && lastTurnAttackedByTarget == Never
+        && lastTurnAttackedByTarget == Never && warrior.brain?.IsAngryAt(convict) != true
         && !AttacksInnocents(convict, warrior);
 }

@@ -12,7 +12,7 @@ public sealed partial class Asteroid
         archive.Value(ref minerals);
         archive.Value(ref meshIndex);
         archive.Dropped<int>(lastVersion: 32);
-        isAlive = archive.Flag(isAlive);
+        isAlive = archive.RawFlag(isAlive);
         archive.Dropped<int>(lastVersion: 2);
         archive.Text(ref name);
         archive.Value(ref positionPhysics);
@@ -27,7 +27,7 @@ public sealed partial class Asteroid
         if (archive.Version >= SerializationSettings.Version_ExactResume)
             archive.Value(ref _respawnDelay);
 
-        if (archive.Version <= 20)
+        if (archive.IsReading && archive.Version <= 20)
             name = name.Replace("Asteroid.", "");
     }
 }

@@ -53,7 +53,7 @@ public sealed partial class SpaceBase
         AddItemToShop(CreateEqForActor(player, playerPlanet, Stock.Weapons, forPlayer: true));
 
     public int CountInEquipShop(ItemType type) =>
-        Stock.Count(equipmentShop, type, type == Stock.Weapons ? ItemType.Lirecron : type);
+        Stock.Count(equipmentShop, type, type == Stock.Weapons ? WeaponConfig.LastWeapon : type);
 
     public bool DeleteSimilarItem(Equipment eq) =>
         Stock.DiscardSimilar(equipmentShop, eq, NeedEquipmentsForEquipmentShop());

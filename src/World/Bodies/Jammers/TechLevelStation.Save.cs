@@ -7,7 +7,7 @@ public sealed partial class TechLevelStation
         base.Serialize(archive);
         archive.Ref(ref hull);
         archive.Ref(ref star);
-        isAlive = archive.Flag(isAlive);
+        isAlive = archive.RawFlag(isAlive);
         archive.Value(ref buildEndTurn);
         archive.Value(ref indexInGalaxy);
         archive.Dropped<int>(lastVersion: 2);
@@ -29,7 +29,7 @@ public sealed partial class TechLevelStation
             archive.Value(ref jammerWasRepairedOnce);
         }
 
-        if (archive.Version <= 53)
+        if (archive.IsReading && archive.Version <= 53)
             jammerWasRepairedOnce = jammerRepaired;
     }
 }

@@ -5,6 +5,10 @@ public interface IPlanetNewsService : IService, ISerializable
 {
     void Add(PlanetNews item);
     void Add(DifferentSituationInPlanet type, string text);
+
+    /// <summary>Tells the player too, under a key that names what has happened.</summary>
+    void Publish(DifferentSituationInPlanet type, string text, SuperClass source, string key);
+
     int Count();
     int Count(DifferentSituationInPlanet type);
     IReadOnlyList<PlanetNews> GetAllNews();

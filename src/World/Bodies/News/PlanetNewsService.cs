@@ -16,6 +16,12 @@ public sealed class PlanetNewsService : IPlanetNewsService
     public void Add(DifferentSituationInPlanet type, string text) =>
         Add(new PlanetNews { date = Galaxy.Instance.turn, type = type, messege = text });
 
+    public void Publish(DifferentSituationInPlanet type, string text, SuperClass source, string key)
+    {
+        Add(type, text);
+        ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage(text, source, key);
+    }
+
     public int Count()
     {
         lock (sync)

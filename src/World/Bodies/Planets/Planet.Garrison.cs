@@ -66,18 +66,11 @@ public sealed partial class Planet
     private void KeepUp(Character warrior)
     {
         int freePercent = Galaxy.Instance.PercentOwnersSystem(StarOwners.Normals);
-        if (warrior.indexInStarList >= 0)
-        {
-            StandDown(warrior);
-        }
-        else
-        {
-            if (Draw() < 0.2f)
-                warrior.Refit();
-            if (Draw() < 0.02f)
-                Overhaul(warrior, isLastStand: freePercent <= 5);
-        }
-
+        StandDown(warrior);
+        if (Draw() < 0.2f)
+            warrior.Refit();
+        if (Draw() < 0.02f)
+            Overhaul(warrior, isLastStand: freePercent <= 5);
         if (freePercent <= 5 && Draw() < 0.05f)
             warrior.ImproveItems();
         if (freePercent <= 2 && Draw() < 0.05f)

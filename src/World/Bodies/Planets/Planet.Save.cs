@@ -13,7 +13,7 @@ public sealed partial class Planet
         archive.Value(ref angle);
         archive.Value(ref peopleCnt);
         archive.Value(ref money);
-        inNormalOwner = archive.Flag(inNormalOwner);
+        inNormalOwner = archive.RawFlag(inNormalOwner);
         archive.Value(ref vexilCnt);
         archive.Value(ref transportCnt);
         archive.Value(ref pirateCnt);

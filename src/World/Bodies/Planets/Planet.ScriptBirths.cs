@@ -41,7 +41,7 @@ public sealed partial class Planet
 
     private OwnerType ChooseOwner(ScenarioGroup group, ref int seed)
     {
-        OwnerType[] owners = [.. (group.owner ?? []).Distinct().Order()];
+        OwnerType[] owners = [.. group.owner.Distinct().Order()];
         if (owners.Contains(owner))
             return owner;
 
@@ -51,7 +51,7 @@ public sealed partial class Planet
     private static (HullType, TRurerType, RurerSeries) ChooseKind(ScenarioGroup group, ref int seed)
     {
         List<(HullType, TRurerType, RurerSeries)> options = [];
-        foreach (HullType hull in (group.type ?? []).Distinct().Order())
+        foreach (HullType hull in group.type.Distinct().Order())
         {
             if (hull != HullType.Rurer)
             {
@@ -59,8 +59,8 @@ public sealed partial class Planet
                 continue;
             }
 
-            foreach ((int kind, RurerSeries[]? allowed) in (group.klings ?? []).Index())
-                options.AddRange((allowed ?? []).Distinct().Order().Select(series => (hull, (TRurerType)kind, series)));
+            foreach ((int kind, RurerSeries[] allowed) in group.klings.Index())
+                options.AddRange(allowed.Distinct().Order().Select(series => (hull, (TRurerType)kind, series)));
         }
 
         return options.Count == 0
@@ -86,7 +86,7 @@ public sealed partial class Planet
             money += Galaxy.Instance.SmallMoney(owner);
             if (group.cargohook >= 1)
                 FitCargoHook(actor, group.cargohook);
-            if (group.speedMin > actor.ship.Speed())
+            if (group.speedMin > actor.ship.Speed() * GameConst.scene2elf)
                 actor.ImproveItems();
             if (group.weapon == FittedStrength)
                 FitStrength(actor, group);

@@ -2,17 +2,22 @@ namespace Vexils.World.Bodies.Relations;
 
 public sealed partial class Relation : ISerializable
 {
+    private const int FirstWithMatrices = 36;
+
     public void Serialize(SaveArchive archive)
     {
         archive.Ref(ref actor);
         archive.Ref(ref planet);
-        if (archive.Version <= 35)
+        if (archive.Version < FirstWithMatrices)
         {
             archive.Block(new RaceTypeIntSet());
             archive.Block(new HullTypeIntSet());
         }
 
         archive.Values(ref calculcatedRelation);
+        if (archive.Version < SerializationSettings.Version_ExactResume && archive.IsFirst(nameof(Relation)))
+            SerializeMemories(archive);
+
         isPlanetRelations = archive.Flag(isPlanetRelations);
     }
 
@@ -23,5 +28,66 @@ public sealed partial class Relation : ISerializable
     {
         actorToVexilRelations = content.actorToVexilRelations;
         planetToVexilRelations = content.planetToVexilRelations;
+        if (content.Version < FirstWithMatrices)
+            AssignMemories(content);
     }
+
+    // What everybody remembers once travelled with the first relation of a save.
+    private static void SerializeMemories(SaveArchive archive)
+    {
+        var content = SaveFileContent.CurrentContent;
+        if (archive.Version >= FirstWithMatrices)
+        {
+            archive.Block(content?.actorToVexilRelations ?? actorToVexilRelations);
+            archive.Block(content?.planetToVexilRelations ?? planetToVexilRelations);
+            return;
+        }
+
+        byte[][] ofActors = archive.Values(archive.IsReading ? [] : Rows(Galaxy.Instance.allActors, GetRelationToVexil));
+        byte[][] ofPlanets = archive.Values(archive.IsReading ? [] : Rows(Galaxy.Instance.planetList, GetRelationToVexil));
+        if (content is not null)
+            (content.memoriesOfActors, content.memoriesOfPlanets) = (ofActors, ofPlanets);
+    }
+
+    private static byte[][] Rows<T>(IEnumerable<T> owners, Func<T, Character, Percent> relation) =>
+        [.. owners.Select(owner => Galaxy.Instance.allVexils.Select(vexil => (byte)relation(owner, vexil)).ToArray())];
+
+    // The oldest tables have no rows and columns to acquire: they follow the galaxy's lists.
+    private static void AssignMemories(SaveFileContent content)
+    {
+        var galaxy = content.galaxy;
+        actorToVexilRelations.Clear();
+        planetToVexilRelations.Clear();
+        foreach (var vexil in galaxy.allVexils)
+        {
+            vexil.vexilRelationIndex = actorToVexilRelations.AcquireColumn();
+            vexil.planetRelationIndex = planetToVexilRelations.AcquireColumn();
+        }
+
+        for (int row = 0; row < galaxy.allActors.Count; row++)
+        {
+            var actor = galaxy.allActors[row];
+            actor.actorRelationIndex = actorToVexilRelations.AcquireRow();
+            for (int column = 0; column < galaxy.allVexils.Count; column++)
+            {
+                actorToVexilRelations[column, row] =
+                    Memory(content.memoriesOfActors, row, column, actor.owner, galaxy.allVexils[column]);
+            }
+        }
+
+        for (int row = 0; row < galaxy.planetList.Count; row++)
+        {
+            var planet = galaxy.planetList[row];
+            planet.relationIndex = planetToVexilRelations.AcquireRow();
+            for (int column = 0; column < galaxy.allVexils.Count; column++)
+            {
+                planetToVexilRelations[column, row] =
+                    Memory(content.memoriesOfPlanets, row, column, planet.owner, galaxy.allVexils[column]);
+            }
+        }
+    }
+
+    private static byte Memory(byte[][] rows, int row, int column, OwnerType owner, Character vexil) =>
+        row < rows.Length && column < rows[row].Length ? rows[row][column]
+            : OwnerConfig.Instance.GetOwnerRelations(owner, vexil.owner);
 }

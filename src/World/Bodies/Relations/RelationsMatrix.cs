@@ -70,6 +70,21 @@ public sealed class RelationsMatrix(int columns, int rows) : ISerializable
 
     public void Serialize(SaveArchive archive)
     {
+        if (archive.Version < SerializationSettings.Version_ExactResume)
+        {
+            int columns = archive.Count(Columns), rows = archive.Count(Rows);
+            if (archive.IsReading && (Math.Min(columns, rows) < 0 || (long)columns * rows > archive.Remaining))
+                throw archive.Damaged($"Impossible relations table of {columns} by {rows}");
+
+            if (archive.IsReading)
+                grid = new Grid(new byte[columns], new byte[rows], new byte[columns * rows]);
+
+            archive.Raw(grid.AcquiredCols.AsSpan());
+            archive.Raw(grid.AcquiredRows.AsSpan());
+            archive.Raw(grid.Cells.AsSpan());
+            return;
+        }
+
         grid = new Grid(
             archive.Values(grid.AcquiredCols), archive.Values(grid.AcquiredRows), archive.Values(grid.Cells));
         if (grid.Cells.Length != (long)Columns * Rows)

@@ -38,6 +38,7 @@ public static partial class Negotiation
         }
 
         respondent.propMoney -= money;
+        Front.Telemetry.Earned(requester, IncomeSource.Robbery, money);
         requester.TruceWithActor(respondent);
         SettleRobbery(respondent, requester);
     }

@@ -11,6 +11,7 @@ public sealed partial class Zavudidozozi
     {
         var race = OwnerConfig.Instance.IsNormalOwner(maker) ? GameUtils.OwnerToRace(maker) : default;
         InitBaseActor(home, race, HullType.Zavudidozozi, TShipType.Zavudidozozi, star);
+        name = $"{"Artefacts_ArtZavudidozozi_Name".Translate()} -{idCounter % 100}-";
         owner = maker;
         CreateBaseEquip(small);
         CalcCredo();

@@ -74,9 +74,6 @@ public sealed partial class Zavudidozozi() : Character(GameConst.idSubMaskZavudi
             ship.angle = 0;
         }
 
-        if (string.IsNullOrEmpty(name))
-            name = $"{"Artefacts_ArtZavudidozozi_Name".Translate()} -{idCounter % 100}-";
-
         ship.UpdateSpeedPerStep();
         RecalculateFullState();
         if (IsShown)

@@ -30,6 +30,8 @@ public sealed partial class Rurer
             item.propDuration = RurerSpawnSettings.KRnd(5, 100);
 
         Awaken(new DominatorAI(this));
+        RecalculateFullState();
+        CompareWithBest();
     }
 
     public void InitCommon(TRurerType type, RurerSeries series)

@@ -3,7 +3,8 @@ namespace Vexils.World.Config.Checks;
 /// <summary>The keys of texts that tables name, or that the code puts together from tables and enumerations.</summary>
 public static class BuiltKeys
 {
-    public static IEnumerable<string> All() => [.. OfTheMap(), .. OfPilots(), .. OfItems(), .. OfGreetings()];
+    public static IEnumerable<string> All() =>
+        [.. OfTheMap(), .. OfPilots(), .. OfItems(), .. OfGreetings(), .. OfQuests()];
 
     private static IEnumerable<string> OfTheMap() =>
     [
@@ -45,8 +46,20 @@ public static class BuiltKeys
     [
         .. GreetingsConfig.Instance.governmentGreetings.Select(greeting => greeting.Text),
         .. GreetingsConfig.Instance.shipGreetings.Select(greeting => $"ShipGreetings_{greeting.BlockNum}_Text"),
+    ];
+
+    private static IEnumerable<string> OfQuests() =>
+    [
+        .. StartAndEnd(QuestType.SendLetter, QuestConfig.Instance.sendLetterDataList.Length),
+        .. StartAndEnd(QuestType.KillShip, QuestConfig.Instance.killShipDataList.Length),
+        .. StartAndEnd(QuestType.DefSystem, QuestConfig.Instance.defSystemDataList.Length),
+        .. StartAndEnd(QuestType.DefShip, QuestConfig.Instance.defShipDataList.Length),
+        .. QuestConfig.Instance.defShipDataList.Index().Select(row => $"Quest_DefShip_{row.Index}_Special"),
         .. QuestConfig.Instance.jammerActivateDataList.Select(quest => quest.congrats),
     ];
+
+    private static IEnumerable<string> StartAndEnd(QuestType type, int rows) => Enumerable.Range(0, rows)
+        .SelectMany(row => new[] { $"Quest_{type}_{row}_Start", $"Quest_{type}_{row}_End" });
 
     private static IEnumerable<string> NameAndText(string family, IEnumerable<string> members) =>
         members.SelectMany(member => new[] { $"{family}_{member}_Name", $"{family}_{member}_Text" });

@@ -110,7 +110,7 @@ public sealed partial class DataChecker
 
     private void CheckWeapons(WeaponConfig weapons)
     {
-        ItemType[] kinds = ItemConfig.Run(WeaponConfig.BasicWeapon, ItemType.Lirecron);
+        ItemType[] kinds = ItemConfig.Run(WeaponConfig.BasicWeapon, WeaponConfig.LastWeapon);
         Positive(weapons.missileLifeInDays);
         Numbers(weapons.mWeaponRadius, TechLevels, 0.1f, Any);
         OneRowEach(kinds, weapons.mWeapon.Select(weapon => weapon.ItemType), "mWeapon");

@@ -22,6 +22,19 @@ public sealed partial class DataChecker
         Check<QuestConfig>(CheckErrands);
         Check<QuestConfig>(CheckOpenOffers);
         Check<QuestConfig>(CheckSpecialQuests);
+        Check<GameResources>(CheckPrey);
+    }
+
+    /// <summary>The ships that quests are about have a picture, whoever built them.</summary>
+    private void CheckPrey(GameResources models)
+    {
+        string[] builders = [.. models.hullPrefabList.Select(row => row.Name)];
+        OneRowEach(RacesAndClan.Select(owner => $"{owner}"), builders, "hullPrefabList");
+        foreach (var row in models.hullPrefabList)
+            Rows(row.HullPrefab, CountOf<HullType>(), row.Name);
+        Rows(models.rurerPrefabList, CountOf<RurerSeries>());
+        foreach (var row in models.rurerPrefabList)
+            Rows(row.HullPrefab, CountOf<TRurerType>(), row.Name);
     }
 
     private void CheckUselessItems(UselessItemsConfig useless)

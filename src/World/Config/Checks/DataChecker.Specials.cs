@@ -103,6 +103,7 @@ public sealed partial class DataChecker
         Within(arts.kArtDefToEnergyMin, 1, arts.kArtDefToEnergyUp);
         Within(arts.kArtPowerSunProtection, 0, 1);
         Within(arts.kArtEnergyPulseChance, 0, 1);
+        Within(arts.kArtFastRacksChance, 0, 1);
 
         OneRowEach(ItemConfig.Run(ItemType.Artefact, ItemType.ArtFastRacks), arts.initData.Select(row => row.type),
             "initData");

@@ -24,6 +24,7 @@ public sealed partial class DataChecker(IReadOnlyList<IPostCreate> tables)
         CheckPilots();
         CheckPorts();
         CheckQuests();
+        CheckStories();
         CheckDefaults();
         return problems;
     }

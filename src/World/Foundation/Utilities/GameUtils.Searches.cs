@@ -72,7 +72,8 @@ public static partial class GameUtils
                 && ruins.Split(',').Contains(GameConst.Instance.GetShipTypeSysName(actor.shipType));
         }
 
-        return actor is not Rurer kling || klings[(int)kling.rurerType].Contains(kling.series);
+        return actor is not Rurer kling
+            || klings.ElementAtOrDefault((int)kling.rurerType)?.Contains(kling.series) == true;
     }
 
     public static int FindPlanetByStyle(int style)

@@ -83,7 +83,7 @@ public sealed partial class Star
         if (techLevelStation is { isAlive: true } jammer)
             Hit([jammer]);
 
-        int nextStep = Math.Min(step + 1, GameConst.StepsPerDay - 1);
+        int nextStep = step == IMovieService.STEP_NOW ? step : Math.Min(step + 1, GameConst.StepsPerDay - 1);
         destroyed.ForEach(target => Front.Movie.AddEvent(new DeathEvent(nextStep, target)));
     }
 

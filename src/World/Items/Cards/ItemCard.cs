@@ -50,13 +50,13 @@ public sealed record ItemCard
             Name = item is Hull { series: < Hull.NoSeries and var series }
                 ? $"{item.propName}, {LocalizationManager.GetHullSeriesName(series)}" : item.propName,
             Kind = KindOf(item),
-            Line = LineOf(item, text),
+            Line = LineOf(item, text, isFitted: ship?.IsEquiped(item) == true),
             Text = text,
             Level = module?.GetLevel() ?? (HasLevel(item) ? equipment!.techLevel : 0),
             Grade = grades[module?.GetLevel() ?? 0],
             Marks = MarksOf(item, ship),
             Upgrades = HasLevel(item) ? equipment!.researchLevel : 0,
-            Condition = HasLevel(item) || item is Artefact or Explorer ? ItemFacts.ConditionOf(equipment!) / 100 : null,
+            Condition = ItemFacts.Wears(item) ? ItemFacts.ConditionOf(equipment!) / 100 : null,
             Size = item.GetSize(),
             Facts = ItemFacts.Of(item, ship),
         };
@@ -91,13 +91,17 @@ public sealed record ItemCard
         JammerProgram program =>
             $"Programms_{ProgramsConfig.Instance.ProgramSysName(program.programType)}_Jammer".Translate(),
         Hull { series: < Hull.NoSeries and var series } when !((Hull)item).HasAkrin() =>
-            LocalizationManager.GetHullSeriesDescription(series)
-                .Replace("<Name>", LocalizationManager.GetHullSeriesName(series)),
+            LocalizationManager.GetHullSeriesDescription(series).Replace("<Name>. ", ""),
         _ => item.propFullDescription.Replace("<br>", "\n"),
     };
 
-    private static string LineOf(Item item, string text) => item switch
+    /// <summary>Of what is in use, it says what is left of it.</summary>
+    private static string LineOf(Item item, string text, bool isFitted) => item switch
     {
+        Hull hull when isFitted => $"{"Hull_key".Translate().ToLowerInvariant()} {hull.hitPoints} / {hull.size}",
+        Weapon { FiresMissiles: true } weapon when isFitted =>
+            $"{ItemFacts.OfKind(weapon, view: FigureView.Whole).First().Value} · "
+            + "UI_Item_AmmoLeft".Localize("<Count>", $"{weapon.ammunition}"),
         Hull hull => $"{"HullArmor_key".Translate().ToLowerInvariant()} {hull.CalcArmorWithSelfBonuses()} · "
             + $"{"UI_Item_Weapons".Translate()} {hull.SlotCount(SlotType.Weapon, TRurerType.K0)}",
         Artefact or MicroModule => text.Split('\n')[0].Split(". ")[0].TrimEnd('.'),

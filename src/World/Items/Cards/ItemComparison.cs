@@ -31,7 +31,8 @@ public static class ItemComparison
 
     /// <summary>What a module would make of an item. None if it doesn't fit there.</summary>
     /// <param name="sellsFor">What the port pays for an item.</param>
-    public static List<ComparedFact>? WithModule(MicroModule module, Equipment item, Func<Equipment, int>? sellsFor = null)
+    public static List<ComparedFact>? WithModule(
+        MicroModule module, Equipment item, Func<Equipment, int>? sellsFor = null)
     {
         var changed = item.Copy();
         return !item.HasMicromodule() && Equipment.SetMicromoduleToEquip(module.GetMicromodule(), changed)
@@ -40,7 +41,8 @@ public static class ItemComparison
     }
 
     /// <summary>What one more upgrade would make of an item. None if it takes no more.</summary>
-    public static List<ComparedFact>? WithUpgrade(Equipment item, UpgradeItemFeature feature, SpecialistLevel specialist)
+    public static List<ComparedFact>? WithUpgrade(
+        Equipment item, UpgradeItemFeature feature, SpecialistLevel specialist)
     {
         if (!item.IsUpgradable())
             return null;
@@ -106,7 +108,8 @@ public static class ItemComparison
     /// <summary>Of two ranges, one is better only if both of its ends are.</summary>
     private static bool? IsBetter(ItemFact old, ItemFact fact)
     {
-        float? highest = fact.Worth - old.Worth, lowest = (fact.LeastWorth ?? fact.Worth) - (old.LeastWorth ?? old.Worth);
+        float? highest = fact.Worth - old.Worth;
+        float? lowest = (fact.LeastWorth ?? fact.Worth) - (old.LeastWorth ?? old.Worth);
         return (highest, lowest) switch
         {
             ( > 0, > 0) => !fact.IsCost,

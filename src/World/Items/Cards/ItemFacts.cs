@@ -28,8 +28,12 @@ public static class ItemFacts
         bool isBuilt = Item.IsShipEquipments(item.type, true);
         if (isBuilt)
             facts.Add(new ItemFact(Level, Text(equipment.techLevel), equipment.techLevel) { Most = BestLevel });
-        if (item is not MicroModule and not CountableItem and not UselessItem)
-            facts.Add(new ItemFact(Condition, $"{ConditionOf(equipment):0} %", ConditionOf(equipment)) { Most = 100 });
+        if (Wears(item))
+        {
+            float condition = ConditionOf(equipment);
+            facts.Add(new ItemFact(Condition, $"{Maths.Round(condition)} %", condition) { Most = 100 });
+        }
+
         if (item is Weapon weapon)
             facts.Add(new ItemFact("Items_Weapon_AddText", DamageKind(weapon)));
         if (isBuilt)
@@ -66,6 +70,9 @@ public static class ItemFacts
         Hull hull => [Figure("HullArmor_key", hull.CalcArmorWithSelfBonuses(), 0, view)],
         _ => [],
     };
+
+    public static bool Wears(Item item) =>
+        Item.IsShipEquipments(item.type, true) || item is Artefact or Explorer;
 
     /// <summary>In percent: of a hull its hit points, of all else what wear has left.</summary>
     public static float ConditionOf(Equipment item) =>

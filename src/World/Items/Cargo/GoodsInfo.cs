@@ -31,9 +31,19 @@ public struct GoodsInfo() : ISerializable
 
     public void Serialize(SaveArchive archive)
     {
-        archive.String(ref SysName);
-        archive.String(ref Name);
-        archive.String(ref NameBuy);
+        if (archive.Version >= SerializationSettings.Version_ExactResume)
+        {
+            archive.String(ref SysName);
+            archive.String(ref Name);
+            archive.String(ref NameBuy);
+        }
+        else
+        {
+            SysName = archive.PlainText(SysName);
+            Name = archive.PlainText(Name);
+            NameBuy = archive.PlainText(NameBuy);
+        }
+
         archive.Value(ref type);
         archive.Value(ref MaxCnt);
         archive.Value(ref MinCost);

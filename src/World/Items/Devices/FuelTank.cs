@@ -17,8 +17,6 @@ public sealed class FuelTank() : Equipment(ItemClass.FuelTank, ItemType.FuelTank
 
     public int propFuel => fuel;
 
-    public bool Full => fuel >= capacity;
-
     private static EquipmentConfig Table => EquipmentConfig.Instance;
 
     public static int FuelTanksCapacity(int size, int fuelTanksType) =>

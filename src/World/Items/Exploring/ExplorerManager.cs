@@ -52,6 +52,12 @@ public sealed class ExplorerManager : IExplorerService
         EventManager.FireEvent(new ExplorerEvent(explorer, false));
     }
 
+    public void ForgetLostProbes()
+    {
+        lock (sync)
+            planetExploringList.RemoveAll(static entry => entry.explorer is null);
+    }
+
     public int CountExplorersOverPlanets() => propExploringList.Count;
 
     public bool CanAddExplorer(Planet planet) => GetExplorersCount(planet) < MaxProbesOnPlanet;
@@ -113,6 +119,12 @@ public sealed class ExplorerManager : IExplorerService
             if (!IsPlanetExplored(planet))
                 SetPlanetExplored(planet);
         }
+    }
+
+    public void PostProcess(SaveFileContent content)
+    {
+        if (content.Version <= 42)
+            planetExploringList.RemoveAll(entry => entry.explorer is null);
     }
 
     public void Serialize(SaveArchive archive)

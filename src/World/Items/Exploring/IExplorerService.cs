@@ -8,6 +8,9 @@ public interface IExplorerService : IService, ISerializable
 
     bool AddExplorer(Planet planet, Explorer explorer);
 
+    /// <summary>Drops what an old save keeps of probes that are no more.</summary>
+    void ForgetLostProbes();
+
     int CountExplorersOverPlanets();
 
     bool CanAddExplorer(Planet planet);

@@ -16,7 +16,7 @@ public sealed partial class SpaceContainer
             return;
 
         var visible = Sight.IsVisible(this);
-        Destroy(0);
+        Destroy(IMovieService.STEP_NOW);
         if (visible)
             Front.Movie.AddBeforePlayerTurnEvent(new DeathEvent(0, this));
     }

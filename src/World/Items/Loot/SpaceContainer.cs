@@ -88,7 +88,7 @@ public sealed partial class SpaceContainer : SuperClass, ITargetObject
         archive.Values(ref currentPath);
         archive.Value(ref stepsMax);
         archive.Value(ref stepsLeft);
-        isAlive = archive.Flag(isAlive);
+        isAlive = archive.RawFlag(isAlive);
         if (archive.Version >= 4)
             archive.Value(ref noTarget);
     }
@@ -101,7 +101,7 @@ public sealed partial class SpaceContainer : SuperClass, ITargetObject
         archive.Skip(2 * sizeof(int));
         archive.Value(ref stepsMax);
         archive.Value(ref stepsLeft);
-        isAlive = archive.Flag(isAlive);
+        isAlive = archive.RawFlag(isAlive);
         archive.Value(ref life);
         archive.Value(ref destination);
         archive.Value(ref position);

@@ -17,6 +17,7 @@ public sealed partial class Missile
         star = owner.CurrentStar;
         shotType = info.ShotType;
         weaponType = weapon.type;
+        damageKinds = weapon.DamageType;
         minDamage = owner.WeaponMinDamage(weapon);
         maxDamage = owner.WeaponMaxDamage(weapon);
 
@@ -148,7 +149,7 @@ public sealed partial class Missile
         if (victim is Character actor)
             damage = Maths.Round(damage * actor.Protectability - actor.HullDef);
 
-        var hit = new ShotDamage(owner, damage, DamageType.Missile, step, weaponType);
+        var hit = new ShotDamage(owner, damage, damageKinds, step, weaponType);
         if (victim.TakeDamage(hit, visible, out _) && visible)
             Front.Movie.AddEvent(new DeathEvent(step, victim));
 

@@ -42,6 +42,7 @@ public sealed partial class Missile() : SuperClass(GameConst.idMaskMissile), ITa
     public bool needToMaskAsAsteroid;
     public bool noTarget;
     public ItemType weaponType;
+    public DamageTypeSet damageKinds = DamageType.Missile;
 
     public bool isAlive { get; set; }
 
@@ -96,7 +97,7 @@ public sealed partial class Missile() : SuperClass(GameConst.idMaskMissile), ITa
         archive.Value(ref lastDistMin);
         archive.Value(ref prevStepAngle);
         archive.Value(ref speed);
-        isAlive = archive.Flag(isAlive);
+        isAlive = archive.RawFlag(isAlive);
         archive.Value(ref position);
         archive.DroppedList<PathPoint>(lastVersion: 32);
         archive.Value(ref prevStepTargetPos);
@@ -112,5 +113,8 @@ public sealed partial class Missile() : SuperClass(GameConst.idMaskMissile), ITa
 
         if (archive.Version >= SerializationSettings.Version_ExactResume)
             archive.Value(ref lastCalcStep);
+
+        if (archive.Version >= 56)
+            archive.Value(ref damageKinds);
     }
 }

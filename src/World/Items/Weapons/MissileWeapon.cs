@@ -13,7 +13,10 @@ public sealed class MissileWeapon() : Weapon(ItemClass.MissileWeapon)
             return false;
 
         if (ammunition > 0)
+        {
             Launch(target, attacker, step, visible);
+            isShootToday = !attacker.ship.ReloadsAtOnce(this);
+        }
         else if (attacker.isPlayer)
             Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, "UI_Warning_NoAmmo".Translate());
 
@@ -25,7 +28,7 @@ public sealed class MissileWeapon() : Weapon(ItemClass.MissileWeapon)
         base.Serialize(archive);
 
         // The count of a list of missiles that was always empty.
-        archive.Dropped<int>(lastVersion: 53);
+        archive.Dropped<int>(lastVersion: 54);
     }
 
     private void Launch(ITargetObject target, Character attacker, int step, bool visible)

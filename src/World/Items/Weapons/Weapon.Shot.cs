@@ -20,7 +20,7 @@ public partial class Weapon
         isShootToday = true;
         var rolled = RollDamage(target, attacker);
         var damage = Maths.Round(rolled * attacker.ship.ArtDamageModValue(this));
-        var hit = new ShotDamage(attacker, damage, DamageType, step, type);
+        var hit = new ShotDamage(attacker, damage, DamageType | attacker.ship.AddedDamage(this), step, type);
         var died = target.TakeDamage(hit, visible, out var taken);
         if (visible)
             Front.Movie.AddEvent(new ShootEvent(step, attacker, target, type, died));
@@ -48,7 +48,7 @@ public partial class Weapon
                 break;
             case ShotType.AreaDamage:
                 FindAround(attacker,
-                    GameUtils.Sqr(attacker.ship.CalcWeaponRange(this) * Ship.RangeUnit) * ReachBeyondRange);
+                    GameUtils.Sqr(attacker.ship.WeaponRangeScene(this)) * ReachBeyondRange);
                 break;
         }
 
@@ -147,7 +147,7 @@ public partial class Weapon
     private void FindChain(Character mainTarget, Character attacker, List<SecondaryDamage> list)
     {
         var links = Info.ShotCount;
-        var reach = attacker.ship.CalcWeaponRange(this) * ReachBeyondRange * Ship.RangeUnit;
+        var reach = attacker.ship.WeaponRangeScene(this) * ReachBeyondRange;
         var loss = 1f / (links + 1);
         var share = 1f;
         var (last, beforeLast) = (mainTarget, attacker);

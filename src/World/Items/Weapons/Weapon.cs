@@ -39,8 +39,6 @@ public partial class Weapon : Equipment
     public int NormalMaxAmmunition =>
         WeaponConfig.Instance.baseMissileAmmunition + WeaponConfig.Instance.plusMissileAmmunition * techLevel;
 
-    public float propRadius => radius * Ship.RangeUnit;
-
     /// <summary>The kinds of damage of the weapon together with those that its modules add.</summary>
     public DamageTypeSet DamageType
     {

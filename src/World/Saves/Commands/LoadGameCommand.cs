@@ -28,6 +28,11 @@ public sealed class LoadGameCommand(SaveFileType? saveFileType = null) : Command
                     return StartLoadedGame(meta);
                 case LoadGameResult.OldTutorial:
                     return await StartOver();
+                case LoadGameResult.Newer:
+                    GameController.ResetGame();
+                    Finish(false);
+                    Front.Notices.ShowModalWindow("UI_SaveIsNewer".Translate(), () => { });
+                    return false;
                 default:
                     await SetAside(copy);
                     break;

@@ -52,6 +52,30 @@ public static class SectionContents
             }
         }
 
+        /// <summary>Only a later version of this program can read the game.</summary>
+        public bool IsGameNewer
+        {
+            get
+            {
+                if (!file.IsIntact(SavedGameFileSection.Game)
+                    || file.ReadSection(SavedGameFileSection.Game) is not { Length: > sizeof(int) } packed)
+                {
+                    return false;
+                }
+
+                try
+                {
+                    Span<byte> head = stackalloc byte[GameHead.Length];
+                    using var gzip = Unpack(packed);
+                    return GameHead.IsNewer(head[..gzip.ReadAtLeast(head, head.Length, throwOnEndOfStream: false)]);
+                }
+                catch (InvalidDataException)
+                {
+                    return false;
+                }
+            }
+        }
+
         public byte[] ReadGame()
         {
             byte[] packed = file.ReadSection(SavedGameFileSection.Game);
@@ -60,22 +84,24 @@ public static class SectionContents
                 throw new InvalidDataException($"Impossible length of the game: {length}");
 
             byte[] game = GC.AllocateUninitializedArray<byte>(length);
-            var source = new MemoryStream(packed, sizeof(int), packed.Length - sizeof(int));
-            using var gzip = new GZipStream(source, CompressionMode.Decompress);
+            using var gzip = Unpack(packed);
             if (gzip.ReadAtLeast(game, length, throwOnEndOfStream: false) < length || gzip.ReadByte() >= 0)
                 throw new InvalidDataException($"The game does not unpack to its {length} bytes");
+
+            if (!file.GameHadNoChecksum)
+                GameHead.RenameLayoutWithChecksum(game);
 
             return game;
         }
 
         /// <summary>The length of the game, then the game packed with gzip.</summary>
-        public void WriteGame(ReadOnlySpan<byte> game)
+        public void WriteGame(ReadOnlySpan<byte> game, CompressionLevel level = CompressionLevel.Fastest)
         {
             var packed = new MemoryStream(game.Length / 2);
             Span<byte> length = stackalloc byte[sizeof(int)];
             BinaryPrimitives.WriteInt32LittleEndian(length, game.Length);
             packed.Write(length);
-            using (var gzip = new GZipStream(packed, CompressionLevel.Fastest, leaveOpen: true))
+            using (var gzip = new GZipStream(packed, level, leaveOpen: true))
             {
                 gzip.Write(game);
             }
@@ -83,4 +109,7 @@ public static class SectionContents
             file.WriteSection(SavedGameFileSection.Game, packed.GetBuffer().AsSpan(0, (int)packed.Length));
         }
     }
+
+    private static GZipStream Unpack(byte[] packed) =>
+        new(new MemoryStream(packed, sizeof(int), packed.Length - sizeof(int)), CompressionMode.Decompress);
 }

@@ -5,18 +5,22 @@ namespace Vexils.World.Saves.Files;
 
 /// <summary>
 /// A save file, held whole in memory: a header of 64 bytes, four small sections of fixed size and the game, which runs
-/// to the end. The header and each section have a checksum of their own, so a spoilt picture costs no game.
+/// to the end. The header and each section have a checksum of their own, so a spoilt picture costs no game. A file from
+/// before there were checksums is sealed with them as it is opened.
 /// </summary>
 public sealed class SolidSavedGameFile
 {
     private const int FormatVersion = 2;
+    private const int FirstFormat = 1;
     private const int HeaderLength = 64;
     private const int MagicLength = 16;
     private const int MagicOffset = 1;
     private const int FormatOffset = 17;
     private const int FlagsOffset = 21;
     private const int ChecksumsOffset = 26;
+    private const int GameHadNoChecksumOffset = 46;
     private const int HeaderChecksumOffset = 60;
+    private const int FirstScreenshotLength = 40960;
 
     private static readonly Guid HeaderMagic = new("83AC6CBA-FAC4-47B9-82DA-CCD0468317B1");
     private static readonly Guid SectionMagic = new("C080922C-0E76-410C-90D1-EACEACE89E69");
@@ -44,12 +48,19 @@ public sealed class SolidSavedGameFile
     {
         this.bytes = bytes;
         Path = path;
-        CheckHeader();
+        CheckStart();
+        if (bytes.AsSpan(ChecksumsOffset..HeaderLength).ContainsAnyExcept((byte)0))
+            CheckHeader();
+        else
+            this.bytes = Seal(bytes);
     }
 
     public string Path { get; } = "<stream>";
 
     public byte[] Bytes => bytes;
+
+    /// <summary>True for a game that was first written without a checksum; its layouts have numbers of their own.</summary>
+    public bool GameHadNoChecksum => bytes[GameHadNoChecksumOffset] != 0;
 
     public bool IsGameDamaged => SectionExists(SavedGameFileSection.Game) && !IsIntact(SavedGameFileSection.Game);
 
@@ -79,6 +90,9 @@ public sealed class SolidSavedGameFile
         window.Clear();
         SectionMagic.TryWriteBytes(window);
         content.CopyTo(window[MagicLength..]);
+        if (place == Game)
+            bytes[GameHadNoChecksumOffset] = 0;
+
         Record(place, present: true, Checksum(window));
     }
 
@@ -106,9 +120,30 @@ public sealed class SolidSavedGameFile
         return ~sum;
     }
 
+    // The first format had less room for the picture; else the sections lie where they do today.
+    private static byte[] Seal(byte[] old)
+    {
+        int format = BinaryPrimitives.ReadInt32LittleEndian(old.AsSpan(FormatOffset));
+        int shift = format <= FirstFormat ? Screenshot.Length - FirstScreenshotLength : 0;
+        var file = new SolidSavedGameFile();
+        Array.Resize(ref file.bytes, Math.Max(Game.Bgn, old.Length + shift));
+        foreach (var place in (Place[])[Meta, Screenshot, AccountInfo, RateGame, Game])
+        {
+            int start = Math.Min(place.Bgn - (place.Slot > Screenshot.Slot ? shift : 0), old.Length);
+            int length = place == Screenshot ? place.Length - shift : place.Length;
+            old.AsSpan(start, Math.Min(length, old.Length - start)).CopyTo(file.bytes.AsSpan(place.Bgn));
+            if (old[FlagsOffset + place.Slot] != 0)
+                file.Record(place, present: true, Checksum(file.Window(place)));
+        }
+
+        file.bytes[GameHadNoChecksumOffset] = 1;
+        file.SealHeader();
+        return file.bytes;
+    }
+
     private static string Endian(bool little) => little ? "LITTLE" : "BIG";
 
-    private void CheckHeader()
+    private void CheckStart()
     {
         if (bytes.Length < HeaderLength)
             throw new InvalidDataException("Save file ends inside its header");
@@ -123,12 +158,15 @@ public sealed class SolidSavedGameFile
         var magic = new Guid(bytes.AsSpan(MagicOffset, MagicLength));
         if (magic != HeaderMagic)
             throw new InvalidDataException($"Save file magic is invalid: {magic}");
+    }
 
+    private void CheckHeader()
+    {
         if (Number(HeaderChecksumOffset) != Checksum(bytes.AsSpan(0, HeaderChecksumOffset)))
             throw new InvalidDataException("Save file header is damaged");
 
-        if (Number(FormatOffset) != FormatVersion)
-            throw new InvalidDataException($"Save file format {Number(FormatOffset)} is unknown");
+        if (Number(FormatOffset) > FormatVersion)
+            throw new NewerVersionException($"Save file format {Number(FormatOffset)} is unknown");
     }
 
     private string? FaultOf(SavedGameFileSection section)

@@ -9,6 +9,21 @@ public sealed partial class ShipStorage
     public IEnumerable<ShipPlace> Places(SlotType kind) => Enumerable.Range(0, slotCount[kind])
         .Select(number => new ShipPlace(kind, number, ItemAt(kind, number)));
 
+    /// <summary>The places for one group of things, in the order in which a list shows them.</summary>
+    public IEnumerable<ShipPlace> Places(ToggleEquipGroups group)
+    {
+        SlotType[] kinds = group switch
+        {
+            ToggleEquipGroups.Weapons => [SlotType.Weapon],
+            ToggleEquipGroups.Engine => [SlotType.Engine, SlotType.FuelTanks],
+            ToggleEquipGroups.Artefacts => [SlotType.Artefact],
+            ToggleEquipGroups.MiscEquip => [SlotType.CargoHook, SlotType.RepairRobot, SlotType.DefGenerator],
+            ToggleEquipGroups.Radar => [SlotType.Radar, SlotType.Scaner],
+            _ => [],
+        };
+        return kinds.SelectMany(Places);
+    }
+
     /// <summary>Where the item would go: into an empty place, else in place of the weakest of its kind.</summary>
     public ShipPlace PlaceFor(Equipment item)
     {
@@ -17,6 +32,17 @@ public sealed partial class ShipStorage
             .ThenBy(place => place.Item == null ? 0 : ItemComparison.WorthOf(place.Item))
             .FirstOrDefault(new ShipPlace(kind, Equipment.NoSlot, null));
     }
+
+    /// <summary>All that lies in the hold, as things to look at: the goods first, then the rest.</summary>
+    public List<Item> HoldContents() =>
+    [
+        .. SuperClass.MakeToShow<Goods[]>(() =>
+        [
+            .. goodsArray.Select((goods, type) => new Goods((ItemType)type, goods.count))
+                .Where(goods => goods.count > 0),
+        ]),
+        .. inventoryList,
+    ];
 
     private Equipment? ItemAt(SlotType kind, int number) => kind switch
     {

@@ -22,7 +22,7 @@ public sealed partial class ShipStorage : ISerializable
         archive.Refs(ref equipedWeapons);
         archive.Block(ref equipedItems);
         slotCount = archive.Version >= 33 ? archive.Block(slotCount)
-            : new SlotTypeIntSet(archive.Values(new Dictionary<SlotType, int>()));
+            : new SlotTypeIntSet(archive.Values(archive.IsReading ? [] : SlotCounts()));
         archive.Value(ref ownerShipType);
         archive.Value(ref ownerRurerType);
         if (archive.Version >= 13)
@@ -73,6 +73,9 @@ public sealed partial class ShipStorage : ISerializable
             return strays.Count == 0;
         }
     }
+
+    private Dictionary<SlotType, int> SlotCounts() => Enum.GetValues<SlotType>()
+        .Where(slotCount.CheckInRange).ToDictionary(slot => slot, slot => slotCount[slot]);
 
     private static void Tidy<T>(List<T> list)
         where T : Item

@@ -3,7 +3,6 @@ namespace Vexils.World.Time.NewGame;
 /// <summary>The first stages of a new game: stars, planets and the three bosses.</summary>
 internal static class NewGalaxy
 {
-    public const int StarCount = 73;
     public const int PirateCentre = 70;
     public const int PirateOutpost = 71;
 
@@ -14,7 +13,7 @@ internal static class NewGalaxy
     {
         GalaxyInit(galaxy);
         galaxy.Init();
-        for (int i = 0; i < StarCount; i++)
+        for (int i = 0; i < GalaxyGenerator.StarCount; i++)
             galaxy.starList.Add(new Star($"{i}"));
         galaxy.CreateStarsCoordinats(playerRace);
         SetBackgrounds(galaxy);

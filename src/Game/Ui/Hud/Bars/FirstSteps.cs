@@ -27,7 +27,7 @@ public sealed class FirstSteps : Row
         triedInGame = GameController.Instance.seed;
     }
 
-    private enum Step { None, Course, Play, Look, Land, TakeOff, Map }
+    private enum Step { None, Course, Play, Look, Land, TakeOff, Map, DoubleClick }
 
     private static GameTimeController Days => GameTimeController.Instance;
 
@@ -71,7 +71,9 @@ public sealed class FirstSteps : Row
             tried.Add(Step.TakeOff);
         if (Days.IsDayRunning)
             return Days.PlayerDay <= LastDayOfFlyingLessons ? Step.Look : Step.None;
-        return SpaceSelection.Selected == null ? NextStepBetweenDays() : Step.None;
+        return SpaceSelection.Selected == null ? NextStepBetweenDays()
+            : SpaceHand.HasGivenObviousOrder ? Step.None
+            : Step.DoubleClick;
     }
 
     private Step NextStepBetweenDays()

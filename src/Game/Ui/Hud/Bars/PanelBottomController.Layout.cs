@@ -6,9 +6,11 @@ public sealed partial class PanelBottomController
 {
     private readonly ShipStats stats;
     private readonly MessageFeed feed = new();
-    private readonly MainButton playButton = new("", Icon.NextDay) { Shortcut = Key.Space };
-    private readonly PennantButton newsButton = ScreenButton("UI_BottomBar_TipNews", Icon.Flag, Key.N);
-    private readonly PennantButton mapButton = ScreenButton("UI_BottomBar_Map", Icon.Map, Key.M);
+    private readonly MainButton playButton = new("", Icon.NextDay) { Shortcut = GameKeys.NextDay };
+    private readonly PennantButton newsButton = ScreenButton("UI_BottomBar_TipNews", Icon.Flag, GameKeys.News);
+    private readonly PennantButton mapButton = ScreenButton("UI_BottomBar_Map", Icon.Map, GameKeys.Map);
+    private readonly MainButton backButton = new("UI_BottomBar_Back".Translate(), Icon.Back, kind: PennantKind.Plain);
+    private readonly List<(PennantButton Button, ScreenEntry Entry)> screenButtons = [];
 
     private static PennantButton ScreenButton(string text, Icon icon, Key key) =>
         new(text.Translate(), icon, PennantKind.Bare) { Height = 44, Shortcut = key, Face = { IsCentred = true } };
@@ -18,12 +20,41 @@ public sealed partial class PanelBottomController
         playButton.Click = propState == BottomPanelState.SpaceOnly ? OnPlayBtn : OnFlightBtn;
         newsButton.Click = OnNewsBtn;
         mapButton.Click = OnMapBtn;
+        backButton.Click = () => GameScreens.Instance.CloseAll();
+        backButton.Face.Note = "UI_BottomBar_BackToSpace".Translate();
+        foreach (var entry in ScreenTable.Entries.Where(entry => entry.Bars.Contains(propState)))
+        {
+            var button = ScreenButton(entry.Text, entry.Icon, entry.Key);
+            button.Click = () => OnScreenBtn(entry.Type);
+            screenButtons.Add((button, entry));
+        }
+
+        var screens = screenButtons.Select(screen => screen.Button).Append(mapButton);
         Add(
             feed,
             new FirstSteps(player) { Anchor = Anchor.Bottom, Y = -(Sizes.Margin + Sizes.BarHeight + 14) },
-            new Bar { Anchor = Anchor.Bottom, Y = -Sizes.Margin,
-                Items = [stats, new Divider(), newsButton, mapButton] },
-            playButton);
+            propState == BottomPanelState.SpaceOnly ? SpaceBar(screens) : PortBar(screens),
+            playButton,
+            backButton);
+    }
+
+    private Bar SpaceBar(IEnumerable<Widget> screens) => new()
+    {
+        Anchor = Anchor.Bottom, Y = -Sizes.Margin, Items = [stats, new Divider(), newsButton, .. screens],
+    };
+
+    /// <summary>As wide as the main button lets it be, each button with an equal share.</summary>
+    private Bar PortBar(IEnumerable<PennantButton> screens)
+    {
+        var bar = new Bar
+        {
+            Width = Length.Fill, Anchor = Anchor.BottomLeft,
+            Margin = (Sizes.Margin, 0, Sizes.Margin + Sizes.MainButtonWidth + Sizes.Gap, Sizes.Margin),
+            Items = [homeButton, .. screens],
+        };
+        foreach (var button in bar.Children.OfType<PennantButton>())
+            button.Width = Length.Fill;
+        return bar;
     }
 
     private void SetPlayButtonState(PlayButtonState state)

@@ -8,6 +8,7 @@ public sealed partial class PanelBottomController : Menu
 {
     private readonly Player player = GameController.Instance.player!;
     private (PlayButtonState State, int Day)? shown;
+    private readonly PennantButton homeButton;
     private bool _waitingForTakeOff;
 
     public PanelBottomController()
@@ -19,6 +20,7 @@ public sealed partial class PanelBottomController : Menu
             _ => BottomPanelState.Landing,
         };
         stats = new ShipStats(player);
+        homeButton = HomeButton();
         BuildLayout();
     }
 
@@ -35,6 +37,10 @@ public sealed partial class PanelBottomController : Menu
 
     private static bool IsMapOpen => UIManager.Instance.GalaxyMapUI.IsActive;
 
+    private bool IsLeaving => _waitingForTakeOff || UIManager.Instance.TransitionPanel.IsActive;
+
+    private static GameScreen? OpenScreen => GameScreens.Instance.Current;
+
     public void UpdateStatsPanel() => stats.UpdatePlayerShipData();
 
     public void OnMapBtn()
@@ -42,7 +48,20 @@ public sealed partial class PanelBottomController : Menu
         if (ButtonsBlocked())
             return;
         CloseLooseEnds();
-        UIGalaxyMap.Instance.Show(!IsMapOpen);
+        bool opens = !IsMapOpen;
+        if (GameScreens.Instance.CloseAll())
+            UIGalaxyMap.Instance.Show(opens);
+    }
+
+    public void OnScreenBtn(ScreenType screen)
+    {
+        if (ButtonsBlocked())
+            return;
+        CloseLooseEnds();
+        if (screen == ScreenType.SHOP)
+            Controls.OnShowMarketClick(goods: false);
+        else
+            GameScreens.Instance.Toggle(screen);
     }
 
     /// <summary>Starts the next day; while days go by, makes this one the last.</summary>
@@ -79,8 +98,17 @@ public sealed partial class PanelBottomController : Menu
 
     protected override void Update()
     {
-        playButton.IsActive = !IsMapOpen;
+        backButton.IsActive = OpenScreen != null && propState == BottomPanelState.SpaceOnly;
+        playButton.IsActive = !IsMapOpen && !backButton.IsActive;
         mapButton.Face.IsSelected = IsMapOpen;
+        homeButton.Face.IsSelected = !IsMapOpen && OpenScreen == null;
+        foreach (var (button, entry) in screenButtons)
+        {
+            button.Face.IsSelected = OpenScreen?.Type == entry.Type;
+            if (!Days.IsDayRunning)
+                button.Face.HasNews = entry.HasNews?.Invoke() == true;
+        }
+
         newsButton.Face.IsSelected = feed.IsHistoryOpen;
         newsButton.Face.HasNews = feed.HasNews;
         var state = propState != BottomPanelState.SpaceOnly ? PlayButtonState.TakeOff
@@ -98,12 +126,33 @@ public sealed partial class PanelBottomController : Menu
     {
         if (key != Key.Escape || IsMapOpen)
             return false;
-        if (!CloseLooseEnds() && !ButtonsBlocked())
+        if (GameScreens.Instance.StepOut() || CloseLooseEnds() || Controls.TakeBackCourse())
+            return true;
+        if (!IsLeaving)
             PanelTopController.OpenSettings();
         return true;
     }
 
-    private bool ButtonsBlocked() => _waitingForTakeOff || UIManager.Instance.TransitionPanel.IsActive;
+    private bool ButtonsBlocked()
+    {
+        if (DialogContext.propMandatoryDialog)
+            UIManager.Instance.ShowPopupMessage(MessagePopup.NEGATIVE, "UI_TopPanel_MandatoryDialog".Translate());
+        return DialogContext.propMandatoryDialog || IsLeaving;
+    }
+
+    /// <summary>Leads back to the hall, or to whatever a landing on this body begins with.</summary>
+    private PennantButton HomeButton()
+    {
+        var (text, icon) = (propState, player.propPort) switch
+        {
+            (BottomPanelState.Explore, _) => ("UI_BottomBar_Exploration", Icon.Explore),
+            (_, SpaceBase) => ("UI_BottomBar_Station", Icon.Government),
+            _ => ("UI_BottomBar_Government", Icon.Government),
+        };
+        var button = ScreenButton(text, icon, Key.None);
+        button.Click = () => GameScreens.Instance.CloseAll();
+        return button;
+    }
 
     /// <summary>Puts away whatever the player has left open over the scene. True if there was anything.</summary>
     private bool CloseLooseEnds()

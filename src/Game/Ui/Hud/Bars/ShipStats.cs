@@ -27,7 +27,7 @@ public sealed class ShipStats : Row
         isStale = false;
         var ship = player.ship;
         hull.Show(Math.Max(0, player.HullHitPoints()), ship.HullSize);
-        fuel.Show(ship.FuelTank?.fuel ?? 0, ship.FuelTank?.capacity ?? 0);
+        fuel.Show(ship.FuelTank?.fuel ?? 0, ship.FuelTankCapacity);
         speed.Value = ship.dSpeed();
         armour.Value = player.HullDef;
     }

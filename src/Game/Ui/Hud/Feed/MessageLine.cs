@@ -8,7 +8,7 @@ public class MessageLine : Row
         (Width, Gap) = (Length.Fill, 12);
         Tint = IsSpoken(message) ? Palette.Warning : message.type == PlayerMsgType.Quest ? Palette.Gold
             : Palette.Thread;
-        var kind = IsSpoken(message) ? PlayerMsgType.Chat : (message as NewsMessage)?.iconType ?? message.type;
+        var icon = IsSpoken(message) ? Icon.Talk : IconResolver.GetNewsIcon(message);
         var head = new Row
         {
             Width = Length.Fill, Gap = Sizes.SmallGap,
@@ -20,7 +20,7 @@ public class MessageLine : Row
             ],
         };
         Add(
-            new IconView(IconResolver.GetNewsIcon(kind), 20, Tint) { Anchor = Anchor.TopLeft, Y = 2 },
+            new IconView(icon, 20, Tint) { Anchor = Anchor.TopLeft, Y = 2 },
             new Column { Width = Length.Fill, Items = [head, new Paragraph(message.text, TextSize.Note)] });
     }
 

@@ -10,7 +10,7 @@ public sealed class CourseCard : StarCard
         {
             Width = Length.Fill, Margin = (0, 6, 0, 0), Shortcut = Key.Space, Click = setOff,
         };
-        Add(new Rule(), new Row { Width = Length.Fill, Items = FiguresOf(journey) }, SetOffButton);
+        Add(new Rule(), new Row { Width = Length.Fill, Items = FiguresOf(journey) }, FuelFor(journey), SetOffButton);
         AddWarningOf(journey);
     }
 

@@ -37,7 +37,7 @@ public sealed class MapScreen : Menu
         back.Face.Note = (player.IsLanded() ? "UI_Map_BackToPort" : "UI_Map_BackToSpace").Translate();
         Map.Select(null, []);
         Refresh();
-        Map.SetStarInFocus(player.CurrentStar);
+        Map.ShowWhatIsKnown();
     }
 
     /// <summary>From any thread.</summary>
@@ -110,7 +110,11 @@ public sealed class MapScreen : Menu
         bool wasOpen = card is not null;
         card?.Destroy();
         card = star is not null
-            ? new UITargetGMStar(star, player, journey, () => LayRoute(journey), () => BoosterRoute(star), Deselect)
+            ? new UITargetGMStar(star, player, journey, 
+                () => JumpQuestion.Ask(journey.Risk, star, () => LayRoute(journey)),
+                () => JumpQuestion.Ask(Journey.RiskAt(player, star, journey.FuelAboard), star, () =>
+                    BoosterRoute(star)),
+                Deselect)
             : journey.Stops.Count > 0 ? new CourseCard(journey, SetOff) : null;
         if (card is null)
             return;

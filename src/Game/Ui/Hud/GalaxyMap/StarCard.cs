@@ -30,9 +30,15 @@ public abstract class StarCard : Panel
     protected static Column[] FiguresOf(Journey journey) => journey.Stops.Count == 0 ? [] :
     [
         Figure("UI_Map_Jumps", $"{journey.Stops.Count}"),
-        Figure("UI_Map_Fuel", $"{journey.FuelNeeded} {$"/ {journey.FuelAboard}".Coloured(Palette.Dim)}",
-            journey.FuelNeeded > journey.FuelAboard ? Palette.Warning : null),
+        Figure("UI_Map_Arrival", journey.Days == 0 ? "-"
+            : "UI_Map_ArrivalDay".Localize("<Day>", $"{GameTimeController.Instance.PlayerDay + journey.Days}")),
     ];
+
+    protected static Fact FuelFor(Journey journey) =>
+        new("UI_Map_Fuel".Translate(), $"{journey.FuelNeeded} / {journey.FuelAboard}", TextSize.Note)
+        {
+            Value = { Colour = journey.FuelNeeded > journey.FuelAboard ? Palette.Warning : Palette.Bone },
+        };
 
     protected void AddWarningOf(Journey journey)
     {

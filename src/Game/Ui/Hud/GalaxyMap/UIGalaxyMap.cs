@@ -16,7 +16,7 @@ public sealed class UIGalaxyMap : Component, IRoflPriority
         GlowPlace = new(-.2f, .05f),
     };
 
-    private readonly List<SceneObject> covered = [];
+    private readonly SceneCover cover = new();
     private Stage? stage;
 
     public static UIGalaxyMap Instance => Ui.Object.Get<UIGalaxyMap>() ?? Ui.Object.AddComponent(new UIGalaxyMap());
@@ -68,7 +68,7 @@ public sealed class UIGalaxyMap : Component, IRoflPriority
         stage = new Stage("Galaxy map") { Camera = { Order = 1, HidesOthers = true } };
         stage.Spawn(new NebulaLook(sky));
         SpaceSelection.HideSelection();
-        Cover();
+        cover.Spread();
 
         GameTimeController.Subscribe(this);
         EventManager.AddListener<ContextLoadedEvent>(OnArrival);
@@ -81,9 +81,7 @@ public sealed class UIGalaxyMap : Component, IRoflPriority
         Screen?.Deselect();
         stage?.Destroy();
         stage = null;
-        foreach (var hidden in covered.Where(hidden => hidden.Exists()))
-            hidden.IsActive = true;
-        covered.Clear();
+        cover.Lift();
     }
 
     private void StopListening()
@@ -94,18 +92,7 @@ public sealed class UIGalaxyMap : Component, IRoflPriority
 
     private void OnArrival(ContextLoadedEvent loaded)
     {
-        Cover();
+        cover.Spread();
         Screen?.RefreshSoon();
-    }
-
-    private void Cover()
-    {
-        var menus = Ui.UIRoot.Children.Where(menu =>
-            menu.Name is not (UIManager.topPanelKey or UIManager.bottomPanelKey));
-        foreach (var shown in menus.Append(Ui.SpaceUI).Append(Ui.MinimapUI).Where(layer => layer.IsActive))
-        {
-            shown.IsActive = false;
-            covered.Add(shown);
-        }
     }
 }

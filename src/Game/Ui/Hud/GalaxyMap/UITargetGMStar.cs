@@ -27,7 +27,10 @@ public sealed class UITargetGMStar : StarCard
         var ports = new ScrollList { Width = Length.Fill, Height = Length.Auto, MaxHeight = TallestList };
         ports.Rows.Gap = 6;
         ports.Rows.Add(UITargetStarPortView.SortObjects(star).Select(PortRow));
-        Add(new Rule(), way, new Rule(), ports);
+        Add(new Rule(), way);
+        if (journey.Stops.Count > 0)
+            Add(FuelFor(journey));
+        Add(new Rule(), ports);
         if (star.techLevelStation is { } station)
             Add(JammerInfo(station));
         if (!isHere)
@@ -102,8 +105,7 @@ public sealed class UITargetGMStar : StarCard
         if (charges > 0)
             jump.Face.Detail = $"× {charges}";
         else
-            jump.Face.SetPrice(
-                Icon.Cubits, IAPManager.GetPremiumItemPrice(IAPManager.InstantJump, GameCurrency.CUBITS_REAL));
+            jump.SetCost(IAPManager.GetPremiumItemPrice(IAPManager.InstantJump, GameCurrency.CUBITS_REAL));
         Add(new Rule(), route, jump);
         AddWarningOf(journey);
     }

@@ -1,4 +1,3 @@
-using Vexils.Game.Space;
 using Vexils.Game.Space.Visuals;
 
 namespace Vexils.Game.Ui.Hud.Overlay;
@@ -13,7 +12,7 @@ public sealed class Sign(MovieObject visual)
     private const float Foreshortening = .72f;
 
     private readonly float ringsReach = visual.logic is Planet planet
-        ? EquipPrefabHelper.DesignOf(planet).Ring?.Outer ?? 1
+        ? Pictures.DesignOf(planet).Ring?.Outer ?? 1
         : 1;
 
     private RelationType? relationWhenItFired;
@@ -104,7 +103,7 @@ public sealed class Sign(MovieObject visual)
     }
 
     private static bool Reaches(AttackMark mark, Player player) =>
-        Vector2.Distance(player.Position, mark.target.Position) <= mark.weapon.propRadius;
+        player.IsInReach(mark.weapon, mark.target);
 
     private static string NameOf(ILogicObject logic) => logic switch
     {
@@ -114,6 +113,7 @@ public sealed class Sign(MovieObject visual)
         TechLevelStation jammer => jammer.name,
         Asteroid asteroid => "Asteroid_Name".Localize("<Number>", asteroid.name),
         SpaceContainer { item: { } item } => item.GetShortName(),
+        BlackHole => "UI_Target_BlackHole".Translate(),
         _ => "",
     };
 

@@ -8,17 +8,18 @@ namespace Vexils.Game.Ui.Hud.Overlay;
 /// </summary>
 internal static class UIMinimapBadge
 {
-    private const float SmallPatch = 14, LargePatch = 21, LineHeight = Caption.LineHeight, ChargeRoom = 17;
+    private const float LootMark = 6, SmallPatch = 14, LargePatch = 21, LineHeight = Caption.LineHeight, ChargeRoom = 17;
 
     private static readonly TextStyle shipName = Fonts.Strong(TextSize.Small);
     private static readonly TextStyle placeName = Fonts.Strong(TextSize.Note);
     private static readonly TextStyle note = Fonts.Plain(TextSize.Small);
 
     /// <summary>Suns and planets are large enough to stand for themselves.</summary>
-    public static bool HasPatch(MovieObject visual) => visual is MovieActor or MovieTechLevelStation;
+    public static bool HasPatch(MovieObject visual) => visual is MovieActor or MovieTechLevelStation or MovieSpaceContainer;
 
     /// <summary>From the middle to the edge of its patch, or of the body itself.</summary>
     public static float ReachOf(Sign sign) => !HasPatch(sign.Visual) ? sign.Radius
+        : sign.Visual is MovieSpaceContainer ? LootMark
         : sign.IsBoss || sign.Visual is MoviePlayer ? LargePatch
         : SmallPatch;
 
@@ -30,7 +31,7 @@ internal static class UIMinimapBadge
         var away = size / 2 + new Vector2(ReachOf(sign)) + new Vector2(sign.IsShip ? 6 : 9, 3);
         Rect At(float x, float y) => Rect.Around(sign.Centre + new Vector2(x, y), size);
 
-        bool isWanted = !sign.IsSelected && (sign.IsPlace || (sign.IsShip && isPlanning));
+        bool isWanted = !sign.IsSelected && (sign.IsPlace || sign.IsHovered || (sign.IsShip && isPlanning));
         float slant = away.Y - LineHeight / 2;
         ReadOnlySpan<Rect> spots =
         [
@@ -43,8 +44,15 @@ internal static class UIMinimapBadge
 
     public static void DrawPatch(Canvas canvas, Sign sign, float opacity)
     {
-        var colour = sign.IsHovered ? sign.Colour.Mix(Palette.Bone, .6f) : sign.Colour;
         float reach = ReachOf(sign);
+        if (sign.Visual is MovieSpaceContainer)
+        {
+            canvas.Diamond(sign.Centre, reach + 2, Palette.Ink.Fade(.7f * opacity));
+            canvas.Diamond(sign.Centre, reach, (sign.IsHovered ? Palette.Bone : Palette.Credits).Fade(opacity));
+            return;
+        }
+
+        var colour = sign.IsHovered ? sign.Colour.Mix(Palette.Bone, .6f) : sign.Colour;
         if (sign.IsShip)
             canvas.Diamond(sign.Centre, reach, Needlework.Patch(colour, opacity));
         else

@@ -7,6 +7,9 @@ public sealed partial class UISpace
     /// <summary>What the bars take at the top and the bottom of the screen.</summary>
     private const float TopBar = 56, BottomBar = 92;
 
+    /// <summary>The name of a planet keeps off the own ship.</summary>
+    private const float AroundOwnHull = 8;
+
     private static readonly Vector2 starPlate = new(330, 184);
 
     private readonly List<Rect> taken = [];
@@ -87,20 +90,22 @@ public sealed partial class UISpace
         if (IsMinimapEnabled && (sign.IsShip || sign.IsPlace))
             taken.Add(Rect.Around(sign.Centre, new Vector2(1.8f * UIMinimapBadge.ReachOf(sign))));
         else if (!IsMinimapEnabled && UIShipBadge.HasStitches(sign))
-            taken.Add(UIShipBadge.Stitches(sign));
+            taken.Add(UIShipBadge.Stitches(sign).Grown(sign.Visual is MoviePlayer ? AroundOwnHull : 0));
+
+        // On a station no name can be read, and the own flag would wave over one.
+        if (!IsMinimapEnabled && sign.Visual is (MoviePlayer or MovieStation))
+            taken.Add(Rect.Around(sign.Centre, new Vector2(2 * sign.Radius, 2 * sign.Depth)));
     }
 
     /// <summary>A patch counts as the thing it stands for, and so does a name.</summary>
-    private MovieObject? SignedAt(Vector2 point)
+    private void FindSigned(Vector2 point, bool byName, List<MovieObject> found)
     {
         foreach (var sign in signs)
         {
-            bool isOnPatch = IsMinimapEnabled && UIMinimapBadge.HasPatch(sign.Visual)
-                && Vector2.Distance(point, sign.Centre) < UIMinimapBadge.ReachOf(sign) + 4;
-            if (isOnPatch || (sign.Caption.Opacity > 0 && sign.Caption.Box.Contains(point)))
-                return sign.Visual;
+            if (byName ? sign.Caption.Opacity > 0 && sign.Caption.Box.Contains(point)
+                : IsMinimapEnabled && sign.IsOnScreen && UIMinimapBadge.HasPatch(sign.Visual)
+                    && Vector2.Distance(point, sign.Centre) < UIMinimapBadge.ReachOf(sign) + 4)
+                found.Insert(sign.Visual is MoviePlayer ? 0 : found.Count, sign.Visual);
         }
-
-        return null;
     }
 }

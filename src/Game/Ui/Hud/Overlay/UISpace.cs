@@ -23,7 +23,7 @@ public sealed partial class UISpace : Menu
     {
         (Name, this.player, this.eye) = (nameof(UISpace), player, eye);
         rim = LayerManager.RangeToScene(player.CurrentStar.diametr / 2f);
-        hand = eye.Object.AddComponent(new SpaceHand(SignedAt));
+        hand = eye.Object.AddComponent(new SpaceHand(FindSigned));
         eye.Object.AddComponent(new ObjectSelect());
         Minimap = new Minimap(eye, signs, rim);
         PlayerPointer = new UIObjectPointer(eye, static () => Movie.moviePlayer);

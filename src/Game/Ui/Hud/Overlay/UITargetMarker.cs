@@ -21,7 +21,8 @@ public sealed class UITargetMarker(MovieObject visual)
         float radius = visual.Radius * Roominess;
         if (SpaceCameraController.Instance is not { } eye)
             return radius;
-        float least = eye.IsFarView && UIMinimapBadge.HasPatch(visual) ? AroundPatch : Least;
+        float least = eye.IsFarView && visual is not MovieSpaceContainer && UIMinimapBadge.HasPatch(visual)
+            ? AroundPatch : Least;
         return MathF.Max(radius, least / eye.Camera.View.PixelsPerUnit(visual.Place));
     }
 

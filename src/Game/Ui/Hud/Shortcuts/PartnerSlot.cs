@@ -12,8 +12,7 @@ public sealed class PartnerSlot : PennantButton
     public PartnerSlot(Character partner) : base(kind: PennantKind.Straight)
     {
         (character, Width, Height) = (partner, Length.Fill, 66);
-        avatar = new StillView(
-            IconResolver.GetAvatar(partner.propAvatar)) { Width = Length.Fill, Height = Length.Fill };
+        avatar = new StillView(Pictures.Of(partner)) { Width = Length.Fill, Height = Length.Fill };
         var frame = new Plate(Cloths.Patch) { Width = 46, Height = 57, Padding = 1, Items = [avatar] };
         var words = new Column { Width = Length.Fill, Anchor = Anchor.Left, Gap = -3, Items = [title, place] };
         Add(new Row { Width = Length.Fill, Anchor = Anchor.Left, Padding = (5, 0), Gap = 12, Items = [frame, words] });

@@ -37,7 +37,8 @@ public sealed class UIOverdrivePanel : SidePanel
             "UI_ShortcutPanel_OverdriveName", "UI_ShortcutPanel_OverdriveNote", charges,
             Drives.OverdriveCharges / (float)OverdriveSlot.Stitches, drives);
         premiumOverdriveBuyBtn.Face.Text = "UI_ShortcutPanel_OverdriveBuy".Localize("<Count>", $"{Pack}");
-        premiumOverdriveBuyBtn.Face.SetPrice(Icon.Cubits, Price);
+        premiumOverdriveBuyBtn.IsEnabled = true;
+        premiumOverdriveBuyBtn.SetCost(Price);
 
         Say(Drives.HasOverdrive(Player) ? "" : "UI_ShortcutPanel_OverdriveEmpty".Translate());
         if (burns)

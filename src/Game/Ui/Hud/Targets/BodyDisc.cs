@@ -1,5 +1,4 @@
 using Vexils.Game.Art.Planets;
-using Vexils.Game.Space;
 
 namespace Vexils.Game.Ui.Hud.Targets;
 
@@ -13,14 +12,14 @@ public sealed class BodyDisc : Widget
 
     public BodyDisc(Star star)
     {
-        var fire = EquipPrefabHelper.KindOf(star).Inks;
+        var fire = Pictures.KindOf(star).Inks;
         (face, glow) = (new Paint(fire[^1]) { Bottom = fire[1] }, fire[1]);
         (Width, Height, Anchor) = (56, 56, Anchor.Left);
     }
 
     public BodyDisc(Planet planet)
     {
-        design = EquipPrefabHelper.DesignOf(planet);
+        design = Pictures.DesignOf(planet);
         (glow, inks) = (design.Air, [.. design.Inks.Select(ink => ink.ToVector().AsVector3())]);
     }
 

@@ -17,6 +17,11 @@ public sealed class TargetMenu : Menu
     /// <summary>The thread meets the panel this far below its rod.</summary>
     private const float KnotDepth = 46;
 
+    /// <summary>
+    /// Hiding the own ship is as bad as so many points of its way, and so many more are reason to change sides.
+    /// </summary>
+    private const int OwnShipCounts = 40, CoversMore = 4;
+
     /// <summary>What the bars keep for themselves.</summary>
     private static readonly Edges reserved = (Sizes.Margin, 104, ShortcutPanelController.Reach, 116);
 
@@ -66,6 +71,7 @@ public sealed class TargetMenu : Menu
         Star star => new UITargetStar(star),
         Asteroid asteroid => new UITargetAsteroid(asteroid),
         SpaceContainer container => new UITargetItem(container),
+        BlackHole hole => new UITargetBlackHole(hole),
         TechLevelStation module => new UITargetTechLevelStation(module),
         _ => null,
     };
@@ -96,8 +102,31 @@ public sealed class TargetMenu : Menu
         bool fitsRight = right + size.X <= room.Right, fitsLeft = left >= room.X;
         if (fitsLeft != fitsRight)
             isLeft = fitsLeft;
-        ringPoint = centre + new Vector2(isLeft ? -.97f : .97f, -.2f) * ring;
-        var corner = new Vector2(isLeft ? left : right, ringPoint.Y - 2 * KnotDepth);
-        panel.Position = Vector2.Max(room.Corner, Vector2.Min(corner, room.At(Anchor.BottomRight) - size));
+        else if (Covers(Corner(isLeft)) > Covers(Corner(!isLeft)) + CoversMore)
+            isLeft = !isLeft;
+        ringPoint = RingPoint(isLeft);
+        panel.Position = Corner(isLeft);
+
+        Vector2 RingPoint(bool atLeft) => centre + new Vector2(atLeft ? -.97f : .97f, -.2f) * ring;
+
+        Vector2 Corner(bool atLeft)
+        {
+            var corner = new Vector2(atLeft ? left : right, RingPoint(atLeft).Y - 2 * KnotDepth);
+            return Vector2.Max(room.Corner, Vector2.Min(corner, room.At(Anchor.BottomRight) - size));
+        }
+
+        int Covers(Vector2 corner) => HiddenBy(new Rect(corner, size), visual, camera);
+    }
+
+    /// <summary>How much of the own ship and its way a panel there would hide.</summary>
+    private static int HiddenBy(Rect panel, MovieObject target, Camera camera)
+    {
+        if (TheMovie.Instance.moviePlayer is not { } own || own == target)
+            return 0;
+        int hidden = panel.Grown(UITargetMarker.RadiusOf(own) * camera.View.PixelsPerUnit(own.Place))
+            .Contains(camera.ToUnits(own.Place)) ? OwnShipCounts : 0;
+        foreach (var place in own.ShownPath)
+            hidden += panel.Contains(camera.ToUnits(place)) ? 1 : 0;
+        return hidden;
     }
 }

@@ -4,11 +4,9 @@ public sealed partial class UITargetActions
 {
     private WeaponsMenu? weapons;
 
-    private static bool IsArmed => Player.ship.WeaponCount > 0;
-
     private static PennantButton? AutoAttack(ITargetObject target, string key, PennantKind kind)
     {
-        if (!IsArmed)
+        if (!Controls.CouldAttack(target))
             return null;
         var button = Order(key, Icon.Automatic, () => Controls.SetOrderAttackAuto(target), kind);
         button.Hint = "UI_Target_TipAuto".Translate();
@@ -19,7 +17,7 @@ public sealed partial class UITargetActions
     {
         if (Controls.IsPlayerTarget(target))
         {
-            var hold = Order("DisableAttack_Key", Icon.Attack, ClearAttack);
+            var hold = Order("DisableAttack_Key", Icon.Attack, Controls.TakeBackCourse);
             hold.Face.IsSelected = true;
             return hold;
         }
@@ -27,13 +25,6 @@ public sealed partial class UITargetActions
         var attack = Order("Attack_Key", Icon.Attack, () => Controls.SetOrderCasualAttack(target), kind);
         attack.Hint = "UI_Target_TipAttack".Translate();
         return attack;
-    }
-
-    private static bool ClearAttack()
-    {
-        Controls.SetOrderClearAttack();
-        Controls.ResetPlayerDecision();
-        return true;
     }
 
     private void AddAttack(ITargetObject target, PennantKind kind, PennantButton? beside)
@@ -49,7 +40,7 @@ public sealed partial class UITargetActions
     }
 
     private PennantButton? Attack(ITargetObject target, PennantKind kind) =>
-        !IsArmed ? null : GameSettings.IsCasualAttackMode() ? CasualAttack(target, kind) : AttackByWeapon(target, kind);
+        !Controls.CouldAttack(target) ? null : GameSettings.IsCasualAttackMode() ? CasualAttack(target, kind) : AttackByWeapon(target, kind);
 
     /// <summary>Opens the list of weapons; closing it calls the attack on this target off.</summary>
     private PennantButton AttackByWeapon(ITargetObject target, PennantKind kind)

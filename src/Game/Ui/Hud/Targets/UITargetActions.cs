@@ -1,4 +1,5 @@
 using Vexils.Game.Space.Hand;
+using Vexils.Game.Ui.Hud.GalaxyMap;
 
 namespace Vexils.Game.Ui.Hud.Targets;
 
@@ -47,18 +48,25 @@ public sealed partial class UITargetActions : Column
         Approach(station.Position),
             Explanation("UI_ActivateTechLevelStation", "TechLevelStationDescription", Icon.Beacon));
 
+    public void ShowForBlackHole(BlackHole hole)
+    {
+        if (hole.Type == BlackHole.Ordinary)
+            AddRow(FlyThrough(hole));
+    }
+
     public void ShowForAsteroid(Asteroid asteroid) => AddAttack(asteroid, PennantKind.Gold, null);
 
     public void ShowForContainer(SpaceContainer container)
     {
         var loot = Order("UI_Target_Loot", Icon.Loot, () =>
-            Controls.SetOrderTakeDrop(container, withMove: false), Next);
+            Controls.SetOrderTakeDrop(container, withMove: true), Next);
         (loot.Face.IsSelected, loot.Hint) = (Player.GoingToTakeItem(container), "UI_Target_TipLoot".Translate());
         if (container.item is { } item && !Controls.CanLift(item))
         {
-            loot.Hint = "UI_Target_TipOvercap".Translate();
-            loot.Face.SetPrice(
-                Icon.Cubits, IAPManager.GetPremiumItemPrice(IAPManager.OverweightPickUp, GameCurrency.CUBITS_REAL));
+            loot.Hint = "UI_Target_TipOvercap".Localize("<Size>", $"{item.GetSize()}",
+                "<Free>", $"{Math.Max(0, Player.ship.FreeSpace())}",
+                "<Power>", $"{Player.ship.CalculateCargohookPowerSelf()}");
+            loot.SetCost(IAPManager.GetPremiumItemPrice(IAPManager.OverweightPickUp, GameCurrency.CUBITS_REAL));
         }
 
         AddRow(loot);
@@ -100,6 +108,19 @@ public sealed partial class UITargetActions : Column
         Click = () => UIManager.Instance.ShowInfoWindow(titleKey.Translate(), textKey.Translate(), icon),
         Face = { IsCentred = true },
     };
+
+    private PennantButton FlyThrough(BlackHole hole)
+    {
+        var button = Pennant("UI_Target_FlyThrough".Translate(), Icon.Jump, Next);
+        var beyond = hole.Star1 == Player.CurrentStar ? hole.Star2 : hole.Star1;
+        button.Click = () => JumpQuestion.Ask(
+            Journey.RiskAt(Player, beyond, Player.ship.FuelTankFuelLevel), beyond, () =>
+            {
+                if (Controls.SetOrderJumpBlackhole(hole))
+                    SpaceSelection.HideSelection();
+            });
+        return button;
+    }
 
     private PennantButton Land(IHasSpaceport port) =>
         Order("UI_Target_Land", Icon.Land, () => Controls.SetOrderLand(port), Next);

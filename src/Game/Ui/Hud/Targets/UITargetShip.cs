@@ -8,19 +8,44 @@ public sealed class UITargetShip : TargetPanel
         var flag = Allegiance.OfShip(actor);
         Rod = RodOf(flag, relation);
         bool isOnRadar = IsOnRadar(actor);
-        Widget emblem = isOnRadar ? Face(IconResolver.GetAvatar(actor.propAvatar)) : Mark(Icon.Ship);
+        Widget emblem = isOnRadar ? Face(Pictures.Of(actor)) : Mark(Icon.Ship);
         SetHead(emblem, actor.Name, KindOf(actor), flag, isOnRadar ? relation : null);
         if (isOnRadar)
         {
             AddHull(actor.HullHitPoints(), actor.ship.HullSize);
             string shield = actor.PercentProtectability == 0 ? "" : $" +{Percents(1 - actor.Protectability)}";
             AddFacts(("UI_Target_Speed", $"{actor.ship.dSpeed()}"), ("UI_Target_Armour", $"{actor.HullDef}{shield}"));
+            if (!actor.isPlayer)
+                AddWeapons(actor);
         }
 
         if (actor.isPlayer)
             Actions.ShowArtefacts();
         else
             Actions.ShowForShip(actor, isEnemy: isOnRadar && Rod == Palette.Hostile);
+    }
+
+    /// <summary>How many can be seen from outside; of what kind, only a scanner tells.</summary>
+    private void AddWeapons(Character actor)
+    {
+        var weapons = actor.ship.GetEquipedWeapons();
+        string text = $"{weapons.Count}";
+        if (weapons.Count > 0 && Player.MayScan(actor))
+        {
+            var kinds = weapons.CountBy(weapon => weapon.GetShortName())
+                .Select(kind => kind.Value == 1 ? kind.Key : $"{kind.Key} × {kind.Value}");
+            text += $"  ·  {string.Join(", ", kinds)}";
+        }
+
+        Details.Add(new Row
+        {
+            Width = Length.Fill, Gap = Sizes.SmallGap,
+            Items =
+            [
+                new NoteLabel("UI_Tabs_Weapons".Translate(), TextSize.Label),
+                new StrongLabel(text, TextSize.Label) { Width = Length.Fill, Wraps = true },
+            ],
+        });
     }
 
     private static string KindOf(Character actor)

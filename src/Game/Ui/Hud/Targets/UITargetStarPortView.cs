@@ -1,6 +1,5 @@
 using Vexils.Game.Art.Stages;
 using Vexils.Game.Art.Views;
-using Vexils.Game.Space;
 
 namespace Vexils.Game.Ui.Hud.Targets;
 
@@ -29,7 +28,7 @@ public sealed class UITargetStarPortView : Button
     public static Widget PictureOf(IHasSpaceport port, float size)
     {
         Widget picture = port is SpaceBase station
-            ? new StillView(Stills.Of(EquipPrefabHelper.HullOf(station)))
+            ? new StillView(Pictures.Of(station.ship))
             : new BodyDisc((Planet)port);
         (picture.Width, picture.Height, picture.Anchor) = (size, size, Anchor.Left);
         return picture;

@@ -74,6 +74,12 @@ public sealed partial class PennantFace : Widget
         set => line.AddChild(value).SiblingIndex = 0;
     }
 
+    /// <summary>Something that stands at the free end, after all else.</summary>
+    public Widget End
+    {
+        set => line.AddChild(value);
+    }
+
     public void SetPrice(Icon currency, long price) => (DetailIcon, Detail) = (currency, Numbers.Grouped(price));
 
     protected override void Update()

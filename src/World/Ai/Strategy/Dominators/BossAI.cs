@@ -18,8 +18,8 @@ public abstract class BossAI : DominatorAI
     public override void Serialize(SaveArchive archive)
     {
         base.Serialize(archive);
-        archive.Dropped<long>(lastVersion: 53);
-        archive.Dropped<long>(lastVersion: 53);
+        archive.Dropped<long>(lastVersion: 54);
+        archive.Dropped<long>(lastVersion: 54);
     }
 
     protected static bool IsLairOf(Rurer? other, Star star) => other?.CurrentStar == star;

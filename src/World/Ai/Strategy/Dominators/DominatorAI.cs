@@ -127,7 +127,7 @@ public class DominatorAI : ShipAI
     private Character? FindInsanityWeaponTarget(Weapon weapon)
     {
         List<Character> near = actor.CurrentStar.allActorsList
-            .FindAll(other => other != actor && !other.isPlayer && DistanceTo(other) <= 2 * weapon.propRadius);
+            .FindAll(other => other != actor && !other.isPlayer && DistanceTo(other) <= 2 * actor.ship.WeaponRangeScene(weapon));
         return near.Count == 0 ? null : near[MyRnd.Rnd(0, near.Count - 1)];
     }
 

@@ -67,8 +67,14 @@ public sealed partial class DominatorManager : IDominatorService, IRoflPriority,
         ruvaru = archive.Ref(ruvaru);
         if (archive.Version < SerializationSettings.Version_ExactResume)
         {
-            // The virtual planet's id and the war gate; both are made anew.
-            archive.Skip(sizeof(long) + (archive.Version == 53 ? sizeof(int) : 0));
+            // The virtual planet is made anew.
+            archive.Skip(sizeof(long));
+            if (archive.Version <= 2)
+                archive.Owned<Planet?>(null);
+
+            if (archive.Version >= 53)
+                archive.Value(ref _nextTurnToSendShipToWarByRurerBoss);
+
             return;
         }
 

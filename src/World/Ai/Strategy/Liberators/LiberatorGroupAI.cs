@@ -158,6 +158,7 @@ public sealed class LiberatorGroupAI : SuperClass
         archive.Value(ref rnd);
         archive.Value(ref rndOut);
         archive.Value(ref day);
+        archive.Dropped<int>(lastVersion: 2);
         enemyStar = archive.Ref(enemyStar);
         normalStar = archive.Ref(normalStar);
         archive.Refs(ref actors);

@@ -38,6 +38,7 @@ public sealed partial class PirateGlobalBrain : IPirateGlobalBrain
     public void Serialize(SaveArchive archive)
     {
         archive.Value(ref rndOut);
+        archive.Dropped<int>(lastVersion: 2);
         mainPlanet = archive.Ref(mainPlanet);
         if (archive.Version >= 53)
             archive.Value(ref _nextTurnToSendShipToWarByPirates);

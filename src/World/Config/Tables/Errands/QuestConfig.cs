@@ -61,6 +61,7 @@ public sealed class QuestConfig : Config<QuestConfig>
         return ServiceLocator.Get<IQuestService>().GetActorQuests(actor).Any(quest =>
             quest.type == QuestType.SendLetter
             && quest.complete
+            && quest.questNumber < sendLetterDataList.Length
             && GetSendLetterQuest(quest.questNumber).SysName == parcel);
     }
 

@@ -7,7 +7,7 @@ namespace Vexils.World.Config.Tables.Outfit;
 public sealed class ItemConfig : Config<ItemConfig>
 {
     public ItemType[] InventoryItemsList = [.. Run(Food, Narcotics), .. Run(ItemType.Protoplasm, UselessCountableItem)];
-    public ItemType[] weaponItemTypes = Run(LaserManufactured, Lirecron);
+    public ItemType[] weaponItemTypes = Run(LaserManufactured, WeaponConfig.LastWeapon);
     public ItemType[] goodsItemTypes = Run(Food, Narcotics);
     public ItemType[] eqInSlot = Run(ItemType.FuelTank, ItemType.DefGenerator);
 
@@ -67,7 +67,7 @@ public sealed class ItemConfig : Config<ItemConfig>
     public SlotType ItemTypeToSlotType(ItemType itemType) => itemType switch
     {
         >= ItemType.FuelTank and <= ItemType.DefGenerator => SlotType.FuelTanks + (itemType - ItemType.FuelTank),
-        >= LaserManufactured and <= Lirecron => SlotType.Weapon,
+        >= LaserManufactured and <= WeaponConfig.LastWeapon => SlotType.Weapon,
         >= ItemType.Artefact and <= ArtFastRacks => SlotType.Artefact,
         _ => SlotType.None,
     };
@@ -77,7 +77,7 @@ public sealed class ItemConfig : Config<ItemConfig>
     {
         <= Narcotics => ItemSeekPermit.Goods,
         >= ArtefactHull and <= ArtFastRacks => ItemSeekPermit.Artefact,
-        >= ItemType.Hull and <= Lirecron => ItemSeekPermit.Equipment,
+        >= ItemType.Hull and <= WeaponConfig.LastWeapon => ItemSeekPermit.Equipment,
         ItemType.Protoplasm => ItemSeekPermit.Node,
         ItemType.UselessItem => ItemSeekPermit.Useless,
         ItemType.MicroModule => ItemSeekPermit.Micromodule,

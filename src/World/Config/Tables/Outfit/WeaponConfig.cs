@@ -4,6 +4,7 @@ namespace Vexils.World.Config.Tables.Outfit;
 public sealed class WeaponConfig : Config<WeaponConfig>
 {
     public const ItemType BasicWeapon = ItemType.LaserManufactured;
+    public const ItemType LastWeapon = ItemType.Lirecron;
 
     /// <summary>In the order of the damage flags.</summary>
     public static readonly string[] DamageTypeSysName =
@@ -38,7 +39,7 @@ public sealed class WeaponConfig : Config<WeaponConfig>
         | DamageType.TargetingMoreDrop | DamageType.TargetingDropCargo | DamageType.TargetingReduceEngine
         | DamageType.TargetingBlockWeapon | DamageType.TargetingBlockDroid;
 
-    public ItemType[] HardCodedWeapons = ItemConfig.Run(BasicWeapon, ItemType.Lirecron);
+    public ItemType[] HardCodedWeapons = ItemConfig.Run(BasicWeapon, LastWeapon);
     public string weaponSysName = "Weapon";
     public ShotType[] SetMissileShotType = [ShotType.Rocket, ShotType.Missile, ShotType.Torpedo];
 

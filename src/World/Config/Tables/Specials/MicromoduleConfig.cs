@@ -37,7 +37,7 @@ public sealed class MicromoduleConfig : Config<MicromoduleConfig>
         ItemType.Lirecron or ItemType.Torpedo or ItemType.Rocket => BonusItem.WMissile,
         ItemType.Shrapnel or ItemType.Blaster or ItemType.Multiresonator or ItemType.IMHO9000 or ItemType.Esodafer =>
             BonusItem.WSplinter,
-        >= ItemType.LaserManufactured and <= ItemType.Lirecron => BonusItem.WEnergy,
+        >= ItemType.LaserManufactured and <= WeaponConfig.LastWeapon => BonusItem.WEnergy,
         _ => BonusItem.Null,
     };
 }

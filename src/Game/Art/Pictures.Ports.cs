@@ -1,0 +1,68 @@
+using Vexils.Game.Art.Halls;
+using Vexils.Game.Art.Speakers;
+using Vexils.Game.Art.Stages;
+using Vexils.Game.Ui.Hud;
+
+namespace Vexils.Game.Art;
+
+public static partial class Pictures
+{
+    private const float DyeInHouses = .3f;
+
+    /// <summary>What is seen in a port. The same port always has the same speaker in the same colours.</summary>
+    public static Stage StageOf(IHasSpaceport port, SceneObject parent) => port switch
+    {
+        SpaceBase station => House(HouseOf(station.shipType), station.GetInteriorSeed(), parent),
+        Planet { owner: not (OwnerType.None or OwnerType.Rurer) } planet => Council(planet, parent),
+        _ => new OrbitStage(DesignOf((Planet)port), SkyOf(port.GetStar()), parent),
+    };
+
+    /// <summary>A port's hangar with its ships, the player's first. Some may find no berth.</summary>
+    public static HangarStage HangarOf(IHasSpaceport port, IEnumerable<Character> ships, SceneObject parent)
+    {
+        var hangar = port is SpaceBase station
+            ? Hangar.Of(HouseOf(station.shipType))
+            : Hangar.Of((Owner)((Planet)port).race);
+        var stage = new HangarStage(hangar, parent);
+        foreach (var (berth, ship) in ships.Take(HangarStage.BerthCount).Index())
+            stage.Moor(berth, HullOf(ship));
+        return stage;
+    }
+
+    private static AudienceStage Council(Planet planet, SceneObject parent)
+    {
+        var race = (Owner)planet.race;
+        int seed = planet.GetInteriorSeed(), face = (int)((uint)planet.idCounter % SpeakerModels.FaceCount(race));
+        return AudienceStage.OfCouncil(
+            race, parent, face, Dress(FigureOf(planet.race), seed), Allegiance.OfPort(planet));
+    }
+
+    private static AudienceStage House(StationKind kind, int seed, SceneObject parent) =>
+        AudienceStage.OfStation(kind, parent, Dress(FigureOf(kind), seed) with { Strength = DyeInHouses });
+
+    private static CharacterColor Dress(MyPrefabType figure, int seed)
+    {
+        var pairs = InteriorConfig.Instance.GetColorPairList(figure)!;
+        var pair = pairs[MyRnd.Rnd(0, pairs.Length - 1, seed)];
+        return new CharacterColor(pair.color1.ToColour(), pair.color2.ToColour());
+    }
+
+    private static MyPrefabType FigureOf(RaceType race) => race switch
+    {
+        RaceType.Dirud => MyPrefabType.Dirud_02,
+        RaceType.Duvivu => MyPrefabType.Duvivu_02,
+        RaceType.Zur => MyPrefabType.Zur_02,
+        RaceType.Vize => MyPrefabType.Vize_02,
+        _ => MyPrefabType.People_02,
+    };
+
+    private static MyPrefabType FigureOf(StationKind kind) => kind switch
+    {
+        StationKind.Business => MyPrefabType.People_02,
+        StationKind.Medical => MyPrefabType.Vize_02,
+        StationKind.War => MyPrefabType.Dirud_02,
+        StationKind.Pirate => MyPrefabType.Duvivu_01,
+        StationKind.Vexil => MyPrefabType.People_01,
+        _ => MyPrefabType.Zur_01,
+    };
+}

@@ -1,0 +1,122 @@
+using Vexils.Game.Art.Effects;
+using Vexils.Game.Art.Models;
+using Vexils.Game.Art.Sky;
+using Vexils.Game.Art.Speakers;
+using static Vexils.Engine.Drawing.Colour;
+
+namespace Vexils.Game.Art.Stages;
+
+/// <summary>
+/// A workshop: what is being worked on lies on the bench, what shall go into it hangs above, and specialists stand
+/// behind the counter.
+/// </summary>
+public sealed class BenchStage : TableStage
+{
+    private const float ColumnWidth = 250, CounterHeight = 290, Lean = .34f;
+
+    private readonly List<(SpeakerLook Bust, GlowLook Glow, Owner Race)> specialists = [];
+    private readonly GlowLook moduleGlow;
+    private readonly LineRenderer thread;
+    private ModelLook? thing, module;
+
+    public BenchStage(SceneObject? parent = null) : base("Bench", new Vector2(52, 176), parent)
+    {
+        Film.Exposure = 1.04f;
+        (Daylight.SunPosition, Daylight.Sun) = (new Vector3(-6, 7, 8), new Vector3(1.25f, 1.12f, .95f));
+        (Daylight.Sky, Daylight.Ground) = (new Vector3(.20f, .26f, .30f), new Vector3(.10f, .09f, .07f));
+        Daylight.Rim = new Vector3(.35f, .42f, .40f);
+        Spawn(new NebulaLook(Nebula.Quiet(seed: 8, density: .6f)));
+        AddFloor(radius: 330, drop: 86, Rgb(0x38465A));
+        moduleGlow = Table.Spawn(new GlowLook(Rgb(0x5A4420), .57f) { Order = DrawOrder.Dust }, Beside(-24, -226));
+        thread = Table.Spawn(new LineRenderer
+        {
+            Order = DrawOrder.Paths, HalfWidth = 1.1f, Dash = new Dash(12, .6f),
+                Colours = [Palette.Gold.AsLight(1, .9f)],
+            Points = { Beside(-24, -180), Beside(-24, -70) },
+        });
+        Hang(null);
+    }
+
+    /// <summary>Who stands in the light.</summary>
+    public int Chosen
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var (i, (bust, glow, race)) in specialists.Index())
+            {
+                bust.Brightness = i == value ? 1.1f : .42f;
+                glow.Colour = Palette.Of(race).Mix(Black, i == value ? .62f : .86f);
+            }
+        }
+    }
+
+    /// <summary>How far the thing on the bench is turned, in radians; 0 shows its face.</summary>
+    public float Turn
+    {
+        get;
+        set
+        {
+            field = value;
+            thing?.Transform.LocalRotation = Pose(value, Lean);
+        }
+    } = 1.02f;
+
+    /// <summary>Puts something on the bench, or clears it.</summary>
+    /// <param name="size">Of the thing's unit, which is half its length or less.</param>
+    public void Lay(Model? model, float size = .8f)
+    {
+        Replace(ref thing, model, Vector3.Zero, size);
+        Turn = Turn;
+    }
+
+    /// <summary>Hangs a micro-module over the thing that shall take it, or takes it away.</summary>
+    public void Hang(Model? model)
+    {
+        Replace(ref module, model, Beside(-24, -226), .36f);
+        module?.Transform.LocalRotation = Pose(.2f, .6f);
+        moduleGlow.IsEnabled = thread.IsEnabled = model != null;
+    }
+
+    /// <summary>From left to right. The counter's plates, 250 units wide each, hide where they end.</summary>
+    public void Staff(params ReadOnlySpan<Owner> races)
+    {
+        foreach (var (bust, glow, _) in specialists)
+        {
+            bust.Object.Destroy();
+            glow.Object.Destroy();
+        }
+        specialists.Clear();
+        for (int i = 0; i < races.Length; i++)
+        {
+            float x = (i - (races.Length - 1) / 2f) * ColumnWidth;
+            var bust = Table.Spawn(new SpeakerLook(SpeakerModels.Councillor(races[i]), Palette.Of(races[i]))
+            {
+                FixedGrade = Grade.Near,
+            }, Beside(x, -CounterHeight));
+            bust.Transform.LocalScale = new Vector3(SizeOf(races[i]));
+            bust.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -x / ColumnWidth * .5f);
+            var glow = Table.Spawn(new GlowLook(Black, .87f) { Order = DrawOrder.Dust },
+                Beside(x, -CounterHeight - 126));
+            specialists.Add((bust, glow, races[i]));
+        }
+        Chosen = Chosen;
+    }
+
+    private void Replace(ref ModelLook? look, Model? model, Vector3 place, float size)
+    {
+        look?.Object.Destroy();
+        look = model == null ? null : Table.Spawn(new ModelLook(model) { HasDeepLamps = true }, place);
+        look?.Transform.LocalScale = new Vector3(size);
+    }
+
+    private static float SizeOf(Owner race) => race switch
+    {
+        Owner.Dirud => .36f,
+        Owner.Duvivu => .4f,
+        Owner.People => .47f,
+        Owner.Zur => .44f,
+        _ => .42f,
+    };
+}

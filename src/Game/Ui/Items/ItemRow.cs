@@ -1,0 +1,151 @@
+namespace Vexils.Game.Ui.Items;
+
+/// <summary>
+/// The one way in which a list shows an item: its picture, its name, what is said of it, its condition, and at the free
+/// end its price and its size. Rows lower than 64 have room for name and value only.
+/// </summary>
+public class ItemRow : Button, IUIItemSlot
+{
+    public const float UsualHeight = 74;
+
+    private const float LowestTallRow = 64;
+
+    private readonly PennantFace cloth;
+    private readonly ItemPicture picture;
+    private readonly ItemSigns signs = new();
+    private readonly Label name = new StrongLabel { Anchor = Anchor.Left };
+    private readonly Label note = new PlainLabel(size: TextSize.Label) { Width = Length.Fill };
+    private readonly Label value, detail = new PlainLabel(size: TextSize.Label) { Anchor = Anchor.Right };
+    private readonly Meter condition = new()
+    {
+        Width = 150, Height = 5, Anchor = Anchor.TopLeft, Margin = (0, 3, 0, 0),
+    };
+    private readonly IconView crate = new(Icon.Hold, 18, Palette.Faint);
+    private readonly UpgradeMarks upgrades = new();
+    private readonly bool isTall;
+    private string valueText = "", detailText = "";
+
+    public ItemRow(float height = UsualHeight)
+    {
+        Clicked += () => this.TellOfChoice();
+        (Width, Height, isTall) = (Length.Fill, height, height >= LowestTallRow);
+        cloth = AddChild(new PennantFace(this));
+        picture = new ItemPicture(height - (isTall ? 16 : 10));
+        value = new StrongLabel(size: isTall ? TextSize.Value : TextSize.Row) { Anchor = Anchor.Right };
+        name.Style = name.Style with { LineHeight = 1.3f };
+        value.Style = value.Style with { LineHeight = 1.2f };
+        note.Style = detail.Style = note.Style with { LineHeight = 1.3f };
+        Add(new Row
+        {
+            Width = Length.Fill, Height = Length.Fill, Gap = 12, Padding = (isTall ? 8 : 5, 0, height * .24f + 14, 0),
+            Items =
+            [
+                picture,
+                new Column
+                {
+                    Width = Length.Fill, Anchor = Anchor.Left,
+                    Items = [new Row { Width = Length.Fill, Gap = 10, Items = [name, signs] }, note, condition],
+                },
+                crate, upgrades,
+                new Column { Anchor = Anchor.Right, Items = [value, detail] },
+            ],
+        });
+    }
+
+    public Item? propItem => Item;
+    public virtual bool itemInStorage => Card?.Marks.HasFlag(ItemMarks.InHold) == true;
+    public virtual SlotType ShipSlotType => SlotType.None;
+
+    public ItemCard? Card { get; private set; }
+    public Item? Item => picture.Item;
+
+    /// <summary>Light cloth: the panel beside the list speaks of it.</summary>
+    public bool IsChosen
+    {
+        get => cloth.IsSelected;
+        set => cloth.IsSelected = value;
+    }
+
+    /// <summary>It can still be chosen, but isn't what is looked for.</summary>
+    public bool IsFaint { get; set; }
+
+    /// <summary>What stands at the free end; of micro-modules their grade, unless it is set.</summary>
+    public string Value { get; set; } = "";
+
+    /// <summary>The value is a price that the player can't pay.</summary>
+    public bool IsTooDear { get; set; }
+
+    /// <summary>Below the value; the item's size, unless it is set.</summary>
+    public string? Detail { get; set; }
+
+    /// <summary>For lists that mix what is fitted with what lies in the hold.</summary>
+    public bool ShowsHold { get; set; }
+
+    /// <summary>Three places for upgrades at the free end, instead of signs behind the name.</summary>
+    public bool ShowsUpgrades { get; set; }
+
+    /// <summary>Unless set, a right click opens the window that explains the item.</summary>
+    public Action? RightClicked { get; set; }
+
+    /// <param name="ship">The ship to judge it by.</param>
+    public void Show(Item item, Ship? ship = null)
+    {
+        Card = ItemCard.Of(item, ship);
+        (picture.Item, picture.Level) = (item, item is MicroModule ? 0 : Card.Level);
+        picture.IsBetter = Card.Marks.HasFlag(ItemMarks.Better);
+        (signs.Upgrades, signs.HasModule) = (Card.Upgrades, Card.Marks.HasFlag(ItemMarks.HasModule));
+        signs.IsForQuest = Card.Marks.HasFlag(ItemMarks.Quest);
+        (name.Text, note.Text) = (isTall ? Card.Name : item.propName, Card.Line);
+        condition.Value = Card.Condition ?? 1;
+        valueText = Card.Grade;
+        detailText = Card.Marks.HasFlag(ItemMarks.Banned) ? "UI_Item_Banned".Translate()
+            : Card.Marks.HasFlag(ItemMarks.Packed) ? "UI_Item_Packed".Translate()
+            : "UI_Item_SizeOf".Localize("<Size>", Numbers.Grouped(Card.Size));
+        EventManager.FireEvent(new SlotCreatedEvent(item, ShipSlotType));
+    }
+
+    /// <summary>For a place without an item.</summary>
+    protected void ShowEmpty(Icon awaited, string text) => (picture.Awaited, name.Text, IsFaint) = (awaited, text, true);
+
+    protected override bool OnRightClick(Vector2 point)
+    {
+        if (RightClicked != null)
+            RightClicked();
+        else if (Item is { } item)
+            UIManager.Instance.ShowInfoWindow(item.propName, Card!.Text);
+        return true;
+    }
+
+    protected override void Update()
+    {
+        bool isDark = !IsEnabled || IsFaint;
+        picture.IsFaint = isDark;
+        signs.IsOnLight = IsChosen;
+        name.Colour = value.Colour = isDark && !IsChosen ? Palette.Faint : IsChosen ? Palette.OnLight : Palette.Bone;
+        note.Colour = detail.Colour = isDark && !IsChosen ? Palette.Faint
+            : IsChosen ? Palette.NoteOnLight : Palette.Dim;
+        if (IsTooDear && !isDark)
+            value.Colour = IsChosen ? Palette.LossOnLight : Palette.Hostile;
+
+        Write(value, Value != "" ? Value : valueText);
+        Write(detail, isTall ? Detail ?? detailText : "");
+        note.IsActive = isTall && note.Text != "";
+        condition.IsActive = isTall && Card?.Condition < 1;
+        condition.Colour = !IsChosen ? Meter.ColourOfWear(condition.Value)
+            : condition.Value < .35f ? Palette.LossOnLight : Palette.NoteOnLight;
+        (upgrades.IsActive, upgrades.Count, upgrades.IsOnLight) = (ShowsUpgrades, Card?.Upgrades ?? 0, IsChosen);
+        signs.IsActive = !ShowsUpgrades;
+        crate.IsActive = ShowsHold && Card?.Marks.HasFlag(ItemMarks.InHold) == true;
+
+        // What lost its end for lack of room is told in full.
+        Hint = name.IsCut || note.IsCut ? $"{name.Text}\n{note.Text}" : null;
+    }
+
+    protected override void DrawOver(Canvas canvas)
+    {
+        if (Card?.Marks.HasFlag(ItemMarks.Fitted) == true)
+            canvas.Fill(canvas.Snap(Bounds) with { Width = 4 }, Palette.Friendly.Fade(IsFaint ? .5f : 1));
+    }
+
+    private static void Write(Label label, string text) => (label.Text, label.IsActive) = (text, text != "");
+}

@@ -1,0 +1,112 @@
+namespace Vexils.Game.Ui.Items;
+
+/// <summary>
+/// The same as <see cref="ItemPanel"/> for a wide and low place: the picture at the left, the figures in a row or in
+/// two columns, the actions at the right or below.
+/// </summary>
+public sealed class ItemStrip : Panel
+{
+    private readonly ItemPicture large = new(200) { Anchor = Anchor.TopLeft };
+    private readonly ItemPicture fittedPicture = new(56), offeredPicture = new(56);
+    private readonly Label place = new NoteLabel(size: TextSize.Label);
+    private readonly Label title = new TitleLabel(size: TitleSize.Panel);
+    private readonly Paragraph story = new(size: TextSize.Note, colour: Palette.Straw) { Margin = (0, 8, 0, 0) };
+    private readonly Row facts = new() { Width = Length.Fill, Gap = 32 };
+    private readonly Label fittedPlace = new NoteLabel(size: TextSize.Label), fittedName = new TitleLabel();
+    private readonly Label offeredName = new TitleLabel(colour: Palette.Gold) { Anchor = Anchor.Right };
+    private readonly Row single, heads;
+    private readonly Rule rule = new();
+    private readonly ComparisonTable table = new() { Columns = 2 };
+
+    public ItemStrip()
+    {
+        IsActive = false;
+        single = new Row
+        {
+            Width = Length.Fill, Gap = 28,
+            Items =
+            [
+                large,
+                new Column
+                {
+                    Width = Length.Fill, Height = Length.Fill, Items = [place, title, story, new Spacer(), facts],
+                },
+                Actions,
+            ],
+        };
+        heads = new Row
+        {
+            Width = Length.Fill, Gap = 16,
+            Items =
+            [
+                fittedPicture,
+                new Column { Width = Length.Fill, Anchor = Anchor.Left, Items = [fittedPlace, fittedName] },
+                new IconView(Icon.Forward),
+                new Column
+                {
+                    Width = Length.Fill, Anchor = Anchor.Left,
+                    Items =
+                    [
+                        new NoteLabel("UI_Fitting_InHold".Translate(), TextSize.Label) { Anchor = Anchor.Right },
+                        offeredName,
+                    ],
+                },
+                offeredPicture,
+            ],
+        };
+        Add(single, heads, rule, table, new Spacer(), Answers);
+    }
+
+    public Item? Item { get; private set; }
+
+    /// <summary>Beside a single item.</summary>
+    public Column Actions { get; } = new() { Width = 320, Gap = Sizes.SmallGap };
+
+    /// <summary>Below a comparison.</summary>
+    public Row Answers { get; } = new() { Width = Length.Fill, Gap = Sizes.Gap };
+
+    /// <summary>Where a thread from a list ends.</summary>
+    public Rect? Knot => Item == null || !IsActiveInHierarchy ? null : Bounds with { Y = Bounds.Y + 36, Height = 24 };
+
+    /// <param name="where">Where it is: in the hold, fitted, mount 2.</param>
+    public void Show(Item item, string where, Ship? ship = null)
+    {
+        Open(item, isCompared: false);
+        var card = ItemCard.Of(item, ship);
+        (large.Item, large.Level, large.IsBetter) = (item, card.Level, card.Marks.HasFlag(ItemMarks.Better));
+        (place.Text, title.Text, story.Text) = ($"{card.Kind}, {where}", item.propName, card.Story);
+        facts.Replace(card.Facts.Select(fact => new Column
+        {
+            Gap = 2,
+            Items = [new NoteLabel(fact.Name, TextSize.Label), new StrongLabel(fact.ValueText(), TextSize.Value)],
+        }));
+    }
+
+    /// <param name="fitted">None for an empty place.</param>
+    public void Compare(ShipPlace fitted, Equipment offered, Ship ship)
+    {
+        Open(offered, isCompared: true);
+        (fittedPicture.Item, fittedPicture.Level) = (fitted.Item, fitted.Item?.techLevel ?? 0);
+        (offeredPicture.Item, offeredPicture.Level) = (offered, offered.techLevel);
+        fittedPlace.Text = "UI_Fitting_FittedMount".Localize("<Number>", $"{fitted.Number + 1}");
+        fittedName.Text = fitted.Item?.propName ?? "UI_Fitting_Empty".Translate();
+        offeredName.Text = offered.propName;
+        table.Show(ItemComparison.Of(fitted.Item, offered, ship));
+    }
+
+    public void Close()
+    {
+        if (Item != null)
+            RollUp();
+        Item = null;
+    }
+
+    private void Open(Item item, bool isCompared)
+    {
+        if (Item == null)
+            Unroll();
+        Item = item;
+        single.IsActive = !isCompared;
+        heads.IsActive = rule.IsActive = table.IsActive = Answers.IsActive = isCompared;
+    }
+}

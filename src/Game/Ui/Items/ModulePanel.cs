@@ -1,0 +1,43 @@
+namespace Vexils.Game.Ui.Items;
+
+/// <summary>
+/// What a micro-module would make of a thing. The workshop puts its button into <see cref="Actions"/>.
+/// </summary>
+public sealed class ModulePanel : Panel
+{
+    private readonly Label itemName = new TitleLabel { Width = Length.Fill };
+    private readonly Label moduleName = new TitleLabel(colour: Palette.Gold)
+    {
+        Width = Length.Fill, Align = Anchor.Right,
+    };
+
+    private readonly ComparisonTable table = new();
+
+    public ModulePanel()
+    {
+        IsActive = false;
+        Add(new Row
+        {
+            Width = Length.Fill, Gap = 12,
+            Items = [itemName, new NoteLabel("UI_Workshop_With".Translate()) { Anchor = Anchor.Left }, moduleName],
+        }, new Rule(), table, Actions);
+    }
+
+    public Row Actions { get; } = new() { Width = Length.Fill, Gap = Sizes.Gap, Margin = (0, 12, 0, 0) };
+
+    /// <summary>False if the module doesn't fit there; then the panel stays as it was.</summary>
+    public bool Show(MicroModule module, Equipment item)
+    {
+        var orders = ServiceLocator.Get<IPlayerControllerService>();
+        if (ItemComparison.WithModule(module, item, orders.SellCost) is not { } changes)
+            return false;
+
+        // A module never changes the technology, nor who built the thing.
+        table.Show(changes.Where(row => row.NewShare > 0 && row.Key != ItemFacts.Level));
+        itemName.Text = item.propName;
+        moduleName.Text = $"{module.info.name.Translate()} {ItemCard.Of(module).Grade}";
+        if (!IsActive)
+            Unroll();
+        return true;
+    }
+}

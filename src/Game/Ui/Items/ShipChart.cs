@@ -1,0 +1,142 @@
+using Vexils.Game.Art;
+using Vexils.Game.Art.Hulls;
+using Vexils.Game.Art.Models;
+using Vexils.Game.Art.Stages;
+using Vexils.Game.Art.Views;
+
+namespace Vexils.Game.Ui.Items;
+
+/// <summary>
+/// A ship on its hoop with all that it carries around it, each part tied by a thread to where it sits: weapons above,
+/// artefacts below, everything else at the sides.
+/// </summary>
+public sealed class ShipChart : Widget
+{
+    private const float SideColumn = 482, TopRow = -200, BottomRow = 190, RowStep = 114, ColumnStep = 130;
+
+    private static readonly SlotType[] left =
+        [SlotType.Engine, SlotType.FuelTanks, SlotType.CargoHook, SlotType.RepairRobot];
+    private static readonly SlotType[] right = [SlotType.Radar, SlotType.Scaner, SlotType.DefGenerator];
+
+    private readonly StandView stand = new() { Width = Length.Fill, Height = Length.Fill, Spin = 0, IsSolid = false };
+    private readonly Widget marks = new() { Width = Length.Fill, Height = Length.Fill };
+    private float turn = UsualTurn;
+
+    public ShipChart()
+    {
+        (Width, Height) = (1060, 600);
+        Add(stand, new Sketch(DrawThreads) { Width = Length.Fill, Height = Length.Fill }, marks);
+    }
+
+    /// <summary>Half from the side, with the nose to the right.</summary>
+    public const float UsualTurn = 1.1f;
+
+    public ShipPlace? Chosen { get; set; }
+
+    /// <summary>If set, only these places are bright.</summary>
+    public ToggleEquipGroups? Lit { get; set; }
+
+    public Action<ShipPlace>? Clicked { get; set; }
+
+    /// <summary>Where the ship's nose points, in radians; it turns there without haste.</summary>
+    public float Turn { get; set; } = UsualTurn;
+
+    /// <param name="isScanned">Seen through, as by a scanner, which shows no artefacts.</param>
+    public void Show(Ship ship, bool isScanned = false)
+    {
+        var look = new HullLook(Pictures.HullOf(ship.actor))
+        {
+            Flag = isScanned ? null : Pictures.FlagOf(ship.actor), FlagSize = .62f, FixedGrade = Grade.Near,
+            ScanLight = isScanned ? new Vector3(.2f, .66f, .8f) : null,
+        };
+        stand.Show(look, radius: 1.11f, lean: .6f);
+        stand.Stand!.Spawn(new HoopLook(1.6f) { Order = DrawOrder.Orbits }, new Vector3(0, -.05f, 0));
+        stand.Stand.Turn = turn = Turn;
+
+        var places = Enum.GetValues<SlotType>().SelectMany(ship.storage.Places).ToLookup(place => place.Kind);
+        marks.Replace(
+        [
+            .. Column(left.SelectMany(kind => places[kind]), -SideColumn),
+            .. Column(right.SelectMany(kind => places[kind]), SideColumn),
+            .. Row(places[SlotType.Weapon], TopRow, isAbove: true),
+            .. Row(places[SlotType.Artefact], BottomRow, unseen: isScanned ? "UI_Scan_Unseen".Translate() : null),
+        ]);
+    }
+
+    /// <summary>Of the mark that is chosen, for a thread to a panel.</summary>
+    public Rect? ChosenPlace() => marks.GetAllBelow<PlaceMark>().FirstOrDefault(mark => mark.IsChosen)?.Bounds;
+
+    protected override void Update()
+    {
+        if (stand.Stand is { } stage)
+            stage.Turn = turn = float.Lerp(Turn, turn, MathF.Exp(-9 * Clock.UnscaledDelta));
+        foreach (var mark in marks.GetAllBelow<PlaceMark>())
+        {
+            mark.IsChosen = Chosen is { } chosen && (mark.Place.Kind, mark.Place.Number) == (chosen.Kind, chosen.Number);
+            mark.IsLit = Lit == null || Lit == GroupOf(mark.Place.Kind);
+        }
+    }
+
+    private static ToggleEquipGroups GroupOf(SlotType kind) => kind switch
+    {
+        SlotType.Weapon => ToggleEquipGroups.Weapons,
+        SlotType.Engine or SlotType.FuelTanks => ToggleEquipGroups.Engine,
+        SlotType.Artefact => ToggleEquipGroups.Artefacts,
+        SlotType.Radar or SlotType.Scaner => ToggleEquipGroups.Radar,
+        _ => ToggleEquipGroups.MiscEquip,
+    };
+
+    /// <summary>On an ordinary hull, in its own units; the nose is at z = 1.</summary>
+    private static Vector3 OnHull(ShipPlace place) => place.Kind switch
+    {
+        SlotType.Engine => new(0, .02f, -.78f),
+        SlotType.FuelTanks => new(.08f, .08f, -.42f),
+        SlotType.CargoHook => new(-.3f, -.04f, -.3f),
+        SlotType.RepairRobot => new(-.12f, .06f, -.12f),
+        SlotType.Radar => new(0, .05f, .55f),
+        SlotType.Scaner => new(0, .02f, .75f),
+        SlotType.DefGenerator => new(.08f, .08f, .3f),
+        SlotType.Weapon => new((place.Number % 2 == 0 ? .28f : -.28f) * (place.Number < 4 ? 1 : 0), 0,
+            .12f - .3f * (place.Number / 2)),
+        _ => new(.06f, .1f, .1f - .14f * place.Number),
+    };
+
+    private IEnumerable<PlaceMark> Column(IEnumerable<ShipPlace> places, float x) =>
+        places.Select((place, i) => Mark(place, x, TopRow + 14 + i * RowStep));
+
+    private IEnumerable<PlaceMark> Row(
+        IEnumerable<ShipPlace> places, float y, bool isAbove = false, string? unseen = null)
+    {
+        var row = places.ToList();
+        return row.Select((place, i) => Mark(place, (i - (row.Count - 1) / 2f) * ColumnStep, y, isAbove, unseen));
+    }
+
+    private PlaceMark Mark(ShipPlace place, float x, float y, bool isAbove = false, string? unseen = null) =>
+        new(place, isAbove, unseen)
+        {
+            Anchor = Anchor.Centre, X = x, Y = y, IsEnabled = unseen == null, Click = () => Clicked?.Invoke(place),
+        };
+
+    private void DrawThreads(Canvas canvas, Rect area)
+    {
+        if (stand.Stand is not { } stage)
+            return;
+        // The camera draws into this widget, so that is its part of the window.
+        stage.Camera.Viewport = new Rect(area.Corner / Screen.Size, area.Size / Screen.Size);
+        foreach (var mark in marks.GetAllBelow<PlaceMark>())
+        {
+            if (!mark.IsEnabled)
+                continue;
+            var end = stage.Camera.ToUnits(Vector3.Transform(OnHull(mark.Place), stage.Look.Transform.Matrix));
+            var start = mark.Bounds.Centre;
+
+            // It leaves the mark level, or upright if the hull is right above or below it.
+            var bend = mark.IsAbove || MathF.Abs(end.X - start.X) < 200
+                ? new Vector2(start.X, float.Lerp(start.Y, end.Y, .5f))
+                : new Vector2(float.Lerp(start.X, end.X, .42f), start.Y);
+            var colour = mark.IsChosen ? Palette.Gold : Palette.Thread.Fade(mark.IsLit ? .8f : .3f);
+            canvas.Line([start, bend, end], mark.IsChosen ? 2.2f : 1.1f, colour);
+            canvas.Diamond(end, mark.IsLit ? 5 : 3.5f, colour);
+        }
+    }
+}

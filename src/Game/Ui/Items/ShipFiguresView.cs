@@ -1,0 +1,66 @@
+namespace Vexils.Game.Ui.Items;
+
+/// <summary>A ship's main figures, as it is or against what it would be in another hull.</summary>
+public sealed class ShipFiguresView : Column
+{
+    private static readonly Icon[] icons = [Icon.Hull, Icon.Speed, Icon.Armour, Icon.Hold];
+
+    public ShipFiguresView() => (Width, Gap) = (Length.Fill, 10);
+
+    public void Show(Ship ship)
+    {
+        var now = ShipFigures.Of(ship);
+        int ownArmour = Math.Max(1, ship.propHull.hitProtect);
+        Replace(
+            Line(0, ShipFigures.Hull, $"{now.HitPoints} / {now.Size}", Share(now.HitPoints, now.Size)),
+            Line(1, ShipFigures.Speed, $"{now.PresentSpeed}", Share(now.PresentSpeed, now.EngineSpeed)),
+            Line(2, ShipFigures.Armour, $"{now.HullArmour}", Share(now.HullArmour, 2 * ownArmour)),
+            Line(3, ShipFigures.FreeHold, $"{now.FreeSpace} / {now.Size}", Share(now.FreeSpace, now.Size),
+                now.FreeSpace < 0),
+            new Rule(),
+            new NoteLabel("UI_Shop_DamageTaken".Translate(), TextSize.Label),
+            new Row
+            {
+                Width = Length.Fill, Gap = Sizes.SmallGap,
+                Items = ShipFigures.CompareFragility(now, now).Select(Resistance),
+            });
+    }
+
+    /// <param name="hull">The hull that it would change to.</param>
+    /// <param name="from">The spare hull that it is measured against; unless given, the one it flies.</param>
+    public void Compare(Ship ship, Hull hull, Hull? from = null)
+    {
+        ShipFigures now = ShipFigures.Of(ship, from), then = ShipFigures.Of(ship, hull);
+        ComparisonTable figures = new(), damage = new();
+        figures.Show(ShipFigures.Compare(now, then), "UI_Item_ShipNow".Translate(),
+            "UI_Item_ShipIn".Localize("<Name>", NameOf(hull)));
+        damage.Show(ShipFigures.CompareFragility(now, then));
+        Replace(figures, new NoteLabel("UI_Shop_DamageTaken".Translate(), TextSize.Label), damage);
+    }
+
+    private static string NameOf(Hull hull) =>
+        hull.series == Hull.NoSeries ? hull.propName : LocalizationManager.GetHullSeriesName(hull.series);
+
+    private static float Share(int value, int most) => most > 0 ? (float)value / most : 0;
+
+    private static Row Line(int icon, string key, string value, float share, bool isBad = false) => new()
+    {
+        Width = Length.Fill, Gap = 12,
+        Items =
+        [
+            new IconView(icons[icon]),
+            new PlainLabel(key.Translate(), colour: Palette.Dim) { Width = 94, Anchor = Anchor.Left },
+            new Meter { Value = share, Colour = isBad ? Palette.Hostile : Palette.Neutral },
+            new StrongLabel(value, colour: isBad ? Palette.Hostile : null)
+            {
+                MinWidth = 84, Align = Anchor.Right, Anchor = Anchor.Left,
+            },
+        ],
+    };
+
+    private static Row Resistance(ComparedFact fact) => new()
+    {
+        Width = Length.Fill, Gap = 7,
+        Items = [new NoteLabel(fact.Name, TextSize.Small), new StrongLabel(fact.New, TextSize.Small)],
+    };
+}

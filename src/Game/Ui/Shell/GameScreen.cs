@@ -1,0 +1,68 @@
+using Vexils.Game.Art.Sky;
+using Vexils.Game.Art.Stages;
+
+namespace Vexils.Game.Ui.Shell;
+
+/// <summary>
+/// A screen over the game, between the two bars. It fills itself in <see cref="Refresh"/>, which comes whenever
+/// something may have changed and the galaxy rests. <see cref="GameScreens"/> opens and closes it.
+/// </summary>
+public abstract class GameScreen : Menu
+{
+    private static readonly Nebula quietSky = Nebula.Quiet(seed: 12.4f, density: .45f, starDensity: .12f);
+
+    private volatile bool isStale = true;
+    private int shownDay;
+
+    protected GameScreen(ScreenType type)
+    {
+        Type = type;
+        EventManager.AddListener<DeedDoneEvent>(OnDeedDone);
+    }
+
+    public ScreenType Type { get; }
+
+    /// <summary>False while the player owes an answer.</summary>
+    public virtual bool MayLeave => true;
+
+    protected static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
+
+    protected static Player Player => GameController.Instance.player!;
+
+    /// <summary>May be called from any thread.</summary>
+    public void RefreshSoon() => isStale = true;
+
+    /// <summary>Something on it that can be pointed at: whatever has that name.</summary>
+    public Widget? Spot(string name) => Find(name, includeInactive: false) as Widget;
+
+    /// <summary>
+    /// One step out within the screen: closes an open list, or goes back from its second page. False if there is none,
+    /// and the screen itself closes.
+    /// </summary>
+    public virtual bool StepOut() => false;
+
+    /// <summary>What stands behind the panels, in the place of all other scenes: by default a dark sky.</summary>
+    protected internal virtual Stage? CreateStage()
+    {
+        var stage = new Stage($"{Type}") { Camera = { Order = 1, HidesOthers = true } };
+        stage.Spawn(new NebulaLook(quietSky));
+        return stage;
+    }
+
+    protected abstract void Refresh();
+
+    protected override void Update()
+    {
+        if (GameTimeController.Instance.IsDayRunning || !GameController.Instance.IsNotPlayerTurnDone())
+            return;
+        int day = GameTimeController.Instance.PlayerDay;
+        if (!isStale && day == shownDay)
+            return;
+        (isStale, shownDay) = (false, day);
+        Refresh();
+    }
+
+    protected override void OnDestroyed() => EventManager.RemoveListener<DeedDoneEvent>(OnDeedDone);
+
+    private void OnDeedDone(DeedDoneEvent done) => RefreshSoon();
+}

@@ -1,0 +1,141 @@
+using Vexils.Game.Art.Stages;
+using Vexils.Game.Sound;
+using Vexils.Game.Space.Hand;
+using Vexils.Game.Ui.Hud.Bars;
+using Vexils.Game.Ui.Hud.GalaxyMap;
+
+namespace Vexils.Game.Ui.Shell;
+
+/// <summary>
+/// Which screens lie over the game. Those of the bar replace each other; what a screen itself opens lies on top of it and
+/// leads back to it. Behind them, the place where the player is stays as it was.
+/// </summary>
+public sealed class GameScreens : Component
+{
+    private readonly Stack<GameScreen> open = [];
+    private readonly SceneCover cover = new();
+    private Stage? stage;
+
+    public static GameScreens Instance => Ui.Object.Get<GameScreens>() ?? Ui.Object.AddComponent(new GameScreens());
+
+    public GameScreen? Current => open.TryPeek(out var top) ? top : null;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    /// <summary>A screen of the table takes the place of what is open. The one that is open already is closed.</summary>
+    public bool Toggle(ScreenType type, object? subject = null)
+    {
+        if (Current?.Type == type)
+            return CloseAll();
+        if (ScreenTable.Find(type) is not { } entry)
+            return false;
+        if (entry.WhyNot?.Invoke() is { } reason)
+        {
+            Ui.ShowPopupMessage(MessagePopup.NEGATIVE, reason);
+            return false;
+        }
+
+        return Show(entry.Create(subject));
+    }
+
+    /// <summary>Takes the place of what is open.</summary>
+    public bool Show(GameScreen screen)
+    {
+        if (!CloseAll())
+        {
+            screen.Destroy();
+            return false;
+        }
+
+        Push(screen);
+        return true;
+    }
+
+    /// <summary>Lies on top of the present screen and leads back to it.</summary>
+    public void ShowOver(GameScreen screen)
+    {
+        Current?.IsActive = false;
+        Push(screen);
+    }
+
+    /// <summary>
+    /// One step out: within the screen, or from it to what lies below. False where there is none, so that the settings
+    /// can always be reached.
+    /// </summary>
+    public bool StepOut()
+    {
+        if (Current is not { } screen || screen.StepOut())
+            return Current != null;
+        return screen.MayLeave && Pop();
+    }
+
+    /// <summary>False if the player owes an answer.</summary>
+    public bool CloseAll()
+    {
+        if (Current is { } screen && !MayLeave(screen))
+            return false;
+        while (open.Count > 0)
+            Pop();
+        UIGalaxyMap.Instance.Show(false);
+        return true;
+    }
+
+    /// <summary>Forgets the screens without asking, as when the player is taken to another place.</summary>
+    public void Discard()
+    {
+        while (open.TryPop(out var screen))
+            screen.Destroy();
+        SetStage(null);
+        cover.Lift();
+    }
+
+    private static bool MayLeave(GameScreen screen)
+    {
+        if (!screen.MayLeave)
+            Ui.ShowPopupMessage(MessagePopup.NEGATIVE, "UI_TopPanel_MandatoryDialog".Translate());
+        return screen.MayLeave;
+    }
+
+    private void Push(GameScreen screen)
+    {
+        using var _ = Ui.GuardScreen();
+        if (open.Count == 0)
+        {
+            // Nobody should come back from a screen to find that days have gone by.
+            GameTimeController.Instance.SetForcePause();
+            SpaceSelection.HideSelection();
+            PanelTopController.Loaded?.CloseNodTabIfNeeded();
+            cover.Spread();
+        }
+
+        SoundManager.Play(SFXType.Ui_Open);
+        open.Push(screen);
+        Ui.UIRoot.AddChild(screen).SiblingIndex = 0;
+        SetStage(screen.CreateStage());
+    }
+
+    private bool Pop()
+    {
+        using var _ = Ui.GuardScreen();
+        SoundManager.Play(SFXType.Ui_Close);
+        open.Pop().Destroy();
+        SetStage(Current?.CreateStage());
+        if (Current is { } below)
+        {
+            below.IsActive = true;
+            below.RefreshSoon();
+        }
+        else
+        {
+            cover.Lift();
+        }
+
+        return true;
+    }
+
+    private void SetStage(Stage? next)
+    {
+        stage?.Destroy();
+        stage = next;
+    }
+}

@@ -1,0 +1,29 @@
+namespace Vexils.Game.Ui.Talks;
+
+/// <summary>The facts of an offer, on a patch with a gold edge.</summary>
+public sealed class TalkFacts : Plate
+{
+    public TalkFacts(IReadOnlyList<TalkFact> facts) : base(Cloths.Patch with { Border = Colour.Clear })
+    {
+        (Width, Padding) = (Length.Fill, (20, 12));
+        Add(new Row
+        {
+            Width = Length.Fill, Gap = Sizes.SmallGap,
+            Items = facts.Select(fact => new Column
+            {
+                Width = Length.Fill,
+                Items =
+                [
+                    new NoteLabel(fact.Key.Translate(), TextSize.Label),
+                    new StrongLabel(fact.Value, TextSize.Value) { Width = Length.Fill },
+                ],
+            }),
+        });
+    }
+
+    protected override void Draw(Canvas canvas)
+    {
+        base.Draw(canvas);
+        canvas.Fill(Bounds with { Width = 3 }, Palette.Gold);
+    }
+}

@@ -1,0 +1,37 @@
+using Vexils.Game.Art.Views;
+using Vexils.Game.Ui.Hud;
+using static Vexils.World.Localization.LocalizationManager;
+
+namespace Vexils.Game.Ui.Talks;
+
+/// <summary>Whose talk it is: a flag or a sign, a title, and how they feel about the player.</summary>
+public sealed class TalkHead : Row
+{
+    public TalkHead(Widget emblem, string title, string note, Colour noteColour)
+    {
+        (Width, Gap, Padding) = (Length.Fill, Sizes.Gap, (8, 0));
+        emblem.Anchor = Anchor.Left;
+        Add(emblem, new Column
+        {
+            Width = Length.Fill, Anchor = Anchor.Left, Gap = 2,
+            Items =
+            [
+                new TitleLabel(title, TitleSize.Page) { Width = Length.Fill },
+                new PlainLabel(note, colour: noteColour) { Width = Length.Fill },
+            ],
+        });
+    }
+
+    public static TalkHead Of(IHasSpaceport port, Player player)
+    {
+        if (port is SpaceBase station)
+            return new(new IconPatch(IconResolver.GetStationsIcon(station.shipType), 64), station.Name,
+                GetSpaceBaseType(station.shipType), Palette.Dim);
+        if (port is not Planet { owner: not (OwnerType.None or OwnerType.Rurer) } planet)
+            return new(new IconPatch(Icon.Explore, 64), port.Name, RaceName(port.Owner), Palette.Dim);
+
+        int relation = planet.RelationToActor(player).Value;
+        return new(new FlagView(Allegiance.OfPort(port), 86), "UI_Port_Council".Localize("<Planet>", port.Name),
+            $"{RaceName(port.Owner)} · {GetRelationsName(relation)}", Attitudes.ColourOf(relation));
+    }
+}

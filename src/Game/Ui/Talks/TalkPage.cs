@@ -1,0 +1,151 @@
+using Vexils.Game.Art.Views;
+using Vexils.Game.Ui.Items;
+
+namespace Vexils.Game.Ui.Talks;
+
+/// <summary>
+/// The page of every talk, in port and in space: who speaks, what they say, and what the player may answer. It ends where
+/// its content ends; when that is too long, the answers scroll.
+/// </summary>
+public sealed class TalkPage : Panel
+{
+    public const float PageWidth = 862;
+
+    private const float MostWords = 6 * TextSize.Speech * 1.5f;
+
+    private readonly DialogContext talk;
+    private readonly Paragraph words = new("", TextSize.Speech);
+    private readonly ScrollList speech = new() { Height = default, MaxHeight = MostWords };
+    private readonly Column facts = new() { Width = Length.Fill };
+    private readonly Row captain;
+    private readonly Row headings = new() { Width = Length.Fill, Padding = (0, 0, 38, 0) };
+    private readonly ScrollList answers = new() { Height = default };
+    private readonly PennantButton back;
+    private AnswerButton[] buttons = [];
+    private int lit = -1;
+    private bool isStale = true;
+
+    /// <param name="head">Who speaks, as <see cref="TalkHead"/> shows it.</param>
+    /// <param name="rod">The colour of whoever speaks.</param>
+    public TalkPage(DialogContext talk, Widget head, Colour rod)
+    {
+        this.talk = talk;
+        (Width, Anchor, Rod, Gap) = (PageWidth, Anchor.TopRight, rod, 12);
+        (Margin, Padding) = ((0, Sizes.AbovePanels, Sizes.Margin, Sizes.BelowPanels), (22, 26, 22, 24));
+        speech.Rows.Add(words);
+        speech.Margin = (8, 0);
+        captain = CaptainLine();
+        back = new PennantButton("UI_BottomBar_Back".Translate(), Icon.Back)
+        {
+            Width = 150, Height = 44, Shortcut = Key.D0, Click = GoBack,
+        };
+        Add(head, new Rule(), speech, facts, captain, headings, answers, back);
+        talk.Init();
+    }
+
+    /// <summary>Told when the talk is over.</summary>
+    public Action? Finished { get; init; }
+
+    /// <summary>The words or the answers have changed by something else than an answer.</summary>
+    public void RefreshSoon() => isStale = true;
+
+    protected override void Update()
+    {
+        if (!isStale)
+            return;
+        isStale = false;
+        if (talk.finished)
+            Finished?.Invoke();
+        else
+            Refresh();
+    }
+
+    protected override Vector2 MeasureContent(Vector2 room)
+    {
+        answers.MaxHeight = float.PositiveInfinity;
+        var size = base.MeasureContent(room);
+        if (size.Y <= room.Y)
+            return size;
+        answers.MaxHeight = MathF.Max(AnswerButton.LineHeight, answers.Wanted.Y - (size.Y - room.Y));
+        return base.MeasureContent(room);
+    }
+
+    protected override bool OnKey(Key key)
+    {
+        if (key is >= Key.D1 and <= Key.D9)
+            return Press(key - Key.D1);
+        if (key is Key.Up or Key.Down)
+        {
+            Light(Math.Clamp(lit + (key == Key.Down ? 1 : -1), 0, buttons.Length - 1));
+            return buttons.Length > 0;
+        }
+
+        return key == Key.Enter && Press(lit >= 0 ? lit : Array.FindIndex(buttons, button => button.Answer.IsMain));
+    }
+
+    private static Row CaptainLine()
+    {
+        var player = GameController.Instance.player!;
+        return new Row
+        {
+            Width = Length.Fill, Gap = 16, Padding = (8, 6),
+            Items =
+            [
+                new StillView(Pictures.Of(player)) { Width = 40, Height = 50 },
+                new TitleLabel(player.Name, TitleSize.Small, Palette.Gold) { Anchor = Anchor.Left },
+                new Rule { Anchor = Anchor.Left },
+            ],
+        };
+    }
+
+    private void Refresh()
+    {
+        words.Text = talk.GetBigText();
+        speech.ResetPosition();
+        facts.Replace(talk.Facts.Count == 0 ? [] : [new TalkFacts(talk.Facts)]);
+        facts.IsActive = talk.Facts.Count > 0;
+        buttons = [.. talk.GetAnswers().Select((answer, index) => new AnswerButton(answer, index + 1, Choose))];
+        answers.Rows.Replace(buttons);
+        answers.ResetPosition();
+        answers.IsActive = captain.IsActive = buttons.Length > 0;
+        headings.IsActive = talk.Headings.Length > 0;
+        headings.Replace([new Widget { Width = Length.Fill }, .. talk.Headings.Select(AnswerButton.Heading)]);
+        back.IsActive = (talk.canGoBack || buttons.Length == 0) && !DialogContext.propMandatoryDialog;
+        lit = -1;
+    }
+
+    private void Choose(Answer answer)
+    {
+        if (answer.WhyNot() is { } reason)
+        {
+            UIManager.Instance.ShowPopupMessage(MessagePopup.NEGATIVE, reason);
+            return;
+        }
+
+        talk.Choose(answer);
+        isStale = true;
+    }
+
+    private void GoBack()
+    {
+        talk.Restart();
+        isStale = true;
+    }
+
+    private bool Press(int index)
+    {
+        if ((uint)index >= (uint)buttons.Length)
+            return false;
+        buttons[index].Press();
+        return true;
+    }
+
+    private void Light(int index)
+    {
+        lit = index;
+        for (int i = 0; i < buttons.Length; i++)
+            buttons[i].IsLit = i == lit;
+        if ((uint)lit < (uint)buttons.Length)
+            answers.Reveal(buttons[lit]);
+    }
+}

@@ -1,0 +1,131 @@
+namespace Vexils.World.Dialogs;
+
+/// <summary>
+/// A talk, without a window: what the other one says, and what the player can answer. A page shows
+/// <see cref="GetBigText"/> and <see cref="GetAnswers"/>, hands the player's choice to <see cref="Choose"/>, and reads
+/// both again; so does a test.
+/// <code>
+/// var talk = new PlanetDialogContext(planet, player);
+/// talk.Init();
+/// talk.Choose(talk.Answers.Find("FormGov_Work"));
+/// </code>
+/// </summary>
+public abstract partial class DialogContext
+{
+    private readonly HashSet<string> chosen = [];
+
+    protected DialogContext() => ServiceLocator.Get<IDialogService>().SetDialog(this);
+
+    /// <summary>The player ended the talk before it had come to its end.</summary>
+    public event Action? DialogClosed;
+
+    /// <summary>The player must answer before anything else.</summary>
+    public static bool propMandatoryDialog { get; protected set; }
+
+    public UIAnswerList Answers { get; } = [];
+
+    /// <summary>The page may offer to begin the talk anew.</summary>
+    public bool canGoBack { get; set; }
+
+    /// <summary>The talk is over, and its page closes.</summary>
+    public bool finished { get; protected set; }
+
+    protected static IScenarioService Scripts => ServiceLocator.Get<IScenarioService>();
+
+    protected static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
+
+    protected static Player Player => GameController.Instance.player!;
+
+    /// <summary>Begins the talk, or begins it anew.</summary>
+    public void Init()
+    {
+        Guard(I_Start, "begin");
+        Record(GetBigText(), byPlayer: false);
+    }
+
+    /// <summary>
+    /// The player's answer. If something fails in it, that is logged and costs only this step: the talk goes on.
+    /// </summary>
+    public void Choose(Answer answer)
+    {
+        if (finished || answer.WhyNot() is not null)
+            return;
+
+        string said = GetBigText();
+        Record(answer.text, byPlayer: true);
+        chosen.Add(answer.key);
+        canGoBack = true;
+        Guard(answer.Run, answer.key);
+        if (GetBigText() is var reply && reply != said)
+            Record(reply, byPlayer: false);
+        EventManager.FireEvent(new DialogAnswerEvent(this, answer.key));
+    }
+
+    /// <summary>What the words are about.</summary>
+    public List<TalkFact> Facts { get; } = [];
+
+    /// <summary>Over the columns of the answers' figures, from left to right.</summary>
+    public string[] Headings { get; protected set; } = [];
+
+    /// <summary>Begins the talk anew, for the player's way back.</summary>
+    public virtual void Restart()
+    {
+        canGoBack = false;
+        Init();
+    }
+
+    /// <summary>What the page says.</summary>
+    public abstract string GetBigText();
+
+    public virtual Answer[] GetAnswers() =>
+        [.. Answers.Where(answer => !answer.showOnce || answer.showForce || !chosen.Contains(answer.key))];
+
+    public abstract void SetText(string text);
+
+    public void AddText(string text) => SetText(GetBigText() + text);
+
+    public void SetFinished()
+    {
+        Scripts.DChange(IScenarioService.NoMessage);
+        finished = true;
+        propMandatoryDialog = false;
+    }
+
+    /// <summary>The player leaves. Whoever waits for an answer hears that there will be none.</summary>
+    public void OnClose()
+    {
+        if (finished)
+            return;
+
+        SetFinished();
+        DialogClosed?.Invoke();
+    }
+
+    /// <summary>Builds the first page.</summary>
+    protected abstract void I_Start();
+
+    /// <summary>Builds the page with all that can be talked about.</summary>
+    /// <param name="skiptext">What was said stays.</param>
+    public abstract void M_Main(bool skiptext);
+
+    /// <summary>Adds what this kind of talk offers by itself.</summary>
+    public abstract void M_ScriptMain();
+
+    /// <summary>Goes back from a story to what the port has to offer.</summary>
+    public virtual void M_ScriptContinue() => M_Main(true);
+
+    /// <summary>Puts a line down in the log of the player's talks.</summary>
+    protected virtual void Record(string text, bool byPlayer) { }
+
+    private void Guard(Action step, string name)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(LogCategoryType.GameLogic, error, "{0} failed at {1}", GetType().Name, name);
+        }
+    }
+}

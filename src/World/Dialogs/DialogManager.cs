@@ -1,0 +1,10 @@
+namespace Vexils.World.Dialogs;
+
+public sealed class DialogManager : IDialogService
+{
+    private DialogContext? openedDialog;
+
+    public DialogContext? GetDialog() => openedDialog;
+
+    public void SetDialog(DialogContext context) => openedDialog = context;
+}

@@ -1,3 +1,0 @@
-namespace Vexils.World.Dialogs;
-
-public sealed class SilentDialogLog : IDialogLogService;

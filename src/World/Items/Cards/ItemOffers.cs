@@ -1,0 +1,24 @@
+namespace Vexils.World.Items.Cards;
+
+/// <summary>What the player can do with a thing aboard, here and now.</summary>
+public static class ItemOffers
+{
+    public static IEnumerable<ItemOffer> For(Item item, Player player)
+    {
+        var equipment = item as Equipment;
+        if (equipment is { explotable: true } and not Hull)
+            yield return ItemOffer.Remove;
+        if (equipment?.IsNeedRepair() == true)
+            yield return HasWorkshop(player.propPort) ? ItemOffer.Repair : ItemOffer.RepairWithKit;
+        if (equipment is { explotable: false } && Item.CanBePacked(item.type))
+            yield return equipment.IsPacked() ? ItemOffer.Unpack : ItemOffer.Pack;
+
+        // What a quest asks for can only go once the quest is done.
+        if (item == player.ship.propHull
+            || Item.IsQuestItem(item) && !QuestConfig.Instance.IfCharacterHasQuestForItem(item, player))
+            yield break;
+        yield return player.propPort is null or { Owner: OwnerType.None } ? ItemOffer.Drop : ItemOffer.Sell;
+    }
+
+    private static bool HasWorkshop(IHasSpaceport? port) => port is SpaceBase or Planet { owner: not OwnerType.None };
+}

@@ -1,0 +1,75 @@
+namespace Vexils.World.Players;
+
+// Flights go on from day to day. These are the moments at which the player should look up, and what is said then.
+public sealed partial class Player
+{
+    private const int QuietDays = 5;
+
+    private static readonly (float Share, string Alarm)[] hullAlarms =
+        [(0.25f, "UI_Flight_QuarterHull"), (0.5f, "UI_Flight_HalfHull")];
+
+    private int? lastHitDay;
+    private Character? lastVictim;
+
+    /// <param name="home">The planet that the victim leaves behind, and how it liked the player before.</param>
+    internal void ReportKill(Character victim, Planet? home, int liking)
+    {
+        lastVictim = victim;
+        int loss = home is null ? 0 : liking - Relation.GetRelationToVexil(home, this);
+        Tell(loss > 0
+            ? "UI_Flight_KilledAndMourned".Localize("<Name>", victim.Name, "<Planet>", home!.name, "<Count>", $"{loss}")
+            : "UI_Flight_Killed".Localize("<Name>", victim.Name));
+    }
+
+    public override void JumpBlackhole(int step, BlackHole hole, Vector2 positionAfterJump, bool wasVisible)
+    {
+        base.JumpBlackhole(step, hole, positionAfterJump, wasVisible);
+        inWarp = true;
+        ResetDecision();
+        ResetChameleonDetect();
+    }
+
+    private static void Tell(string text) => Front.Notices.ShowPopupMessage(MessagePopup.NEUTRAL, text);
+
+    /// <summary>Days in a row end at the first hit after some quiet ones, and when little of the hull is left.</summary>
+    private void WatchHull(float before)
+    {
+        bool isSudden = Today - lastHitDay is not <= QuietDays;
+        lastHitDay = Today;
+        string? alarm = Array.Find(hullAlarms, mark => before >= mark.Share && HitPoints() < mark.Share).Alarm
+            ?? (isSudden ? "UI_Flight_Hit" : null);
+        if (alarm is null)
+            return;
+
+        Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, alarm.Translate());
+        Controls.NextTurnStop();
+    }
+
+    private void ExplainEnd(GlobalTask ended)
+    {
+        string? reason = ended.OrderObject switch
+        {
+            _ when !inSpace => null,
+            Character { isAlive: false } lost => lost == lastVictim ? null
+                : "UI_Flight_Lost".Localize("<Name>", lost.Name),
+            Character { propPort: { } port } guest when ended is not LandTask =>
+                "UI_Flight_Landed".Localize("<Name>", guest.Name, "<Port>", port.Name),
+            Character away when away.CurrentStar != CurrentStar =>
+                "UI_Flight_Jumped".Localize("<Name>", away.Name, "<Star>", away.CurrentStar.name),
+            IHasSpaceport closed => "UI_Flight_Closed".Localize("<Port>", closed.Name),
+            _ => null,
+        };
+        if (reason is not null)
+            Tell(reason);
+    }
+
+    /// <summary>A chase that leads nowhere stops once, so that the player can think again.</summary>
+    private void JudgeChase()
+    {
+        if (order is not FollowTask { target: Character quarry } chase || !chase.IsOutrun(this))
+            return;
+
+        Tell("UI_Flight_Outrun".Localize("<Name>", quarry.Name));
+        Controls.NextTurnStop();
+    }
+}

@@ -1,0 +1,180 @@
+namespace Vexils.World.Quests;
+
+// What decides a quest while its owner is under way: deadlines, deaths and jammers.
+public sealed partial class QuestService
+{
+    public void CheckTurnEndQuest()
+    {
+        foreach (var (owner, quests) in activeQuests)
+        {
+            foreach (var quest in quests)
+            {
+                bool isOpen = !quest.complete && !quest.successful && quest.questNumber != QuorlQuest;
+                if (!isOpen || quest.endTurn > Galaxy.turn)
+                    continue;
+
+                if (quest.type == QuestType.DefSystem && quest.planet.star.status.owners == StarOwners.Klings)
+                    Lose(owner, quest);
+                else if (quest.type is QuestType.DefSystem or QuestType.DefShip)
+                    EndWatch(owner, quest);
+                else if (quest.type != QuestType.PlanetQuest || owner.propPort != quest.planet)
+                    RunOutOfTime(owner, quest);
+            }
+        }
+    }
+
+    public void ShipDead(Character killed, Character? attacker)
+    {
+        if (!killed.isPlayer)
+        {
+            activeQuests.Remove(killed);
+            lastQuestTypeMap.Remove(killed);
+        }
+
+        foreach (var (owner, quests) in activeQuests)
+        {
+            foreach (var quest in quests)
+            {
+                if (!quest.complete)
+                    CheckDeath(owner, quest, killed, attacker);
+            }
+        }
+    }
+
+    public void ActivateJammer()
+    {
+        if (Player is not { } player)
+            return;
+
+        foreach (var quest in GetActorQuests(player))
+        {
+            if (quest is { type: QuestType.JammerActivation, complete: false, successful: false })
+                CountJammer(player, quest);
+        }
+    }
+
+    private void CheckDeath(Character owner, QuestInfo quest, Character killed, Character? attacker)
+    {
+        bool isTarget = quest.obj == killed;
+        if (isTarget && quest.type == QuestType.DefShip && quest.successful)
+            quest.special = QuestText(owner, quest, ThanksForLostShip);
+
+        // Nobody can go to a dead ship any more, and a saved game need not keep it.
+        if (isTarget)
+            quest.obj = null;
+
+        switch (quest.type)
+        {
+            case QuestType.KillShip when isTarget:
+                Succeed(owner, quest);
+                break;
+            case QuestType.DefShip when isTarget && !quest.successful:
+            case QuestType.DefSystem when !quest.successful
+                && killed.shipType == TShipType.Transport && killed.CurrentStar == quest.obj:
+                Lose(owner, quest);
+                break;
+            case QuestType.Prison when attacker == owner:
+                CountPrisonKill(owner, quest, killed);
+                break;
+        }
+    }
+
+    private static void CountPrisonKill(Character owner, QuestInfo quest, Character killed)
+    {
+        var row = Config.GetPrisonQuestData(quest.questNumber);
+        if (!OwnerConfig.Instance.OwnersAlignedWith(row.targetAlignment, killed.owner) || ++quest.summ < row.count)
+            return;
+
+        quest.complete = true;
+        owner.PrisonUpgradeRelationFromNormalToGood(quest.planet);
+        owner.RepayConviction();
+        Succeed(owner, quest);
+    }
+
+    private static void CountJammer(Player player, QuestInfo quest)
+    {
+        quest.targetsCounter++;
+        bool isGuided = Account.JammerQuestState == JammerQuestStartStates.ActivateJammers;
+        if (isGuided && quest.targetsCounter == 1)
+            Front.Telemetry.LogEvent("JAMMER_TUTOR_FIRST_JAMMER");
+        if (quest.targetsCounter < Config.GetJammerActivateData(quest.questNumber).count)
+            return;
+
+        if (isGuided)
+        {
+            Account.JammerQuestState = JammerQuestStartStates.GetReward;
+            Front.Telemetry.LogEvent("JAMMER_TUTOR_QUEST_COMPLETE");
+        }
+
+        Succeed(player, quest);
+        GameController.Instance.AutoSave(true);
+    }
+
+    /// <summary>What was to be kept safe until today is still there.</summary>
+    private static void EndWatch(Character owner, QuestInfo quest)
+    {
+        Succeed(owner, quest);
+        if (!owner.isPlayer)
+            return;
+
+        string news = LocalizationManager.RandomTalk(
+            $"GalaxyNews_Quest_Successful_{quest.type}", Galaxy.rnd * (Galaxy.turn / 10));
+        Journal.AddNewsMessage(LocalizationManager.ReplaceTags(news,
+            "<Ship>", quest.shipName, "<Star>", quest.planet.star.name, "<Planet>", quest.planet.Name));
+    }
+
+    private static void RunOutOfTime(Character owner, QuestInfo quest)
+    {
+        Lose(owner, quest);
+        if (quest.type == QuestType.Prison)
+        {
+            quest.planet.SetRelationToVexil(owner, Relation.Bad);
+            quest.planet.RecalculateRelation(owner);
+        }
+
+        FindParcel(owner, quest)?.SetQuestFlag(false);
+        if (!owner.isPlayer)
+            return;
+
+        if (quest.type == QuestType.JammerActivation)
+            Account.JammerQuestState = JammerQuestStartStates.Finished;
+        if (quest.type == QuestType.SendLetter)
+            Achievements.Inc(AchievementType.POSTMAN);
+        string news = quest.type == QuestType.JammerActivation
+            ? "UI_JammerTutor_Fail".Localize("<Player>", owner.name)
+            : LocalizationManager.ReplaceTags(
+                LocalizationManager.RandomTalk("GalaxyNews_Quest_Failure_Time", owner.rnd * (Galaxy.rnd / 10)),
+                "<Quest>", quest.text, "<Planet>", quest.planet.Name, "<Star>", quest.planet.star.name);
+        Journal.AddNewsMessage(news, quest.planet);
+    }
+
+    private static void Succeed(Character owner, QuestInfo quest)
+    {
+        quest.successful = true;
+        ToJournal(owner, quest, QuestState.Done);
+        AnnounceEnd(quest);
+    }
+
+    /// <summary>Whoever gave the quest had thought better of its owner.</summary>
+    private static void Lose(Character owner, QuestInfo quest)
+    {
+        quest.complete = true;
+        if (quest.planet.owner == OwnerType.PirateClan && ClanCapital is { } capital)
+            SetOpinion(capital, owner, capital.RelationToActorType(owner) - 1);
+        if (quest.type != QuestType.JammerActivation)
+            SetOpinion(quest.planet, owner, RelationType.Bad);
+
+        ToJournal(owner, quest, QuestState.Cancel);
+        AnnounceEnd(quest);
+    }
+
+    /// <summary>A planet that thinks badly of the actor already goes on as before.</summary>
+    private static void SetOpinion(Planet planet, Character actor, RelationType level)
+    {
+        if (planet.RelationToActorType(actor) < RelationType.Normal)
+            return;
+
+        planet.SetRelationTypeToActor(actor, level);
+        planet.RecalculateRelation(actor);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Vexils.World.Quests;
+
+public sealed partial class QuestService
+{
+    private const int FirstWithOffers = 56;
+
+    // By the ids of their actors, until all actors have been read.
+    private readonly List<(long Id, List<QuestInfo> Quests)> savedQuests = [];
+    private readonly List<(long Id, QuestType Type)> savedTypes = [];
+    private readonly List<QuestInfo> savedOffers = [];
+
+    public bool IsLoadComplete { get; private set; } = true;
+
+    public void Serialize(SaveArchive archive)
+    {
+        savedQuests.Clear();
+        savedQuests.AddRange(activeQuests.Select(entry => (entry.Key.id, entry.Value)));
+        archive.Each(savedQuests, static (archive, ref entry) =>
+            entry = (archive.Value(entry.Id), archive.Optionals(entry.Quests)));
+
+        savedTypes.Clear();
+        savedTypes.AddRange(lastQuestTypeMap.Select(entry => (entry.Key.id, entry.Value)));
+        archive.Each(savedTypes, static (archive, ref entry) =>
+            entry = (archive.Value(entry.Id), archive.Value(entry.Type)));
+
+        if (archive.Version < FirstWithOffers)
+            return;
+
+        savedOffers.Clear();
+        savedOffers.AddRange(Galaxy.planetList.Where(planet => planet.isQuestGivenAtThisDay)
+            .Select(planet => planet.currentQuest!));
+        archive.Each(savedOffers, static (archive, ref offer) =>
+        {
+            archive.Block(ref offer);
+            var terms = archive.Value(archive.IsReading ? default : TermsAsOffered(offer));
+            if (archive.IsReading)
+                (offer.summ, offer.endTurn) = terms;
+        });
+    }
+
+    public void FixReferences(SaveFileContent content)
+    {
+        foreach (var offer in savedOffers)
+            (offer.planet.currentQuest, offer.planet.isQuestGivenAtThisDay) = (offer, true);
+
+        foreach (var (id, quests) in savedQuests)
+        {
+            if (content.FindObject(id) is Character owner)
+                activeQuests[owner] = quests;
+        }
+
+        foreach (var (id, type) in savedTypes)
+        {
+            if (content.FindObject(id) is Character actor)
+                lastQuestTypeMap[actor] = type;
+            else
+                IsLoadComplete = false;
+        }
+    }
+
+    /// <summary>What the player has bargained for counts only once the quest is taken.</summary>
+    private static (int Summ, int EndTurn) TermsAsOffered(QuestInfo offer) => offer.planet.wasCalculateQuestDelts
+        ? (offer.planet.questSummBase, offer.planet.questEndTurnBase)
+        : (offer.summ, offer.endTurn);
+}

@@ -1,0 +1,90 @@
+namespace Vexils.World.Quests;
+
+// What quests say to the player.
+public sealed partial class QuestService
+{
+    private const int TaskText = 0;
+    private const int ThanksText = 1;
+    private const int ThanksForLostShip = 2;
+    private const string Accent = "[00FFFF]";
+
+    public string QuestText(Character actor, QuestInfo quest, int tip)
+    {
+        if (TextKey(quest, tip) is not { } key)
+            return "";
+
+        string text = key.Translate();
+        if (quest.type == QuestType.Prison)
+        {
+            return LocalizationManager.ReplaceTags(text, "<Date>", GameUtils.GameDateTxt(quest.endTurn),
+                "<Ship>", LocalizationManager.GetPrisonQuestPrey(quest),
+                "<Count>", $"{Config.GetPrisonQuestData(quest.questNumber).count}");
+        }
+
+        void Fill(string tag, string value) => LocalizationManager.SR(ref text, tag, value, Accent);
+
+        Fill("<Date>", GameUtils.GameDateTxt(quest.endTurn));
+        Fill("<Day>", $"{quest.endTurn - Galaxy.turn}");
+        Fill("<Money>", MoneyText(quest, Boosters.HasCharges(BoosterType.MoneyBoost)));
+        Fill("<FromPlanet>", quest.planet.Name);
+        Fill("<FromStar>", quest.planet.star.name);
+        if (actor.isPlayer)
+            Fill("<Player>", actor.name);
+
+        if (quest.obj is IHasSpaceport port)
+        {
+            Fill("<ToPlanet>", port.Name);
+            Fill("<ToStar>", port.GetStar().name);
+            Fill("<Planet>", port.Name);
+            Fill("<Star>", port.GetStar().name);
+            Fill("<Parsec>", $"{Maths.Round(Galaxy.ParsecDistance(port.GetStar(), actor.CurrentStar))}");
+        }
+        else if (quest.obj is Character ship)
+        {
+            Fill("<InStar>", ship.CurrentStar.name);
+            Fill("<Ship>", ship.Name);
+            Fill("<FullShip>", ship.Name);
+        }
+
+        return LocalizationManager.ReplaceTags(text, "<clr>", Accent, "<clrEnd>", LocalizationManager.txtEnd);
+    }
+
+    private static string? TextKey(QuestInfo quest, int tip)
+    {
+        string ending = tip switch
+        {
+            ThanksText => "End",
+            ThanksForLostShip when quest.type == QuestType.DefShip => "Special",
+            _ => "Start",
+        };
+        return quest.type switch
+        {
+            QuestType.Prison => $"Quest_Prison_{ending}",
+            QuestType.PlanetQuest or QuestType.JammerActivation => null,
+            QuestType.SendLetter when quest.questNumber == QuorlQuest => "QuorlQuest_Planet_QuestDeliveryDesc",
+            _ when quest.questNumber == QuorlQuest => "QuorlQuest_Planet_GiveKillerQuest",
+            _ => $"Quest_{quest.type}_{quest.questNumber}_{ending}",
+        };
+    }
+
+    private static string MoneyText(QuestInfo quest, bool isBoosted) =>
+        isBoosted ? $"{quest.summ} x2" : $"{quest.summ}";
+
+    /// <summary>A quest has one entry in the player's journal, which always tells how things stand.</summary>
+    private static void ToJournal(Character owner, QuestInfo quest, QuestState state)
+    {
+        if (!owner.isPlayer)
+            return;
+
+        string heading = state switch
+        {
+            QuestState.Done => "Quest_Info_OldQuests_Accepted",
+            QuestState.Cancel => "Quest_Info_OldQuests_NotAccepted",
+            _ when quest.successful => "Quest_Info_CurQuests_Accepted",
+            _ => "Quest_Info_CurQuests_NotAccepted",
+        };
+        string origin = "Quest_Info_FromPlanet".Localize(
+            "<Planet>", quest.planet.Name, "<System>", quest.planet.star.name);
+        Journal.AddQuestMessage(state, $"{heading.Translate()}\n{origin}\n\n \n{quest.text}", quest);
+    }
+}

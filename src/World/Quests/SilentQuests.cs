@@ -1,3 +1,0 @@
-namespace Vexils.World.Quests;
-
-public sealed class SilentQuests : IQuestService;

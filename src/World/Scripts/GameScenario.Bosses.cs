@@ -1,0 +1,45 @@
+namespace Vexils.World.Scripts;
+
+// How the three dominators are dealt with. The galaxy notes the day; their brains and the war's end follow from that.
+public abstract partial class GameScenario
+{
+    protected static Rurer? Zodire() => Dominators.zodire;
+
+    protected static Rurer? Ruvaru() => Dominators.ruvaru;
+
+    private static IDominatorService Dominators => ServiceLocator.Get<IDominatorService>();
+
+    /// <summary>Whether the war with all three is over.</summary>
+    protected static bool DomiksDefeated() => !Galaxy.DominatorBossInWar();
+
+    protected static void RavuvuSelfDestruction() => Galaxy.ravuvuSelfDestruction = CurTurn();
+
+    /// <summary>Peace with Ravuvu, who settles on the planet of that id.</summary>
+    protected static void RavuvuLanding(long planet)
+    {
+        Galaxy.ravuvuLanding = planet;
+        Dominators.ravuvu?.CalcCredo();
+    }
+
+    /// <summary>All of Ravuvu's klings but himself blow up at the start of their next day.</summary>
+    protected static void DestroyRavuvuKlings()
+    {
+        foreach (var kling in Galaxy.allActors.OfType<Rurer>().Where(kling => kling.series == RurerSeries.Ravuvu))
+            kling.autoDestroy |= kling.rurerType != TRurerType.K0;
+    }
+
+    protected static void ZodireLeave() => Galaxy.zodireLeave = CurTurn();
+
+    protected static void ZodireKill() => ShipDestroy(Zodire());
+
+    /// <summary>Zodire turns to the star of that number in the galaxy's list.</summary>
+    protected static void ZodireNewResearch(int star) => Galaxy.zodireNewResearch = star;
+
+    protected static void RuvaruGrowLock() => Galaxy.ruvaruGrowLockTurn = CurTurn();
+
+    protected static void RuvaruLandingLock() => Galaxy.ruvaruLandingLockTurn = CurTurn();
+
+    protected static void RuvaruWeaponLock() => Galaxy.ruvaruWeaponLockTurn = CurTurn();
+
+    protected static void RuvaruToStar() => Galaxy.ruvaruToStar = CurTurn();
+}

@@ -1,0 +1,193 @@
+namespace Vexils.World.Scripts;
+
+// A talk is a table of numbered messages, each with a text and the numbers of the answers that it offers, and a table
+// of numbered answers, each with a label and what it leads to.
+public abstract partial class GameScenario
+{
+    private readonly List<(string Name, Action Open)> dialogs = [];
+    private readonly List<Action> messages = [];
+    private readonly List<(Func<string> Label, string Key, Action Code)> answers = [];
+
+    /// <summary>The story begins to speak at once, without the port's greeting.</summary>
+    public bool propSkipGreetings { get; private set; }
+
+    public int propCurrentDialog { get; private set; }
+
+    public int propCurrentAnswer { get; private set; }
+
+    protected static DialogContext? OpenDialog => ServiceLocator.Get<IDialogService>().GetDialog();
+
+    internal IEnumerable<string> DialogNames => dialogs.Select(dialog => dialog.Name);
+
+    public void CallDialogBegin() => Try(DialogBegin);
+
+    public void CallDialog(int number)
+    {
+        if (!IsIn(dialogs, number, "Incorrect dialog number {0}. Dialogs count: {1}"))
+            return;
+
+        propCurrentDialog = number;
+        Try(dialogs[number].Open);
+    }
+
+    /// <summary>The talk chooses its first message, or lets the ordinary page go on.</summary>
+    public void CallDialog(string dialog)
+    {
+        int number = dialogs.FindLastIndex(each => each.Name == dialog);
+        if (number < 0)
+        {
+            Log.Error(LogCategoryType.ScenarioManager, "Incorrect dialog name {0}.", dialog);
+            return;
+        }
+
+        Service.SetActiveScenario(this);
+        CallDialog(number);
+    }
+
+    /// <summary>Writes the message's text and answers into the open dialog.</summary>
+    public void Message(int number)
+    {
+        if (IsIn(messages, number, "Incorrect message number {0}. Messages count: {1}"))
+            Try(messages[number]);
+    }
+
+    /// <summary>Acts on an answer that the player has chosen.</summary>
+    public void AnswerCode(int number)
+    {
+        if (!IsIn(answers, number, "Wrong answer number '{0}'. Total count '{1}'"))
+            return;
+
+        propCurrentAnswer = number;
+        Try(answers[number].Code);
+    }
+
+    protected static void DChange(int message) => Service.DChange(message);
+
+    protected static void DText(string text) => OpenDialog?.SetText(Coloured(text));
+
+    protected static void DAddText(string text) => OpenDialog?.AddText(Coloured(text));
+
+    /// <summary>Offers an answer of the table.</summary>
+    protected void DAdd(int number)
+    {
+        if (!IsIn(answers, number, "Wrong answer number '{0}'. Total count '{1}'"))
+            return;
+
+        propCurrentAnswer = number;
+        DAnswer(answers[number].Label(), answers[number].Key);
+    }
+
+    /// <summary>Adds a label to the open dialog. What stands before a "~" says what else choosing it does.</summary>
+    protected static void DAnswer(string label, string key)
+    {
+        if (OpenDialog is not { } dialog)
+            return;
+
+        key = key.Replace('.', '_');
+        string[] parts = label.Split('~');
+        string text = parts.ElementAtOrDefault(1) ?? "";
+        switch (parts.Length > 1 ? parts[0].ToLowerInvariant() : "")
+        {
+            case "takeoff" when Player.IsLanded():
+                dialog.M_ScriptTakeOff(text, key);
+                break;
+            case "main" or "exit" when Player.IsLanded():
+                dialog.M_ScriptContinue();
+                break;
+            case "main":
+                dialog.M_ScriptMain();
+                break;
+            case "exit_end" when Player.propPort is SpaceBase:
+                dialog.M_ScriptToEnd(text, key);
+                break;
+            case "exit" or "takeoff" or "exit_end":
+                dialog.M_ScriptExit(text, key);
+                break;
+            case "exit_news":
+                dialog.M_ScriptToNews(text, key);
+                break;
+            case "hangar":
+                dialog.M_ScriptToHangar(text, key);
+                break;
+            case "restart":
+                dialog.M_DialogRestart(text, key);
+                break;
+            case "goods":
+                dialog.M_ScriptToGoods(text, key);
+                break;
+            case "planet":
+                dialog.M_ScriptPlanet(text, key);
+                break;
+            case "block" or "shop":
+                break;
+            default:
+                dialog.AddDefaultAnswer(label, key);
+                break;
+        }
+    }
+
+    protected void SkipGreeting() => propSkipGreetings = true;
+
+    protected void AddDialogOverride(string dialog, int priority) =>
+        OpenDialog?.AddOverride(new DialogOverride { Dialog = dialog, Priority = priority, Script = this });
+
+    protected void AddDialogInject(string dialog, string text, string answer, int priority, bool replace) =>
+        OpenDialog?.AddInject(new DialogInject
+        {
+            Script = this, Dialog = dialog, Text = text, Answer = answer, Priority = priority, Replace = replace,
+        });
+
+    protected void Talk(string dialog, Action open) => dialogs.Add((dialog, open));
+
+    protected void Talk(string dialog, int message) => Talk(dialog, () => DChange(message));
+
+    protected void Says(int number, Action show) => Add(messages, number, show);
+
+    protected void Says(int number, int text, params int[] offers) => Says(number, () => Say(text, offers));
+
+    protected void Says(int number, int text, Func<int[]> offers) => Says(number, () => Say(text, offers()));
+
+    protected void Say(int text, params int[] offers) => Say(Text(text), offers);
+
+    protected void Say(string text, params int[] offers)
+    {
+        DText(text);
+        Array.ForEach(offers, DAdd);
+    }
+
+    protected void Reply(int number, int text, int leadsTo) => Reply(number, text, () => DChange(leadsTo));
+
+    protected void Reply(int number, int text, Action code) => Reply(number, text, () => Text(text), code);
+
+    protected void Reply(int number, int text, Func<string> label, Action code) =>
+        Add(answers, number, (label, Key(text), code));
+
+    /// <summary>An answer that ends the talk.</summary>
+    protected void Farewell(int number, int text, Action? code = null) =>
+        Reply(number, text, () => $"exit~{Text(text)}", code ?? (static () => { }));
+
+    /// <summary>An answer that leads back to what the port has to offer.</summary>
+    protected void BackToPort(int number) => Add(answers, number, (() => "exit", "exit", () =>
+    {
+        OpenDialog?.M_Main(true);
+        DChange(IScenarioService.NoMessage);
+    }));
+
+    private static string Coloured(string text) => text.Replace("<clr>", txtYellow).Replace("<clrEnd>", txtEnd);
+
+    private void Add<T>(List<T> table, int number, T row)
+    {
+        if (number != table.Count)
+            throw new InvalidOperationException($"{name}: row {number} stands in the place of {table.Count}");
+
+        table.Add(row);
+    }
+
+    private static bool IsIn<T>(List<T> table, int number, string complaint)
+    {
+        bool isIn = (uint)number < (uint)table.Count;
+        if (!isIn)
+            Log.Error(LogCategoryType.ScenarioManager, complaint, number, table.Count);
+        return isIn;
+    }
+}

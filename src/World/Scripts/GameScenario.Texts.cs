@@ -1,0 +1,39 @@
+namespace Vexils.World.Scripts;
+
+public abstract partial class GameScenario
+{
+    protected const string txtYellow = "<color=255,240,100>";
+    protected const string txtEnd = "</color>";
+
+    /// <summary>The story's own text of that number, with values in place of the tags 0, 1 and so on.</summary>
+    protected string Text(int number, params object[] values) =>
+        Format(CT(Key(number)), [.. values.Index().SelectMany(value => new[] { $"<{value.Index}>", value.Item })]);
+
+    protected string Key(int number) => $"Script.{name}.{number}";
+
+    /// <summary>A story's text by its id, in which points stand for underscores.</summary>
+    protected static string CT(string id)
+    {
+        string text = id.Replace('.', '_').Translate().Replace("<br>", "\n").Replace("<ll>", "\n\n");
+        if (GameController.Instance.player is { } player)
+            text = text.Replace("<Player>", ColorStr(player.Name)).Replace("<PlayerFull>", ColorStr(player.Name));
+        return text.Replace("\n ", "\n");
+    }
+
+    /// <summary>Fills in pairs of a tag and its value, which stand out.</summary>
+    protected static string Format(string text, params object[] pairs)
+    {
+        if (pairs.Length % 2 != 0)
+            return text;
+
+        foreach (object[] pair in pairs.Chunk(2))
+            text = text.Replace($"{pair[0]}", ColorStr($"{pair[1]}"));
+        return text;
+    }
+
+    protected static string ColorStr(string text, string color = txtYellow) =>
+        color == "" ? text : $"{color}{text}{txtEnd}";
+
+    /// <summary>A radio message. It stands in the news, where the player can look it up.</summary>
+    protected static void Ether(string text) => ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage(text);
+}

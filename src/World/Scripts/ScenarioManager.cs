@@ -1,0 +1,73 @@
+namespace Vexils.World.Scripts;
+
+public sealed partial class ScenarioManager : IScenarioService, ISerializable
+{
+    private static readonly Type[] Kinds =
+        [.. GameUtils.GetAllSubTypes(typeof(GameScenario)).Where(type => !type.IsAbstract)];
+
+    private readonly List<GameScenario> scenarioList = [];
+    private readonly ScenarioContainer[] scenarioContainers =
+        [.. Kinds.Select(type => new ScenarioContainer(type)).OrderBy(kind => kind.Name, StringComparer.Ordinal)];
+
+    public StoryGlobals Globals { get; } = new();
+
+    public GameScenario? GetScenario(string name) => scenarioList.Find(script => script.propName == name);
+
+    public void Remove(GameScenario script) => scenarioList.Remove(script);
+
+    public void Turn()
+    {
+        foreach (var script in scenarioList.ToArray())
+            script.CallNextTurn();
+    }
+
+    public void CreateScenario(Star from)
+    {
+        foreach (var kind in InRandomOrder(Array.FindAll(scenarioContainers, kind => !kind.WasTried)))
+        {
+            if (GetScenario(kind.Name) is null && kind.Ready())
+                LoadScenario(kind, from, null);
+        }
+    }
+
+    public bool CreateScenarioByName(Star from, Planet? planet, string name)
+    {
+        if (Kind(name) is { } kind)
+            return LoadScenario(kind, from, planet);
+
+        Log.Warning(LogCategoryType.HostLog, "<color=red>Failed to find '{0}' script container</color>", name);
+        return false;
+    }
+
+    public bool IsInScenario(Character actor) => actor.isPlayer
+        ? scenarioList.Exists(script => script.ScriptGetSS(actor) is not null)
+        : actor.propScriptShip is not null;
+
+    public bool IsNoComeRurer(Star star) => scenarioList.Exists(script =>
+        script.starList.Exists(declared => declared.noComeRurer && declared.star == star));
+
+    public ScenarioItem? GetScenarioItem(long id) =>
+        scenarioList.Select(script => script.GetScenarioItem(id)).FirstOrDefault(item => item is not null)
+        ?? ServiceLocator.Get<IItemService>().GetScenarioItem(id)
+        ?? throw new InvalidOperationException($"Scenario item with id '{id}' was not found");
+
+    // Which of two ready stories gets a ship must not always go the same way.
+    private static IEnumerable<ScenarioContainer> InRandomOrder(ScenarioContainer[] kinds)
+    {
+        var (turn, rnd) = (Galaxy.Instance.turn, Galaxy.Instance.rnd);
+        return kinds.Index().OrderBy(kind => MyRnd.Rnd(0, 100, (kind.Index + turn) * rnd * turn))
+            .Select(kind => kind.Item);
+    }
+
+    private ScenarioContainer? Kind(string name) => Array.Find(scenarioContainers, kind => kind.Name == name);
+
+    private bool LoadScenario(ScenarioContainer kind, Star from, Planet? planet)
+    {
+        var script = kind.CreateScriptInstance();
+        if (!script.Start(from, planet))
+            return false;
+
+        scenarioList.Add(script);
+        return true;
+    }
+}

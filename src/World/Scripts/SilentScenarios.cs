@@ -1,3 +1,0 @@
-namespace Vexils.World.Scripts;
-
-public sealed class SilentScenarios : IScenarioService;

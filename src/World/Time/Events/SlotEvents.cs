@@ -1,0 +1,8 @@
+namespace Vexils.World.Time.Events;
+
+// What the player has on a screen, for the guided first steps.
+
+public sealed record SlotCreatedEvent(Item? Item, SlotType ShipSlotType) : IGameEvent;
+
+public sealed record SlotSelectedEvent(IUIItemSlot Slot, Item? Item, SlotType ShipSlotType, bool IsStorage)
+    : IGameEvent;

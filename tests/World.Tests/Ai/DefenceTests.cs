@@ -1,0 +1,60 @@
+namespace Vexils.World.Tests.Ai;
+
+public sealed class DefenceTests : IDisposable
+{
+    private static readonly Vector2 Spot = new(15, 5);
+
+    private readonly Stage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(TShipType.Vexil)]
+    [InlineData(TShipType.Transport)]
+    [InlineData(TShipType.Pirate)]
+    [InlineData(TShipType.Warrior)]
+    public void Whoever_is_shot_at_shoots_back_even_at_a_friend_of_its_planet(TShipType kind)
+    {
+        Character attacker = stage.Vexil(Spot + new Vector2(0.5f, 0));
+        Character victim = kind switch
+        {
+            TShipType.Vexil => stage.Vexil(Spot),
+            TShipType.Transport => stage.Transport(Spot),
+            TShipType.Pirate => stage.Pirate(Spot),
+            _ => stage.Warrior(Spot),
+        };
+        Stage.Arm(victim, true);
+        Stage.Arm(attacker, false);
+        victim.courageous = 100;
+        stage.Home.ChangeRelation(attacker, 100);
+        Assert.True(stage.Home.RelationToActor(attacker) >= ShipAI.HostileBelow);
+
+        stage.Decide(attacker);
+        victim.TakeDamage(new ShotDamage(attacker, 5, DamageType.Energy, 0, ItemType.Lezka), false, out _);
+        stage.Decide(victim);
+        Assert.True(victim.IsAttacking(attacker));
+
+        if (kind != TShipType.Warrior)
+            return;
+
+        GameTimeController.Instance.AddDays(4);
+        stage.Decide(victim);
+        Assert.False(victim.IsAttacking(attacker));
+    }
+
+    [Fact]
+    public void A_mark_for_range_reaches_as_far_as_the_circle_shows()
+    {
+        Character hunter = stage.Warrior(Spot);
+        Weapon gun = hunter.ship.GetEquipedWeapons()[0];
+        float bare = hunter.ship.WeaponRangeScene(gun);
+        hunter.ship.storage.specialBonuses = [new SpecialBonuses(BonusItem.WRadius, 250)];
+        Character prey = stage.Transport(Spot + new Vector2(bare + 1.5f, 0));
+        var shot = new AttackAction(prey, gun);
+        shot.Setup(hunter, false);
+
+        shot.Step(0, false);
+
+        Assert.True(gun.isShootToday);
+    }
+}

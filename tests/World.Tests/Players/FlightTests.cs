@@ -1,0 +1,179 @@
+using Vexils.World.Tests.Characters;
+
+namespace Vexils.World.Tests.Players;
+
+public sealed class FlightTests : IDisposable, INotices
+{
+    private readonly TestGame game = TestGame.InSpace();
+    private readonly List<string> toasts = [];
+
+    public FlightTests() => Front.Notices = this;
+
+    private static GameTimeController Clock => GameTimeController.Instance;
+
+    private Player Player => game.Player;
+
+    public void Dispose() => game.Dispose();
+
+    void INotices.ShowPopupMessage(MessagePopup kind, string text, bool centered) => toasts.Add(text);
+
+    [Fact]
+    public void The_course_leads_from_one_marked_crate_to_the_next_and_can_be_taken_back()
+    {
+        Player.EmptyHold();
+        SpaceContainer near = Crate(new(3, 0)), far = Crate(new(-4, 1));
+        game.Orders.SetOrderTakeDrop(far, withMove: true);
+        game.Orders.SetOrderTakeDrop(near, withMove: true);
+        game.Orders.SetOrderTakeDrop(near, withMove: true);
+        Assert.False(Player.GoingToTakeItem(near));
+        Assert.True(Vector2.Distance(Player.GetDestinationPoint(), far.Position) < 1);
+
+        game.Orders.SetOrderTakeDrop(near, withMove: true);
+        int days = 0;
+        for (; (near.isAlive || far.isAlive) && days < 15; days++)
+        {
+            game.PlayDays(1);
+            Assert.True(!(near.isAlive || far.isAlive) || GameController.Instance.MayAutoStartNewDay(), "One key press fetches both.");
+        }
+
+        Assert.Equal((false, false, GlobalTaskType.None), (near.isAlive, far.isAlive, Player.OrderType));
+    }
+
+    [Fact]
+    public void Days_in_a_row_stop_at_the_first_hit_and_when_little_is_left_of_the_hull()
+    {
+        int size = Player.hullSize;
+        List<bool> stops = [];
+        foreach (float share in new[] { .95f, .9f, .6f, .45f, .4f, .2f, .1f })
+        {
+            game.Orders.SetOrderMoveTo(-Player.Position);
+            game.Orders.StartMovie();
+            WorldStart.Tick(.01f);
+            GameController.Instance.WaitForOtherStars();
+            Player.ship.propHull.hitPoints = Math.Max(Player.ship.propHull.hitPoints, (int)(share * size) + 1);
+            Player.HandleDamage(0, Player.ship.propHull.hitPoints - (int)(share * size));
+            stops.Add(Clock.IsForcePause());
+            Clock.FinishRunningDay();
+        }
+
+        Assert.Equal([true, false, false, true, false, true, false], stops);
+    }
+
+    [Fact]
+    public void A_chase_that_ends_says_why()
+    {
+        var ship = game.Spawn(TShipType.Transport);
+        ship.ship.position = Player.Position + Vector2.One;
+        game.Orders.SetOrderFollow(ship, FollowType.Min);
+        ship.Land(game.Home(), 0, false);
+        Player.ValidateGlobalTask();
+        Assert.Equal($"{ship.Name} has landed at {game.Home().name}.", toasts[^1]);
+
+        ship.TakeOff(-1);
+        game.Orders.SetOrderFollow(ship, FollowType.Min);
+        int liking = Relation.GetRelationToVexil(game.Home(), Player);
+        Player.Kill(ship);
+        Player.ValidateGlobalTask();
+        int loss = liking - Relation.GetRelationToVexil(game.Home(), Player);
+        Assert.True(loss > 0);
+        Assert.Equal($"{ship.Name} is destroyed. Friendship with planet {game.Home().name}: −{loss}.", toasts[^1]);
+    }
+
+    [Fact]
+    public void A_faster_ship_is_chased_until_it_draws_away()
+    {
+        var ship = game.Spawn(TShipType.Transport);
+        ship.ship.Engine!.speed = 5000;
+        Player.ship.Engine!.speed = 100;
+        ship.ship.position = Player.Position + new Vector2(12, 0);
+        game.Orders.SetOrderFollow(ship, FollowType.Min);
+        Player.ValidateGlobalTask();
+        Assert.Empty(toasts);
+
+        ship.ship.position += Vector2.UnitX;
+        Player.ValidateGlobalTask();
+        Player.ValidateGlobalTask();
+        Assert.Equal([$"{ship.Name} is faster than you and getting away."], toasts);
+        Assert.Equal(GlobalTaskType.Follow, Player.OrderType);
+    }
+
+    [Fact]
+    public void An_attack_begins_beyond_the_radar_and_the_afterburner_ends_with_it()
+    {
+        var victim = game.Spawn(TShipType.Pirate);
+        victim.ship.position = -Player.Position;
+        Assert.False(Player.IsEnoughRadar(victim));
+
+        Assert.True(game.Orders.SetOrderAttackAuto(victim));
+        Assert.Same(victim, Player.GetOrderObject());
+        Player.SetForsage(true);
+        Player.Kill(victim);
+        Player.ValidateGlobalTask();
+        Assert.False(Player.IsForsageEnabled());
+    }
+
+    [Fact]
+    public void An_open_black_hole_leads_to_its_other_end_without_fuel_and_a_guarded_one_stays_closed()
+    {
+        var (star, fuel) = (Player.CurrentStar, Player.ship.FuelTankFuelLevel);
+        var hole = game.Galaxy.CreateBlackHole(star)!;
+        hole.Type = BlackHole.TakenByZodire;
+        Assert.False(game.Orders.SetOrderJumpBlackhole(hole));
+
+        hole.Type = BlackHole.Ordinary;
+        Player.SetGodMode(true);
+        Assert.True(game.Orders.SetOrderJumpBlackhole(hole));
+        game.PlayUntil(() => Player.CurrentStar != star, 20);
+
+        var other = hole.Star1 == star ? hole.Star2 : hole.Star1;
+        Assert.Equal((other, fuel, GlobalTaskType.None),
+            (Player.CurrentStar, Player.ship.FuelTankFuelLevel, Player.OrderType));
+        game.Orders.ArriveAfterJump();
+        game.PlayDays(1);
+        game.SaveAndLoad();
+        Assert.Equal(other.name, Player.CurrentStar.name);
+    }
+
+    [Fact]
+    public void The_day_of_arrival_is_told_to_within_a_day_for_each_jump()
+    {
+        Player.SetGodMode(true);
+        Player.ship.FuelTank!.fuel = Player.ship.FuelTank.capacity = 1000;
+        var goal = game.Galaxy.starList.First(star =>
+            star.VisibleOnMap && Journey.To(Player, star).Stops.Count == 2);
+        var journey = Journey.To(Player, goal);
+        Player.SetJumpTo(goal, false);
+
+        int days = 0;
+        for (; Player.CurrentStar != goal && days < 60; days++)
+        {
+            game.PlayDays(1);
+            if (Player.inWarp)
+                game.Orders.ArriveAfterJump();
+        }
+
+        Assert.InRange(days, journey.Days - 2, journey.Days + 2);
+    }
+
+    [Fact]
+    public void The_map_warns_of_klings_and_of_a_tank_that_is_empty_at_a_star_without_ports()
+    {
+        var star = Player.CurrentStar.starDist[1].star;
+        Assert.Equal(JourneyRisk.None, Journey.RiskAt(Player, star, 0));
+        star.spaceBases.Clear();
+        star.planetList.ForEach(planet => planet.owner = OwnerType.None);
+        Assert.Equal(JourneyRisk.NoWayBack, Journey.RiskAt(Player, star, 0));
+        Assert.Equal(JourneyRisk.None, Journey.RiskAt(Player, star, 100));
+        star.status.owners = StarOwners.Klings;
+        Assert.Equal(JourneyRisk.Klings, Journey.RiskAt(Player, star, 100));
+    }
+
+    private SpaceContainer Crate(Vector2 offset)
+    {
+        var goods = ServiceLocator.Get<IItemService>().CreateGoods(ItemType.Luxury, 3);
+        var crate = new SpaceContainer(Player.CurrentStar, goods);
+        crate.SetDirectPosition(Player.Position + offset);
+        Player.CurrentStar.AddDropItem(crate);
+        return crate;
+    }
+}

@@ -1,0 +1,27 @@
+using Vexils.World.Tests.Characters;
+
+namespace Vexils.World.Tests.Quests;
+
+public sealed class MedalTests
+{
+    [Fact]
+    public void Who_frees_two_systems_before_landing_still_gets_the_medal_for_the_first()
+    {
+        using var game = TestGame.Start();
+        var (player, home) = (game.Player, game.Home());
+        var other = game.Galaxy.planetList.First(planet => planet.owner == home.owner && planet.star != home.star);
+        foreach (var planet in new[] { home, other, home })
+        {
+            player.statistic.LiberationSystem[planet.owner]++;
+            player.AddActorReward(player.CongratulationsLiberator(planet));
+        }
+
+        Assert.Empty(player.medals);
+        player.CheatLand(other);
+        Assert.Null(player.GiveLiberationRewards()!.medal);
+        player.CheatLand(home);
+        Assert.NotNull(player.GiveLiberationRewards()!.medal);
+
+        Assert.Equal(new MedalInfo(home.owner, MedalType.System), Assert.Single(player.medals));
+    }
+}

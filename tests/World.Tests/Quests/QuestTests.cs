@@ -1,0 +1,375 @@
+using Vexils.World.Tests.Characters;
+
+namespace Vexils.World.Tests.Quests;
+
+public sealed class QuestTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Start();
+    private readonly List<QuestStatus> ends = [];
+
+    public QuestTests() => EventManager.AddListener<QuestEndedEvent>(Note);
+
+    private static IQuestService Quests => ServiceLocator.Get<IQuestService>();
+
+    private static PlayerMessage JournalEntry =>
+        Assert.Single(ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.Quest]);
+
+    private Player Player => game.Player;
+
+    private Planet Home => game.Home();
+
+    public void Dispose()
+    {
+        EventManager.RemoveListener<QuestEndedEvent>(Note);
+        game.Dispose();
+    }
+
+    [Theory]
+    [InlineData(RelationType.Normal, false, "Distrust")]
+    [InlineData(RelationType.Good, true, "WarInSystem")]
+    [InlineData(RelationType.Good, false, null)]
+    public void A_planet_gives_work_to_friends_in_quiet_times(RelationType opinion, bool isAtWar, string? refusal)
+    {
+        Befriend(opinion);
+        Home.star.status.battle = isAtWar;
+
+        Assert.Equal(refusal is null, Quests.CreateNewQuest(Home, Player, out var quest, out string reason));
+        Assert.Same(quest, Home.currentQuest);
+        Assert.Equal(refusal is null, Home.isQuestGivenAtThisDay);
+        if (refusal is not null)
+        {
+            Assert.Contains(reason, Variants($"FormGov_DontQuest_{refusal}"));
+            return;
+        }
+
+        // A newcomer is not left to guard anything.
+        Assert.Contains(quest!.type, new[] { QuestType.SendLetter, QuestType.KillShip });
+        Assert.True(quest.summ > 0 && quest.endTurn > game.Galaxy.turn);
+        Quests.QuestAccept(Player, quest, 0);
+        Assert.False(Quests.CreateNewQuest(Home, Player, out _, out reason));
+        Assert.Contains(reason, Variants("FormGov_DontQuest_YouHaveQuest"));
+    }
+
+    [Fact]
+    public void Every_quest_speaks_in_finished_words()
+    {
+        var config = QuestConfig.Instance;
+        var ship = game.Spawn(TShipType.Transport);
+        (QuestType Type, int Rows, SuperClass Target)[] kinds =
+        [
+            (QuestType.SendLetter, config.sendLetterDataList.Length, Home),
+            (QuestType.KillShip, config.killShipDataList.Length, ship),
+            (QuestType.DefSystem, config.defSystemDataList.Length, Home.star),
+            (QuestType.DefShip, config.defShipDataList.Length, ship),
+            (QuestType.Prison, config.prisonQuestDataList.Length, Home),
+        ];
+        foreach (var (type, rows, target) in kinds)
+        {
+            for (int row = 0; row < rows; row++)
+            {
+                var quest = NewQuest(type, target, row);
+                Assert.DoesNotMatch("<[A-Z]|Quest_|Name_", quest.propName);
+                for (int tip = 0; tip < 3; tip++)
+                    Assert.DoesNotMatch("<[A-Zc]|Quest_", Quests.QuestText(Player, quest, tip));
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(false, false, 1000)]
+    [InlineData(false, true, 2000)]
+    [InlineData(true, false, 200)]
+    [InlineData(true, true, 400)]
+    public void A_delivery_takes_the_parcel_and_pays_once(bool isConvict, bool isBoosted, int paid)
+    {
+        if (isBoosted)
+            ServiceLocator.Get<IBoosterService>().AddCharges(BoosterType.MoneyBoost, 1);
+        if (isConvict)
+            Player.SetConvicted(50);
+        var quest = Take(QuestType.SendLetter, Home);
+        var parcel = Parcel();
+        Assert.NotNull(parcel);
+        Assert.Equal(paid, Quests.GetReward(Player, quest));
+        var (money, experience) = (Player.propMoney, Player.propExp);
+
+        Quests.PlanetLand(Player, game.Galaxy.planetList.First(planet => planet != Home));
+        Assert.Equal(QuestStatus.InProgress, quest.GetStatus());
+        Land();
+        int earned = Player.propExp - experience;
+        string thanks = Quests.GetGovermentText();
+        Land();
+
+        Assert.Equal(QuestStatus.Finished, quest.GetStatus());
+        Assert.Equal([QuestStatus.Finished], ends);
+        Assert.Equal(money + paid, Player.propMoney);
+        Assert.Equal(experience + earned, Player.propExp);
+        Assert.True(earned > 0);
+        Assert.Null(Parcel());
+        Assert.Contains(isBoosted ? "1000 x2" : "1000", thanks);
+        Assert.Contains($"{earned}", thanks);
+        Assert.DoesNotMatch("<[A-Z]", thanks);
+        Assert.Equal("", Quests.GetGovermentText());
+        Assert.Equal(QuestState.Done, ((QuestMessage)JournalEntry).currentState);
+    }
+
+    [Fact]
+    public void A_late_parcel_is_the_captain_s_to_sell_and_the_planet_is_cross()
+    {
+        Befriend(RelationType.Best);
+        var quest = Take(QuestType.SendLetter, Home);
+        game.Galaxy.turn = quest.endTurn - 1;
+        Quests.CheckTurnEndQuest();
+        Assert.Equal(QuestStatus.InProgress, quest.GetStatus());
+
+        game.Galaxy.turn = quest.endTurn;
+        Quests.CheckTurnEndQuest();
+        Quests.CheckTurnEndQuest();
+        Land();
+
+        Assert.Equal(QuestStatus.Fail, quest.GetStatus());
+        Assert.Equal([QuestStatus.Fail], ends);
+        Assert.Equal(RelationType.Bad, Home.RelationToActorType(Player));
+        Assert.False(Parcel()!.isQuestItem);
+        Assert.Equal(QuestState.Cancel, ((QuestMessage)JournalEntry).currentState);
+        var news = ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News][^1];
+        Assert.Contains(quest.text, news.text);
+        Assert.DoesNotMatch("<[A-Z]", news.text);
+    }
+
+    [Fact]
+    public void A_wanted_ship_may_fall_to_anybody_and_be_reported_late()
+    {
+        var prey = game.Spawn(TShipType.Pirate);
+        var quest = Take(QuestType.KillShip, prey);
+        int money = Player.propMoney;
+        Land();
+        Assert.Equal(money, Player.propMoney);
+
+        game.Spawn(TShipType.Warrior).Kill(prey);
+        Assert.Equal((true, QuestStatus.InProgress), (quest.successful, quest.GetStatus()));
+        game.Galaxy.turn = quest.endTurn + 5;
+        Quests.CheckTurnEndQuest();
+        game.SaveAndLoad();
+        quest = Assert.Single(Quests.GetActorQuests(Player));
+        Land();
+
+        Assert.Equal((QuestStatus.Finished, money + 1000), (quest.GetStatus(), Player.propMoney));
+        Assert.Equal([QuestStatus.InProgress, QuestStatus.Finished], ends);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_guarded_ship_must_live_until_the_day(bool isLostAfterwards)
+    {
+        var ward = game.Spawn(TShipType.Transport);
+        var quest = Take(QuestType.DefShip, ward);
+        game.Galaxy.turn = quest.endTurn;
+        if (isLostAfterwards)
+            Quests.CheckTurnEndQuest();
+        ward.Die(0, false, null);
+        Quests.CheckTurnEndQuest();
+        int money = Player.propMoney;
+        Land();
+
+        Assert.Equal(isLostAfterwards ? QuestStatus.Finished : QuestStatus.Fail, quest.GetStatus());
+        Assert.Equal(isLostAfterwards ? money + 1000 : money, Player.propMoney);
+        Assert.Equal(isLostAfterwards, quest.special.Length > 0);
+        if (isLostAfterwards)
+            Assert.Contains(quest.special, Quests.GetGovermentText());
+    }
+
+    [Theory]
+    [InlineData(TShipType.Transport, QuestStatus.Fail)]
+    [InlineData(TShipType.Pirate, QuestStatus.Finished)]
+    [InlineData(TShipType.Vexil, QuestStatus.Finished)]
+    public void A_guarded_system_may_lose_anything_but_a_transport(TShipType lost, QuestStatus end)
+    {
+        var quest = Take(QuestType.DefSystem, Home.star);
+        game.Spawn(lost).Die(0, false, null);
+        game.Galaxy.turn = quest.endTurn;
+        Quests.CheckTurnEndQuest();
+        Land();
+
+        Assert.Equal(end, quest.GetStatus());
+    }
+
+    [Fact]
+    public void A_sentence_ends_with_its_last_kill()
+    {
+        Player.SetConvicted(100);
+        var quest = TakeSentence();
+        var row = QuestConfig.Instance.GetPrisonQuestData(quest.questNumber);
+        var prey = row.targetAlignment == StarOwners.Klings ? TShipType.Rurer : TShipType.Pirate;
+        game.Spawn(TShipType.Warrior).Kill(NewPrey(prey));
+        Player.Kill(game.Spawn(TShipType.Transport));
+        for (int kill = 0; kill < row.count; kill++)
+        {
+            Assert.Equal((kill, true), (quest.summ, Player.GetIsConvicted()));
+            Player.Kill(NewPrey(prey));
+        }
+
+        Assert.Equal((QuestStatus.Finished, false), (quest.GetStatus(), Player.GetIsConvicted()));
+        Assert.Equal([QuestStatus.Finished], ends);
+    }
+
+    [Fact]
+    public void A_sentence_that_is_sat_out_costs_the_planet_s_goodwill()
+    {
+        Befriend(RelationType.Best);
+        var quest = TakeSentence();
+        game.Galaxy.turn = quest.endTurn;
+        Quests.CheckTurnEndQuest();
+
+        Assert.Equal(QuestStatus.Fail, quest.GetStatus());
+        Assert.Equal(Relation.Bad, (int)Home.RelationToActor(Player));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Jammers_are_paid_for_where_they_were_asked_for(bool isInTime)
+    {
+        Quests.AcceptJammerActivateQuest(Player);
+        var station = Home.star.spaceBases[0];
+        Player.CheatTakeOff();
+        Quests.AcceptJammerActivateQuest(Player);
+        Assert.Single(Quests.GetActorQuests(Player));
+
+        var quest = Quests.GetActorQuests(Player)[0];
+        quest.obj = station;
+        int money = Player.propMoney;
+        for (int jammer = 0; jammer < QuestConfig.Instance.GetJammerActivateData(0).count; jammer++)
+        {
+            Quests.StationLand(Player, station);
+            Assert.Equal(money, Player.propMoney);
+            if (isInTime)
+                Quests.ActivateJammer();
+        }
+
+        game.Galaxy.turn = quest.endTurn;
+        Quests.CheckTurnEndQuest();
+        Quests.StationLand(Player, station);
+        string thanks = Quests.GetGovermentText();
+        Quests.StationLand(Player, station);
+
+        Assert.Equal(isInTime ? QuestStatus.Finished : QuestStatus.Fail, quest.GetStatus());
+        Assert.Equal(isInTime ? money + quest.summ : money, Player.propMoney);
+        Assert.Equal(isInTime, thanks.Contains($"{quest.summ}"));
+        Assert.Equal(JammerQuestStartStates.Finished,
+            ServiceLocator.Get<IAccountService>().GetAccountInfo().JammerQuestState);
+    }
+
+    [Fact]
+    public void The_tutorial_points_to_one_place_at_a_time_and_never_runs_out()
+    {
+        var other = game.Galaxy.planetList.First(planet => planet != Home);
+        Quests.GiveTutorialFlyToHomePlanetQuest();
+        Quests.GiveTutorialGoToPlanet(other);
+        Quests.CheckTurnEndQuest();
+
+        var quest = Assert.Single(Quests.GetActorQuests(Player));
+        Assert.Equal((other, QuestStatus.InProgress), (quest.obj, quest.GetStatus()));
+        Assert.Contains(other.Name, JournalEntry.text);
+        Assert.Null(Parcel());
+        Quests.FinishTutorialQuest();
+        Assert.Equal(QuestStatus.Finished, quest.GetStatus());
+        Assert.False(QuestConfig.Instance.IfCharacterHasQuestForItem(new UselessItem("", true), Player));
+    }
+
+    [Fact]
+    public void A_system_that_klings_hold_on_the_day_was_not_defended()
+    {
+        var quest = Take(QuestType.DefSystem, Home.star);
+        Home.star.status.owners = StarOwners.Klings;
+        game.Galaxy.turn = quest.endTurn;
+        Quests.CheckTurnEndQuest();
+
+        Assert.Equal(QuestStatus.Fail, quest.GetStatus());
+    }
+
+    [Fact]
+    public void The_offer_of_the_day_stands_after_a_load_at_the_terms_that_were_first_named()
+    {
+        Befriend(RelationType.Good);
+        Assert.True(Quests.CreateNewQuest(Home, Player, out var offer, out _));
+        var (sum, day) = (offer.summ, offer.endTurn);
+        (Home.wasCalculateQuestDelts, Home.questSummBase, Home.questEndTurnBase) = (true, sum, day);
+        (offer.summ, offer.endTurn) = (2 * sum, day - 5);
+        game.SaveAndLoad();
+
+        var loaded = Home.currentQuest!;
+        Assert.True(Home.isQuestGivenAtThisDay);
+        Assert.Equal((offer.type, offer.questNumber, sum, day),
+            (loaded.type, loaded.questNumber, loaded.summ, loaded.endTurn));
+    }
+
+    [Fact]
+    public void Quests_survive_a_load()
+    {
+        var ward = game.Spawn(TShipType.Transport);
+        var quest = Take(QuestType.DefShip, ward);
+        game.SaveAndLoad();
+
+        var loaded = Assert.Single(Quests.GetActorQuests(Player));
+        Assert.Equal(ward.id, loaded.obj!.id);
+        Assert.Same(Home, loaded.planet);
+        Assert.Equal((quest.text, quest.congratulations, quest.endTurn, quest.summ, quest.shipName),
+            (loaded.text, loaded.congratulations, loaded.endTurn, loaded.summ, loaded.shipName));
+        Assert.Same(loaded, Quests.GetPlayerQuestInfo(quest.questNumber, quest.endTurn, quest.type));
+        Assert.Equal(QuestStatus.Unknown,
+            Quests.GetPlayerQuestStatus(quest.questNumber, quest.endTurn, QuestType.KillShip));
+    }
+
+    private static IEnumerable<string> Variants(string key) =>
+        Enumerable.Range(0, 9).Select(n => (n == 0 ? key : $"{key}{n}").Translate());
+
+    private void Note(QuestEndedEvent end) => ends.Add(end.Status);
+
+    private void Befriend(RelationType opinion)
+    {
+        Home.SetRelationTypeToActor(Player, opinion);
+        Home.RecalculateRelation(Player);
+    }
+
+    private void Land()
+    {
+        if (Player.propPort != Home)
+            Player.CheatLand(Home);
+        Quests.PlanetLand(Player, Home);
+    }
+
+    private UselessItem? Parcel() => (UselessItem?)Player.ship.FindInInventory(item => item is UselessItem);
+
+    private Character NewPrey(TShipType kind)
+    {
+        var prey = game.Spawn(kind);
+        if (kind == TShipType.Pirate)
+            prey.owner = OwnerType.PirateClan;
+        return prey;
+    }
+
+    private QuestInfo TakeSentence()
+    {
+        Quests.AcceptPrisonQuest(Player, Home, 100);
+        return Assert.Single(Quests.GetActorQuests(Player));
+    }
+
+    private QuestInfo Take(QuestType type, SuperClass target)
+    {
+        var quest = NewQuest(type, target);
+        Quests.QuestAccept(Player, quest, 0);
+        return quest;
+    }
+
+    private QuestInfo NewQuest(QuestType type, SuperClass target, int row = 0) => new()
+    {
+        type = type,
+        planet = Home,
+        obj = target,
+        questNumber = row,
+        summ = 1000,
+        endTurn = game.Galaxy.turn + 40,
+        shipName = "Prey",
+    };
+}

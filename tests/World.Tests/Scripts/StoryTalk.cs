@@ -1,0 +1,68 @@
+namespace Vexils.World.Tests.Scripts;
+
+/// <summary>Talks in which only stories have something to say.</summary>
+internal static class StoryTalk
+{
+    public static DialogContext In(SpaceBase station)
+    {
+        GameController.Instance.player!.CheatTakeOff();
+        GameController.Instance.player.CheatLand(station);
+        return Begun(new House(station));
+    }
+
+    public static DialogContext With(Character ship)
+    {
+        GameController.Instance.player!.CheatTakeOff();
+        return Begun(new Hail(ship));
+    }
+
+    /// <summary>The numbers of the texts that can be answered now; 0 for those that lead out of the story.</summary>
+    public static int[] Offers(this DialogContext talk) => Array.ConvertAll(
+        talk.GetAnswers(), answer => int.TryParse(answer.key.Split('_')[^1], out int number) ? number : 0);
+
+    public static void Say(this DialogContext talk, params int[] texts)
+    {
+        foreach (int text in texts)
+            talk.Choose(talk.GetAnswers()[Array.IndexOf(talk.Offers(), text)]);
+    }
+
+    private static DialogContext Begun(DialogContext talk)
+    {
+        talk.Init();
+        return talk;
+    }
+
+    private sealed class House(SpaceBase station) : StationDialogContext(station)
+    {
+        protected override void CustomMain() => SetText("");
+
+        protected override void CustomScriptMain()
+        {
+        }
+    }
+
+    private sealed class Hail(Character ship) : DialogContext
+    {
+        private string text = "";
+
+        public override string GetBigText() => text;
+
+        public override void SetText(string text) => this.text = text;
+
+        public override void M_Main(bool skiptext)
+        {
+            Answers.Clear();
+            Scripts.Reset();
+            if (ship.propScriptShip is { script: { } script, state: { } state })
+                script.CallDialog(state.msgOut);
+            if (Scripts.propDialogRun >= 0)
+                I_ScriptContinue(Scripts.propActiveScenario!);
+        }
+
+        public override void M_ScriptMain()
+        {
+        }
+
+        protected override void I_Start() => M_Main(false);
+    }
+}

@@ -1,0 +1,157 @@
+using Vexils.World.Tests.Characters;
+
+namespace Vexils.World.Tests.Scripts;
+
+public sealed class StoryTalkTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Start();
+
+    private static IScenarioService Stories => ServiceLocator.Get<IScenarioService>();
+
+    private static StoryGlobals Memory => Stories.Globals;
+
+    private static Rurer Ravuvu => ServiceLocator.Get<IDominatorService>().ravuvu!;
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>Plays every way through every talk that a fresh pilot, and one with all programs, can have.</summary>
+    [Theory]
+    [InlineData("MS_SB1", 8, 8)]
+    [InlineData("MS_SB2", 3, 3)]
+    [InlineData("MS_PB", 8, 8)]
+    [InlineData("MS_Ravuvu", 22, 28)]
+    public void No_message_lacks_its_words_or_leads_nowhere(string name, int messages, int answers)
+    {
+        Memory.MS_SB1_DialogOk = 1;
+        game.Player.rank++;
+        game.Orders.SwitchContextTo(game.Player.CurrentStar.FirstResidentialPlanet());
+        Memory.MS_SB1_DialogOk = 0;
+        var story = Stories.GetScenario(name)!;
+        var talk = StoryTalk.With(game.Player);
+        Stories.SetActiveScenario(story);
+
+        for (int message = 0; message < messages; message++)
+        {
+            talk.Answers.Clear();
+            talk.SetText("");
+            story.Message(message);
+
+            Assert.False(talk.GetBigText() is "" || talk.GetBigText().Contains("Script_"), $"message {message}");
+            Assert.NotEmpty(talk.Answers);
+            Assert.All(talk.Answers, answer => Assert.DoesNotContain("Script_", answer.text));
+        }
+
+        for (int answer = 0; answer < answers; answer++)
+        {
+            Stories.DChange(IScenarioService.NoMessage);
+            story.AnswerCode(answer);
+            Assert.InRange(Stories.propDialogRun, IScenarioService.NoMessage, messages - 1);
+        }
+    }
+
+    [Fact]
+    public void The_scientists_tell_a_new_pilot_all_they_know_and_then_do_business()
+    {
+        var station = (SpaceBase)Stories.GetScenario("MS_SB1")!.ships[0].actor;
+
+        StoryTalk.In(station).Say(6, 22, 8, 9, 23, 21, 11, 0);
+
+        Assert.True(GameScenario.SinceBaseFirstDialFinished());
+        Assert.Contains(ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News],
+            news => news.text.Contains(station.Name));
+        Assert.Empty(StoryTalk.In(station).Offers());
+    }
+
+    [Theory]
+    [InlineData(500, 19, 0)]
+    [InlineData(499, 20, 0)]
+    [InlineData(0, 21, 0)]
+    [InlineData(800, 19, 300)]
+    public void The_pirates_take_what_the_pilot_has(int money, int offer, int left)
+    {
+        Memory.MS_SB1_DialogOk = 1;
+        game.Orders.SwitchContextTo(game.Player.CurrentStar.FirstResidentialPlanet());
+        game.Player.propMoney = money;
+        var pirates = game.Galaxy.spaceBaseList.First(station => station.shipType == TShipType.PirateBase);
+
+        StoryTalk.In(pirates).Say(5, offer, 12, 11, 13, 0);
+
+        Assert.Equal(left, game.Player.propMoney);
+        Assert.True(GameScenario.PirateBaseScenarioComplete());
+        Assert.Empty(StoryTalk.In(pirates).Offers());
+    }
+
+    [Fact]
+    public void Without_the_talking_program_Ravuvu_has_one_line()
+    {
+        var talk = StoryTalk.With(Ravuvu);
+        talk.Say(34);
+
+        Assert.True(talk.finished);
+        Assert.Equal(0, Memory.MS_Ravuvu_DialogOk);
+    }
+
+    [Fact]
+    public void Without_logic_Ravuvu_only_hears_a_promise_and_remembers_it()
+    {
+        game.Player.SetProgram(ProgramType.Intercom, 1);
+        var talk = StoryTalk.With(Ravuvu);
+        Assert.Equal([21, 61], talk.Offers());
+
+        talk.Say(61, 30, 62, 32);
+
+        Assert.Equal([66], StoryTalk.With(Ravuvu).Offers());
+        GiveLogic();
+        Assert.Equal([33], StoryTalk.With(Ravuvu).Offers());
+    }
+
+    [Fact]
+    public void Ravuvu_can_be_talked_into_blowing_himself_up()
+    {
+        GiveLogic();
+        var kling = Kling(RurerSeries.Ravuvu);
+        var other = Kling(RurerSeries.Zodire);
+
+        StoryTalk.With(Ravuvu).Say(21, 22, 23, 57, 58, 59, 60, 33, 36, 37, 63, 64);
+
+        Assert.Equal((true, true, false), (Ravuvu.autoDestroy, kling.autoDestroy, other.autoDestroy));
+        game.Player.isGod = true;
+        game.PlayDays(2);
+        Assert.Null(Stories.GetScenario("MS_Ravuvu"));
+        Assert.NotEqual(0, game.Galaxy.ravuvuTurnWin);
+    }
+
+    [Fact]
+    public void Ravuvu_can_be_talked_into_settling_down()
+    {
+        GiveLogic();
+        Ravuvu.CurrentStar.planetList.ForEach(planet => planet.owner = OwnerType.None);
+        var talk = StoryTalk.With(Ravuvu);
+        talk.Say(21, 22, 23, 57, 58, 59, 60, 33, 36, 37);
+        var home = Ravuvu.CurrentStar.planetList[0];
+        home.owner = OwnerType.People;
+
+        // The last word is never said: a talk can simply be left.
+        talk.Say(63, 40, 41);
+
+        Assert.Contains(home.Name, talk.GetBigText());
+        Assert.Equal((home.id, false), (game.Galaxy.ravuvuLanding, Ravuvu.autoDestroy));
+        game.Player.isGod = true;
+        game.PlayUntil(Ravuvu.IsLanded, 30);
+        Assert.Same(home, Ravuvu.propPort);
+        Assert.Equal([42], StoryTalk.With(Ravuvu).Offers());
+    }
+
+    private Rurer Kling(RurerSeries series)
+    {
+        var kling = game.BringKling();
+        kling.series = series;
+        return kling;
+    }
+
+    private void GiveLogic()
+    {
+        game.Player.SetProgram(ProgramType.Intercom, 1);
+        game.Player.SetProgram(ProgramType.LogicalNegation, 1);
+    }
+}

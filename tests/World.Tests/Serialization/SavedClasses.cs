@@ -1,0 +1,32 @@
+namespace Vexils.World.Tests.Serialization;
+
+/// <summary>Everything that has a block of its own in a save.</summary>
+internal static class SavedClasses
+{
+    public static IEnumerable<Type> All => typeof(ISerializable).Assembly.GetTypes()
+        .Where(type => type is { IsAbstract: false, IsGenericType: false, IsInterface: false }
+            && type.IsAssignableTo(typeof(ISerializable)))
+        .OrderBy(NameOf, StringComparer.Ordinal);
+
+    /// <summary>An empty object of each class with an id, as a load makes it from the id alone.</summary>
+    public static Dictionary<Type, SuperClass> WithId()
+    {
+        var made = new Dictionary<Type, SuperClass>();
+        foreach (long masks in Enumerable.Range(0, 0x2000).Select(masks => (long)masks << 48))
+        {
+            try
+            {
+                var fresh = SuperClass.Create(masks + 1);
+                made.TryAdd(fresh.GetType(), fresh);
+            }
+            catch (InvalidDataException)
+            {
+                // No class has this id.
+            }
+        }
+
+        return made;
+    }
+
+    public static string NameOf(Type type) => type.IsNested ? $"{type.DeclaringType!.Name}.{type.Name}" : type.Name;
+}
