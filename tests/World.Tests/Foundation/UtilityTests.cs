@@ -118,7 +118,7 @@ public sealed class UtilityTests
 
     [Fact]
     public void NamesAreSortedAsTheAlphabetHasThem() => Assert.Equal(
-        ["Éclair", "elm", "Zur", "Ель", "ёлка", "Жук"],
+        ["Éclair", "elm", "Zur", "ёлка", "Ель", "Жук"],
         new[] { "Жук", "Zur", "ёлка", "elm", "Ель", "Éclair" }.Order(Alphabet.Order));
 
     private class Ping : IGameEvent;

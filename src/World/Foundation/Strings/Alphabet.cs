@@ -1,8 +1,8 @@
 namespace Vexils.World.Foundation.Strings;
 
 /// <summary>
-/// Sorts names as a reader expects, and the same way on every machine: case doesn't count, and a letter with a mark
-/// follows the one without.
+/// Sorts names as a reader expects, and the same way on every machine: case doesn't count, and marks on letters only
+/// where nothing else tells two names apart.
 /// </summary>
 public sealed class Alphabet : IComparer<string>
 {
@@ -22,18 +22,20 @@ public sealed class Alphabet : IComparer<string>
 
         for (int i = 0; i < Math.Min(first.Length, second.Length); i++)
         {
-            int difference = PlaceOf(first[i]) - PlaceOf(second[i]);
+            int difference = WithoutMark(first[i]) - WithoutMark(second[i]);
             if (difference != 0)
                 return difference;
         }
 
-        return first.Length - second.Length;
+        return first.Length == second.Length
+            ? string.Compare(first, second, StringComparison.OrdinalIgnoreCase)
+            : first.Length - second.Length;
     }
 
-    private static int PlaceOf(char letter) => char.ToUpperInvariant(letter) switch
+    private static char WithoutMark(char letter) => char.ToUpperInvariant(letter) switch
     {
-        'Ё' => 2 * 'Е' + 1,
-        >= 'À' and <= 'Þ' and var marked when Plain[marked - 'À'] != marked => 2 * Plain[marked - 'À'] + 1,
-        var plain => 2 * plain,
+        'Ё' => 'Е',
+        >= 'À' and <= 'Þ' and var marked => Plain[marked - 'À'],
+        var plain => plain,
     };
 }
