@@ -231,6 +231,14 @@ public interface IPlayerControllerService : IService
 
     Deed ExchangingHull(Hull hull, bool packsOld);
 
+    Deed SendingProbe(Explorer probe, int orbit);
+
+    Deed RecallingProbe(Explorer probe);
+
+    Deed TakingFinds(IReadOnlyList<Equipment> finds);
+
+    Deed DroppingFind(Equipment find);
+
     void GameOver();
 
     /// <summary>The film has shown the player's explosion to its end.</summary>

@@ -32,8 +32,6 @@ public interface IPlayerFlow
 
     void PlayerTalksTo(Character actor) { }
 
-    void OpenScanWindow(Character actor) { }
-
     /// <summary>The game-over window: back on the spot for so many cubits (true), or in a port for nothing.</summary>
     void AskResurrection(int cubits, Action<bool> onTheSpot) => onTheSpot(false);
 

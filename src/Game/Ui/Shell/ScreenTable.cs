@@ -1,4 +1,5 @@
 using Vexils.Game.Ui.Hud.Bars;
+using Vexils.Game.Ui.Scans;
 
 namespace Vexils.Game.Ui.Shell;
 
@@ -30,6 +31,7 @@ public static class ScreenTable
 
     public static ScreenEntry[] Entries { get; } =
     [
+        new(ScreenType.SCAN_SHIP, actor => new ShipScan((Character)actor!)),
     ];
 
     public static ScreenEntry? Find(ScreenType type) => Array.Find(Entries, entry => entry.Type == type);
