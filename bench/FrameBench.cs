@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Vexils.Game.Art;
 using Vexils.Game.Art.Hulls;
 using Vexils.Game.Art.Models;
@@ -9,7 +8,7 @@ using Vexils.Game.Start;
 
 namespace Vexils.Bench;
 
-/// <summary>What a frame costs: the start, the engine's own work, and whole pictures. Needs a display.</summary>
+/// <summary>What a frame costs: whole pictures, and the engine's own work. Needs a display.</summary>
 public static class FrameBench
 {
     /// <summary>With a folder as argument, it keeps the pictures that it measured.</summary>
@@ -17,14 +16,10 @@ public static class FrameBench
     {
         GameWindow.Open("Bench", Screen.DesignWidth, Screen.DesignHeight, isHidden: true);
         Launch.Begin(Path.Combine("artifacts", "cache"));
-        Frames.Draw();
-        var sinceStart = DateTime.Now - Process.GetCurrentProcess().StartTime;
         Console.WriteLine($"{(GameWindow.HasGraphicsCard ? "graphics card" : "software OpenGL")}, 1920 x 1080");
-        Console.WriteLine($"start to first frame: {sinceStart.TotalMilliseconds:0} ms");
-
+        AutoResolution.Stop();
         string? folder = args.FirstOrDefault();
-        Routines.StopAll();
-        MeasurePicture("title", folder, () => { });
+        MeasurePicture("title", folder, () => _ = new TitleScene());
         MeasurePicture("space", folder, () => Space(ships: 6, spread: 11, SpaceStage.UsualDistance));
         MeasurePicture("space with 60 ships", folder, () => Space(ships: 60, spread: 26, distance: 70));
         MeasureOwnWork();

@@ -20,6 +20,7 @@ var benches = new Dictionary<string, Action<string[]>>
     ["sample"] = SampleBench.Run,
     ["ships"] = ShipsBench.Run,
     ["soak"] = SoakBench.Run,
+    ["start"] = StartBench.Run,
     ["stream"] = StreamBench.Run,
     ["war"] = WarBench.Run,
     ["widgets"] = WidgetBench.Run,

@@ -144,19 +144,22 @@ internal sealed class QuestBench(HeadlessWorld world)
                 prey.ship.propHull.hitPoints = 1;
             JournalRoutes.ToQuest(next);
         }
-        else if (takesMore && player.CurrentStar.starDist.SelectMany(entry => entry.star.planetList).FirstOrDefault(HasWork)
-            is { } planet)
+        else if (takesMore)
         {
-            JournalRoutes.ToPort(planet);
+            var planets = player.CurrentStar.starDist.SelectMany(entry => entry.star.planetList);
+            if (planets.FirstOrDefault(HasWork) is { } planet)
+                JournalRoutes.ToPort(planet);
         }
 
         orders.TakeOff();
     }
 
-    private bool IsWorthAFlight(QuestInfo quest) => quest.successful ? CanEnd(quest) : !toLose.Contains(quest) && quest switch
+    private bool IsWorthAFlight(QuestInfo quest) => quest switch
     {
-        { type: QuestType.KillShip, obj: Character prey } => prey.inSpace && prey.CurrentStar.VisibleOnMap,
-        _ => quest.type == QuestType.SendLetter,
+        { successful: true } => CanEnd(quest),
+        { type: QuestType.KillShip, obj: Character prey } =>
+            !toLose.Contains(quest) && prey.inSpace && prey.CurrentStar.VisibleOnMap,
+        _ => !toLose.Contains(quest) && quest.type == QuestType.SendLetter,
     };
 
     private bool HasWork(Planet planet)

@@ -53,10 +53,8 @@ public sealed class GlyphAtlas
     {
         get
         {
-            if (texture.Id != 0)
-                return texture;
-            texture = baking.Result.ToTexture();
-            Raylib.SetTextureFilter(texture with { Mipmaps = 1 }, TextureFilter.Bilinear);
+            if (texture.Id == 0)
+                texture = baking.Result.ToTexture(mayShrink: false);
             return texture;
         }
     }

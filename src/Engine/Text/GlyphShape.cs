@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Vexils.Engine.Text;
 
 /// <summary>
@@ -54,6 +56,7 @@ public sealed class GlyphShape
 
     private void Widen(IEnumerable<Vector2> points) => Width = MathF.Max(Width, points.Max(point => point.X));
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static float ToSegment(Vector2 point, Vector2 from, Vector2 to)
     {
         Vector2 axis = to - from, offset = point - from;
@@ -79,23 +82,23 @@ public sealed class GlyphShape
         public bool HasFreeStart { get; set; } = !isClosed;
         public bool HasFreeEnd { get; set; } = !isClosed;
 
+        /// <summary>An atlas asks millions of times, always for the same pen.</summary>
+        private Pen? pen;
+
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         public override float Distance(Vector2 point, float halfWidth, float endSlant)
         {
+            if (pen is not { } own || own.HalfWidth != halfWidth || own.EndSlant != endSlant)
+                pen = own = new Pen(halfWidth, endSlant, [.. Enumerable.Range(0, points.Count - 1)
+                    .Select(i => SegmentAt(i, halfWidth, endSlant))]);
             float nearest = float.MaxValue;
-            for (int i = 0; i < points.Count - 1; i++)
+            foreach (ref readonly var segment in own.Segments.AsSpan())
             {
-                Vector2 from = points[i], to = points[i + 1], direction = Vector2.Normalize(to - from);
-                bool trimsStart = HasFreeStart && i == 0, trimsEnd = HasFreeEnd && i == points.Count - 2;
-
-                // Free ends are drawn too long and then cut straight or slanted, half a stroke beyond the last point.
-                Vector2 longFrom = trimsStart ? from - direction * halfWidth * 2.2f : from;
-                Vector2 longTo = trimsEnd ? to + direction * halfWidth * 2.2f : to;
-                float distance = ToSegment(point, longFrom, longTo) - halfWidth;
-                var cut = CutNormal(direction, endSlant);
-                if (trimsStart)
-                    distance = MathF.Max(distance, -Vector2.Dot(point - (from - direction * halfWidth), cut));
-                if (trimsEnd)
-                    distance = MathF.Max(distance, Vector2.Dot(point - (to + direction * halfWidth), cut));
+                float distance = ToSegment(point, segment.From, segment.To) - halfWidth;
+                if (segment.StartCut is { } start)
+                    distance = MathF.Max(distance, Vector2.Dot(point - start.Place, start.Normal));
+                if (segment.EndCut is { } end)
+                    distance = MathF.Max(distance, Vector2.Dot(point - end.Place, end.Normal));
                 nearest = MathF.Min(nearest, distance);
             }
             return nearest;
@@ -111,10 +114,32 @@ public sealed class GlyphShape
             return false;
         }
 
+        /// <summary>
+        /// Free ends are drawn too long and then cut straight or slanted, half a stroke beyond the last point.
+        /// </summary>
+        private Segment SegmentAt(int i, float halfWidth, float endSlant)
+        {
+            Vector2 from = points[i], to = points[i + 1], direction = Vector2.Normalize(to - from);
+            Vector2 surplus = direction * halfWidth * 2.2f, cut = CutNormal(direction, endSlant);
+            bool trimsStart = HasFreeStart && i == 0, trimsEnd = HasFreeEnd && i == points.Count - 2;
+            return new Segment(
+                trimsStart ? from - surplus : from,
+                trimsEnd ? to + surplus : to,
+                trimsStart ? new Cut(from - direction * halfWidth, -cut) : null,
+                trimsEnd ? new Cut(to + direction * halfWidth, cut) : null);
+        }
+
         private static Vector2 CutNormal(Vector2 direction, float endSlant)
         {
             bool isHorizontal = MathF.Abs(direction.Y) < .02f;
             return isHorizontal ? Vector2.Normalize(new Vector2(1, endSlant)) * MathF.Sign(direction.X) : direction;
         }
+
+        private sealed record Pen(float HalfWidth, float EndSlant, Segment[] Segments);
+
+        private readonly record struct Segment(Vector2 From, Vector2 To, Cut? StartCut, Cut? EndCut);
+
+        /// <param name="Normal">Towards what is cut away.</param>
+        private readonly record struct Cut(Vector2 Place, Vector2 Normal);
     }
 }

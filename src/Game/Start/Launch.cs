@@ -28,21 +28,21 @@ public static class Launch
         using var interrupted = QuitOn(PosixSignal.SIGINT);
         using var hungUp = QuitOn(PosixSignal.SIGHUP);
 
-        // Tables and texts are read while the window opens.
+        // Tables and texts are read, and icons drawn, while the window opens.
         var data = Task.Run(WorldStart.LoadData);
+        Icons.Prepare();
         GameWindow.Open(Title, FirstWidth, FirstHeight);
         Begin(UserFolders.Cache);
-        Routines.Start(WhenLoaded(data, claim));
+        Routines.Start(WhenLoaded(data, claim, TitleScene.Folded()));
         GameWindow.Run();
         Log.Instance.Deinit();
     }
 
-    /// <summary>Does only what the first frame needs; all else follows on later frames and on workers.</summary>
+    /// <summary>What every picture needs, once the window is open.</summary>
     public static void Begin(string cacheFolder)
     {
         StoredSettings.Apply();
         Model.Cache = new MeshCache(Path.Combine(cacheFolder, "meshes"));
-        _ = new TitleScene();
     }
 
     /// <summary>The signal ends the program when its handler returns; until then there is time to save.</summary>
@@ -52,9 +52,8 @@ public static class Launch
         Thread.Sleep(TimeToSave);
     });
 
-    private static IEnumerator<Wait> WhenLoaded(Task data, FolderClaim claim)
+    private static IEnumerator<Wait> WhenLoaded(Task data, FolderClaim claim, TitleScene title)
     {
-        yield return Wait.EndOfFrame;
         yield return Wait.Until(() => data.IsCompleted);
         if (data.Exception?.GetBaseException() is { } error)
         {
@@ -75,6 +74,7 @@ public static class Launch
         new SceneObject("Memory").AddComponent(
             new MemoryWatch { RanLow = left => MemoryManager.ReceivedMemoryWarning($"{left} MB") });
         MainGame.Create().ShowMainMenu();
+        yield return Wait.For(title.Unfold());
         yield return Wait.For(Rehearsal.Run());
         yield return Wait.For(Shipyard.Stock());
     }

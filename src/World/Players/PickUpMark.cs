@@ -19,6 +19,15 @@ public sealed class PickUpMark : ISerializable
         position = loot.Position + new Vector2(Maths.Sin(angle), Maths.Cos(angle)) * ApproachDistance;
     }
 
+    /// <summary>Moves the point to the side from which a ship comes.</summary>
+    public void ApproachFrom(Vector2 place)
+    {
+        var way = place - spaceContainer.Position;
+        position = way.Length() > ApproachDistance
+            ? spaceContainer.Position + Vector2.Normalize(way) * ApproachDistance
+            : place;
+    }
+
     public bool Valid(Star actorStar, long actorId) =>
         spaceContainer is { isAlive: true }
         && spaceContainer.CurrentStar == actorStar

@@ -149,6 +149,7 @@ public sealed partial class Player
 
     private void Fetch(PickUpMark mark)
     {
+        mark.ApproachFrom(Position);
         var way = new MoveTask(mark.position);
         SetTask(way.Valid(this) ? way : new NoneTask());
         if (order == way)

@@ -9,6 +9,7 @@ internal sealed partial class QuestGenerator
 
     private QuestInfo? TryGetSendLetterQuest()
     {
+        const QuestType type = QuestType.SendLetter;
         int stars = galaxy.starList.Count;
         int farthest = MyRnd.Rnd(stars / 15, stars / 5, (galaxy.turn + 113) / Config.TimeForNewQuest);
         for (int i = Math.Min(farthest, here.starDist.Length - 1); i > 0; i--)
@@ -20,10 +21,10 @@ internal sealed partial class QuestGenerator
             foreach (var planet in star.planetList)
             {
                 if (planet.inNormalOwner && planet.RelationToActorType(self) > RelationType.War
-                    && PickRow(QuestType.SendLetter, Config.sendLetterDataList, Mood, row => Fits(row, planet)) is { } row)
+                    && PickRow(type, Config.sendLetterDataList, row => Fits(row, planet)) is { } row)
                 {
-                    int days = Config.GetInfo(QuestType.SendLetter).MinTurn + distance / 20 * 15 + 15;
-                    return NewQuest(QuestType.SendLetter, row, DaysToReach(days), planet);
+                    int days = Config.GetInfo(type).MinTurn + distance / 20 * 15 + 15;
+                    return NewQuest(type, row, DaysToReach(days), planet);
                 }
             }
         }
@@ -39,6 +40,7 @@ internal sealed partial class QuestGenerator
 
     private QuestInfo? TryGetKillShipQuest()
     {
+        const QuestType type = QuestType.KillShip;
         const int StarsAround = 15;
         for (int i = Math.Min(StarsAround, here.starDist.Length - 1); i > 0; i--)
         {
@@ -48,12 +50,11 @@ internal sealed partial class QuestGenerator
 
             foreach (var ship in star.allActorsReadOnly)
             {
-                if (IsWanted(ship)
-                    && PickRow(QuestType.KillShip, Config.killShipDataList, Mood, row => Fits(row, ship)) is { } row)
+                if (IsWanted(ship) && PickRow(type, Config.killShipDataList, row => Fits(row, ship)) is { } row)
                 {
-                    int days = Maths.Round(CapitalOf(ship, 0, 30) + Galaxy.ParsecDistance(here, star));
-                    return NewQuest(QuestType.KillShip, row,
-                        DaysToReach(days + Config.GetInfo(QuestType.KillShip).MinTurn), ship, CapitalOf(ship, 0.8f, 1.2f));
+                    int days = Config.GetInfo(type).MinTurn
+                        + Maths.Round(ByCapital(ship, 0, 30) + Galaxy.ParsecDistance(here, star));
+                    return NewQuest(type, row, DaysToReach(days), ship, worth: ByCapital(ship, 0.8f, 1.2f));
                 }
             }
         }
@@ -87,8 +88,8 @@ internal sealed partial class QuestGenerator
         && GreetingConditions.In(row.PlayerRace, PlayerRace(self))
         && GreetingConditions.In(row.Status, self.propStatusType);
 
-    /// <summary>A ship worth half the player's or less counts as the first value, one worth twice as the second.</summary>
-    private float CapitalOf(Character ship, float least, float most)
+    /// <summary>The first value for a ship worth half the player's or less, the second for one worth twice.</summary>
+    private float ByCapital(Character ship, float least, float most)
     {
         int own = (GameController.Instance.player ?? self).capital;
         return GameUtils.PortionInDiapason(ship.capital, own / 2, own * 2, least, most);

@@ -9,19 +9,20 @@ internal sealed partial class QuestGenerator
 
     private QuestInfo? TryGetDefSystemQuest()
     {
+        const QuestType type = QuestType.DefSystem;
         if (here.RurerInSystem() || here.shipTypeCount[TShipType.Pirate] < PiratesOfGang)
             return null;
 
-        int? found = PickRow(QuestType.DefSystem, Config.defSystemDataList, hostPlanet.rnd + galaxy.turn, row =>
-            FitsHost(row.PlanetRace) && FitsHost(row.OnlyPirate)
-            && GreetingConditions.In(row.Status, self.propStatusType));
-        return found is { } row
-            ? NewQuest(QuestType.DefSystem, row, DaysOnGuard(QuestType.DefSystem), hostPlanet.star)
-            : null;
+        int? found = PickRow(type, Config.defSystemDataList, Fits, hostPlanet.rnd + galaxy.turn);
+        return found is { } row ? NewQuest(type, row, DaysOnGuard(type), hostPlanet.star) : null;
     }
+
+    private bool Fits(DefSystemData row) =>
+        FitsHost(row.PlanetRace) && FitsHost(row.OnlyPirate) && GreetingConditions.In(row.Status, self.propStatusType);
 
     private QuestInfo? TryGetDefShipQuest()
     {
+        const QuestType type = QuestType.DefShip;
         const int StarsAround = 20;
         for (int i = 0; i <= Math.Min(StarsAround, here.starDist.Length - 1); i++)
         {
@@ -31,11 +32,8 @@ internal sealed partial class QuestGenerator
 
             foreach (var ship in star.allActorsReadOnly)
             {
-                if (IsWorthGuarding(ship)
-                    && PickRow(QuestType.DefShip, Config.defShipDataList, Mood, row => Fits(row, ship)) is { } row)
-                {
-                    return NewQuest(QuestType.DefShip, row, DaysOnGuard(QuestType.DefShip), ship);
-                }
+                if (IsWorthGuarding(ship) && PickRow(type, Config.defShipDataList, row => Fits(row, ship)) is { } row)
+                    return NewQuest(type, row, DaysOnGuard(type), ship);
             }
         }
 

@@ -40,10 +40,10 @@ internal sealed partial class QuestGenerator(Planet hostPlanet, Character self)
 
     private bool FitsHost(RaceType[] races) => GreetingConditions.In(races, hostPlanet.race);
 
-    /// <summary>The first row from a place that changes with the days that fits and that the actor does not know.</summary>
-    private int? PickRow<T>(QuestType type, T[] rows, int seed, Predicate<T> fits)
+    /// <summary>From a place that changes with the days, the first row that fits and is new to the actor.</summary>
+    private int? PickRow<T>(QuestType type, T[] rows, Predicate<T> fits, int? seed = null)
     {
-        int row = MyRnd.Rnd(0, rows.Length - 1, seed);
+        int row = MyRnd.Rnd(0, rows.Length - 1, seed ?? Mood);
         for (int tries = 0; tries < rows.Length; tries++)
         {
             if (fits(rows[row]) && !self.HaveQuestDuplicate(row, type))

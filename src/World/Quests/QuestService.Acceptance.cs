@@ -18,7 +18,7 @@ public sealed partial class QuestService
         ToJournal(actor, newQuest, QuestState.InProgress);
         if (newQuest.type == QuestType.SendLetter)
         {
-            if (newQuest.questNumber >= TutorialQuest)
+            if (IsLetterWithoutParcel(newQuest))
                 return;
 
             string parcel = Config.GetSendLetterQuest(newQuest.questNumber).SysName;

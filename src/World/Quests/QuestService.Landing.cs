@@ -11,7 +11,7 @@ public sealed partial class QuestService
     {
         if (quest.type == QuestType.JammerActivation)
             return quest.summ;
-        if (quest.type == QuestType.Prison || (quest.type == QuestType.SendLetter && quest.questNumber >= TutorialQuest))
+        if (quest.type == QuestType.Prison || IsLetterWithoutParcel(quest))
             return 0;
 
         int sum = quest.summ;
@@ -20,30 +20,23 @@ public sealed partial class QuestService
         return quest.rewardBoosted ? MyRnd.Round10(sum * Boosters.GetMoneyBoostFactor()) : sum;
     }
 
+    /// <summary>There, arriving is all that matters.</summary>
+    private static bool IsLetterWithoutParcel(QuestInfo quest) =>
+        quest.type == QuestType.SendLetter && quest.questNumber >= TutorialQuest;
+
     private static UselessItem? FindParcel(Character actor, QuestInfo quest)
     {
-        if (quest.questNumber >= TutorialQuest)
+        if (quest.type != QuestType.SendLetter || IsLetterWithoutParcel(quest))
             return null;
 
         string name = Config.GetSendLetterQuest(quest.questNumber).SysName;
         return (UselessItem?)actor.ship.FindInInventory(item => item is UselessItem thing && thing.sysName == name);
     }
 
-    private static bool HandOver(Character actor, QuestInfo quest)
-    {
-        if (FindParcel(actor, quest) is { } parcel)
-        {
-            actor.RemoveFromStorage(parcel, destroy: true);
-            return true;
-        }
-
-        return quest.questNumber >= TutorialQuest;
-    }
-
     private static bool EndsAt(Character actor, QuestInfo quest, IHasSpaceport port) => quest.type switch
     {
-        QuestType.SendLetter =>
-            port == quest.obj && quest.questNumber != TutorialQuest && HandOver(actor, quest),
+        QuestType.SendLetter => port == quest.obj && quest.questNumber != TutorialQuest
+            && (IsLetterWithoutParcel(quest) || FindParcel(actor, quest) is not null),
         QuestType.JammerActivation => port == quest.obj && quest.successful,
         QuestType.KillShip or QuestType.DefSystem or QuestType.DefShip => port == quest.planet && quest.successful,
         _ => false,
@@ -83,6 +76,9 @@ public sealed partial class QuestService
     private void EndQuest(Character actor, QuestInfo quest, IHasSpaceport port, int mood)
     {
         quest.successful = quest.complete = true;
+        if (FindParcel(actor, quest) is { } parcel)
+            actor.RemoveFromStorage(parcel, destroy: true);
+
         actor.propMoney += GetReward(actor, quest);
         int experience = Experience(quest, mood);
         actor.IncPoints(experience, ExpType.Misc);

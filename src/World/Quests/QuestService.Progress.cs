@@ -132,8 +132,7 @@ public sealed partial class QuestService
             quest.planet.RecalculateRelation(owner);
         }
 
-        if (quest.type == QuestType.SendLetter && FindParcel(owner, quest) is { } parcel)
-            parcel.SetQuestFlag(false);
+        FindParcel(owner, quest)?.SetQuestFlag(false);
         if (!owner.isPlayer)
             return;
 
@@ -169,7 +168,7 @@ public sealed partial class QuestService
         AnnounceEnd(quest);
     }
 
-    /// <summary>Only ever lowers it, and never below that of a planet that wants nothing to do with the actor.</summary>
+    /// <summary>A planet that thinks badly of the actor already goes on as before.</summary>
     private static void SetOpinion(Planet planet, Character actor, RelationType level)
     {
         if (planet.RelationToActorType(actor) < RelationType.Normal)

@@ -32,7 +32,7 @@ public sealed partial class QuestService
         archive.Each(savedOffers, static (archive, ref offer) =>
         {
             archive.Block(ref offer);
-            var terms = archive.Value(TermsAsOffered(offer));
+            var terms = archive.Value(archive.IsReading ? default : TermsAsOffered(offer));
             if (archive.IsReading)
                 (offer.summ, offer.endTurn) = terms;
         });

@@ -32,12 +32,10 @@ public sealed class ResearchManager : IResearchService
         MyRnd.Round10(item.GetCost(true) * Factor(Config.GetInfo(feature).costCoeff, item, specialist));
 
     public bool CanUpgrade(Equipment item, UpgradeItemFeature feature, SpecialistLevel specialist) =>
-        item.IsUpgradable() && item.researchLevel < Config.maxUpgradeLevel && ResearchParams(item.type).Contains(feature)
-        && item switch
+        item.IsUpgradable() && ResearchParams(item.type).Contains(feature) && item switch
         {
             DefGenerator generator => GetDefFactorAfterResearch(generator, specialist) < generator.defFactor,
-            RepairRobot droid =>
-                droid.recoverHitPoints + GetAfterResearchValue(droid, feature, specialist) <= byte.MaxValue,
+            RepairRobot droid => droid.recoverHitPoints < byte.MaxValue,
             _ => true,
         };
 

@@ -5,6 +5,8 @@ public abstract partial class GameScenario
 {
     protected static Rurer? Zodire() => Dominators.zodire;
 
+    protected static Rurer? Ruvaru() => Dominators.ruvaru;
+
     private static IDominatorService Dominators => ServiceLocator.Get<IDominatorService>();
 
     /// <summary>Whether the war with all three is over.</summary>

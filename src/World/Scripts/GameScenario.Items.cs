@@ -151,6 +151,9 @@ public abstract partial class GameScenario
         return Items.CreateHull(size, level, owner, type, NoSeries, false);
     }
 
+    /// <summary>Marks a hull as that of a capital ship.</summary>
+    protected static void CapitalShipStats(Hull hull, byte kind) => hull.capitalShip = kind;
+
     protected static MicroModule CreateMM(int module) => Items.CreateMicroModule(module);
 
     protected static Goods CreateGoods(ItemType type, int count) => Items.CreateGoods(type, count);

@@ -29,6 +29,13 @@ public abstract partial class GameScenario
     /// <summary>Only the player may shoot at a ship that is no target.</summary>
     protected static void NoTargetToShip(Character? ship, bool noTarget) => ship?.SetNoTarget(noTarget);
 
+    /// <summary>Takes the player out of the port at once.</summary>
+    protected static void ExtremalTakeOff()
+    {
+        if (Player.IsLanded())
+            new PlayerTakeOffCommand().Run();
+    }
+
     protected static void AutoBattle(Character target) => Player.SetAutoAttack(target);
 
     /// <summary>0 days ends the partnership.</summary>

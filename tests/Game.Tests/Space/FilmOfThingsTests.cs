@@ -40,6 +40,30 @@ public class FilmOfThingsTests
     }, game => game.Player.isGod = true);
 
     [Fact]
+    public void A_bomb_whose_time_is_up_shows_whom_it_hurts() => GameFixture.InGame(
+        game =>
+        {
+            List<ShownDamage> hits = [];
+            Movie.Damaged += hits.Add;
+            GameFixture.PlayDay();
+            TestWindow.Step(2);
+            TestWindow.Keep("film-bomb");
+            Movie.Damaged -= hits.Add;
+            Assert.Contains(hits, hit => hit.Target == game.Player && hit.Damage > 0);
+        },
+        game =>
+        {
+            Scenery.InTheOpen(game);
+            game.Player.ship.propHull.hitPoints = 10_000;
+            var bomb = (ArtefactBomb)ServiceLocator.Get<IItemService>()
+                .CreateArtefact(ItemType.ArtefactBomb, OwnerType.People)!;
+            bomb.actorOwner = game.Player;
+            var container = new SpaceContainer(game.Player.CurrentStar, bomb, life: 1);
+            container.SetDirectPosition(game.Player.Position + Vector2.UnitX);
+            game.Player.CurrentStar.AddDropItem(container);
+        });
+
+    [Fact]
     public void A_black_hole_opens_and_closes_and_a_jammer_is_built() => GameFixture.InGame(game =>
     {
         var (star, here) = (game.Player.CurrentStar, game.Player.Position);

@@ -30,15 +30,17 @@ public sealed class ScriptShipTests : IDisposable
         Assert.Same(goal, courier.port);
     }
 
-    [Fact]
-    public void A_ship_shoots_only_at_the_groups_it_is_told_to()
+    [Theory]
+    [InlineData(ActorState.FollowGroup)]
+    [InlineData(ActorState.Stay)]
+    public void A_ship_shoots_only_at_the_groups_it_is_told_to(int move)
     {
         var (guard, friend, foe) =
             (game.Spawn(TShipType.Warrior), game.Spawn(TShipType.Transport), game.Spawn(TShipType.Transport));
         foe.ship.position += new Vector2(0.5f, 0);
         story.Cast(friend, 1, ActorState.Stay);
         story.Cast(foe, 2, ActorState.Stay);
-        story.Cast(guard, 0, ActorState.FollowGroup, 1, attack: [2]);
+        story.Cast(guard, 0, move, 1, attack: [2]);
 
         friend.Turn(game.Galaxy.turn, false);
         guard.Turn(game.Galaxy.turn, false);

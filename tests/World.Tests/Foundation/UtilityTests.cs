@@ -23,14 +23,6 @@ public sealed class UtilityTests
         Assert.Equal(1, GameUtils.YearsBetween(GameUtils.GameDate(301), GameUtils.GameDate(666)));
     }
 
-    [Theory]
-    [InlineData("x y", "<A>", "<B>", "x", "y")]
-    [InlineData("<A> <B>", "<A>", "<B>", "x")]
-    [InlineData("<A> <B>", "<A>", "<B>")]
-    [InlineData("<A> <B>", "<A>", "")]
-    public void TagsComeBeforeTheirValues(string result, params string[] tagsThenValues) =>
-        Assert.Equal(result, "<A> <B>".ReplaceTags(tagsThenValues));
-
     [Fact]
     public void TextsAreStrippedAndParsedStrictly()
     {

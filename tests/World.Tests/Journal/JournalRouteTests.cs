@@ -15,7 +15,8 @@ public sealed class JournalRouteTests : IDisposable, INotices
 
     private Player Player => game.Player;
 
-    private Star Neighbour => Player.CurrentStar.starDist.First(entry => entry.dist > 0 && entry.star.VisibleOnMap).star;
+    private Star Neighbour =>
+        Player.CurrentStar.starDist.First(entry => entry.dist > 0 && entry.star.VisibleOnMap).star;
 
     public void Dispose() => game.Dispose();
 
@@ -65,7 +66,8 @@ public sealed class JournalRouteTests : IDisposable, INotices
         Press(QuestType.KillShip, game.Spawn(TShipType.Pirate), GlobalTaskType.None, "FormGalaxy_TakeOffFirst");
     }
 
-    private void Press(QuestType type, SuperClass? target, GlobalTaskType order, string? said = null, bool isDone = false)
+    private void Press(
+        QuestType type, SuperClass? target, GlobalTaskType order, string? said = null, bool isDone = false)
     {
         game.Orders.ResetPlayerDecision();
         toast = "";

@@ -314,9 +314,8 @@ public sealed class QuestTests : IDisposable
         var loaded = Assert.Single(Quests.GetActorQuests(Player));
         Assert.Equal(ward.id, loaded.obj!.id);
         Assert.Same(Home, loaded.planet);
-        Assert.Equal(
-            (quest.text, quest.congratulations, quest.endTurn, quest.summ, quest.shipPrefabType, quest.shipColor),
-            (loaded.text, loaded.congratulations, loaded.endTurn, loaded.summ, loaded.shipPrefabType, loaded.shipColor));
+        Assert.Equal((quest.text, quest.congratulations, quest.endTurn, quest.summ, quest.shipName),
+            (loaded.text, loaded.congratulations, loaded.endTurn, loaded.summ, loaded.shipName));
         Assert.Same(loaded, Quests.GetPlayerQuestInfo(quest.questNumber, quest.endTurn, quest.type));
         Assert.Equal(QuestStatus.Unknown,
             Quests.GetPlayerQuestStatus(quest.questNumber, quest.endTurn, QuestType.KillShip));

@@ -59,7 +59,7 @@ public sealed class StoryTalkTests : IDisposable
         Assert.True(GameScenario.SinceBaseFirstDialFinished());
         Assert.Contains(ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News],
             news => news.text.Contains(station.Name));
-        Assert.Empty(StoryTalk.In(station).Offers);
+        Assert.Empty(StoryTalk.In(station).Offers());
     }
 
     [Theory]
@@ -78,7 +78,7 @@ public sealed class StoryTalkTests : IDisposable
 
         Assert.Equal(left, game.Player.propMoney);
         Assert.True(GameScenario.PirateBaseScenarioComplete());
-        Assert.Empty(StoryTalk.In(pirates).Offers);
+        Assert.Empty(StoryTalk.In(pirates).Offers());
     }
 
     [Fact]
@@ -96,13 +96,13 @@ public sealed class StoryTalkTests : IDisposable
     {
         game.Player.SetProgram(ProgramType.Intercom, 1);
         var talk = StoryTalk.With(Ravuvu);
-        Assert.Equal([21, 61], talk.Offers);
+        Assert.Equal([21, 61], talk.Offers());
 
         talk.Say(61, 30, 62, 32);
 
-        Assert.Equal([66], StoryTalk.With(Ravuvu).Offers);
+        Assert.Equal([66], StoryTalk.With(Ravuvu).Offers());
         GiveLogic();
-        Assert.Equal([33], StoryTalk.With(Ravuvu).Offers);
+        Assert.Equal([33], StoryTalk.With(Ravuvu).Offers());
     }
 
     [Fact]
@@ -139,7 +139,7 @@ public sealed class StoryTalkTests : IDisposable
         game.Player.isGod = true;
         game.PlayUntil(Ravuvu.IsLanded, 30);
         Assert.Same(home, Ravuvu.propPort);
-        Assert.Equal([42], StoryTalk.With(Ravuvu).Offers);
+        Assert.Equal([42], StoryTalk.With(Ravuvu).Offers());
     }
 
     private Rurer Kling(RurerSeries series)

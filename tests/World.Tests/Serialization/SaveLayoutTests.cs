@@ -70,10 +70,24 @@ public sealed class SaveLayoutTests
     private static string Fold(Type type, int version)
     {
         uint number = 2166136261;
-        foreach (char letter in SaveArchive.LayoutOf(Fresh(type), version))
+        foreach (char letter in Layout(type, version))
             number = (number ^ letter) * 16777619;
 
         return number.ToString("X8");
+    }
+
+    private static string Layout(Type type, int version)
+    {
+        try
+        {
+            return SaveArchive.LayoutOf(Fresh(type), version);
+        }
+        catch (NullReferenceException error)
+        {
+            throw new InvalidOperationException(
+                $"{SavedClasses.NameOf(type)}.Serialize looks into an object that a load may not have filled yet. "
+                + "Work out only what is written: archive.Value(archive.IsReading ? default : ...)", error);
+        }
     }
 
     private static ISerializable Fresh(Type type)

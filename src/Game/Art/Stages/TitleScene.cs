@@ -45,6 +45,7 @@ public sealed class TitleScene : Stage
     private readonly SceneObject sun;
     private readonly HullLook hero;
     private readonly HullLook[] passers;
+    private SceneObject[] folded = [];
 
     public TitleScene(SceneObject? parent = null) : base("Title", parent)
     {
@@ -77,6 +78,32 @@ public sealed class TitleScene : Stage
         var scene = new TitleScene();
         scene.planet.FinestMap = 2048;
         return scene;
+    }
+
+    /// <summary>
+    /// At the program's start, when no shader is there yet: shows nothing until <see cref="Unfold"/> is run.
+    /// </summary>
+    public static TitleScene Folded()
+    {
+        var scene = new TitleScene();
+        scene.folded = [.. scene.Children.Where(part => part.Get<Renderer>() != null)];
+        foreach (var part in scene.folded)
+            part.IsActive = false;
+        return scene;
+    }
+
+    /// <summary>Adds a part in each frame, in the dark, and fades in when it is whole.</summary>
+    public IEnumerator<Wait> Unfold()
+    {
+        foreach (var part in folded)
+        {
+            yield return Wait.NextFrame;
+            if (!this.Exists())
+                yield break;
+            part.IsActive = true;
+        }
+
+        folded = [];
     }
 
     private void Arrange(float seconds)
@@ -141,6 +168,6 @@ public sealed class TitleScene : Stage
     {
         private float seconds;
 
-        protected override void Update() => scene.Arrange(seconds += Clock.Delta);
+        protected override void Update() => scene.Arrange(scene.folded.Length > 0 ? 0 : seconds += Clock.Delta);
     }
 }

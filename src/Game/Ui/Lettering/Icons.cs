@@ -14,6 +14,9 @@ public static class Icons
 
     public static Texture2D Texture => atlas.Texture;
 
+    /// <summary>Sets workers to the drawing of all icons, which the first flag would have to wait for.</summary>
+    public static void Prepare() => Task.Run(() => atlas);
+
     /// <param name="weight">Thickens the strokes.</param>
     /// <param name="turn">In radians, clockwise.</param>
     public static void DrawIcon(this Canvas canvas, Icon icon, Vector2 centre, float size, Colour colour,

@@ -14,5 +14,5 @@ public sealed partial class UIManager
 
     /// <summary>At once, whatever waits or holds toasts back. Main thread only.</summary>
     public void ShowStarName(string star) =>
-        toasts.ShowNow(MessagePopup.HIGHLIGHT, $"{"StarSystem_Key".Translate()} \"{star}\"");
+        toasts.ShowNow(MessagePopup.HIGHLIGHT, $"{"StarSystem_Key".Translate()} {star}");
 }

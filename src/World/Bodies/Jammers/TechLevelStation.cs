@@ -140,7 +140,7 @@ public sealed partial class TechLevelStation : SuperClass, ITargetObject
         {
             BrakeJammer();
             string text = "UI_JammerBrokenNews".Translate()
-                .ReplaceTags("<Star>", "<Sector>", star.name, star.constellation.FName);
+                .ReplaceTags("<Star>", star.name, "<Sector>", star.constellation.FName);
             ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage(text, null, null);
         }
 

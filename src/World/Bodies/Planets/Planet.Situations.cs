@@ -68,7 +68,7 @@ public sealed partial class Planet
             return;
 
         string text = LocalizationManager.RandomTalk("GalaxyNews.Planet." + subject, rnd * (galaxy.turn / 10))
-            .ReplaceTags("<Star>", "<Planet>", star.name, name);
+            .ReplaceTags("<Star>", star.name, "<Planet>", name);
         ServiceLocator.Get<IPlanetNewsService>().Publish(kind, text, this, subject);
     }
 }

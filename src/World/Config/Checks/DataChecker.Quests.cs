@@ -28,7 +28,8 @@ public sealed partial class DataChecker
     /// <summary>The ships that quests are about have a picture, whoever built them.</summary>
     private void CheckPrey(GameResources models)
     {
-        OneRowEach(RacesAndClan.Select(owner => $"{owner}"), models.hullPrefabList.Select(row => row.Name), "hullPrefabList");
+        string[] builders = [.. models.hullPrefabList.Select(row => row.Name)];
+        OneRowEach(RacesAndClan.Select(owner => $"{owner}"), builders, "hullPrefabList");
         foreach (var row in models.hullPrefabList)
             Rows(row.HullPrefab, CountOf<HullType>(), row.Name);
         Rows(models.rurerPrefabList, CountOf<RurerSeries>());

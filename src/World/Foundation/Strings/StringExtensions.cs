@@ -20,15 +20,9 @@ public static class StringExtensions
     public static string ReplaceTags(this string str, string[] tags, string[] vals) =>
         LocalizationManager.ReplaceTags(str, [.. tags.SelectMany((tag, i) => new[] { tag, vals[i] })]);
 
-    /// <summary>Takes all the tags first and then their values, in the same order.</summary>
-    public static string ReplaceTags(this string str, params string[]? vals)
-    {
-        if (vals is null || vals.Length % 2 != 0)
-            return str;
-
-        int split = Array.FindIndex(vals, text => text is not ['<', .., '>']);
-        return split < 0 || string.IsNullOrEmpty(vals[split]) ? str : str.ReplaceTags(vals[..split], vals[split..]);
-    }
+    /// <summary>Each tag is followed by what takes its place.</summary>
+    public static string ReplaceTags(this string str, params ReadOnlySpan<string> tagsAndValues) =>
+        LocalizationManager.ReplaceTags(str, tagsAndValues);
 
     public static string RemoveTags(this string str)
     {

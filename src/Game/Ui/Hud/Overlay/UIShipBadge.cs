@@ -34,7 +34,9 @@ internal static class UIShipBadge
         {
             float stitches = Stitches(sign).Centre.Y - sign.Centre.Y, beside = LineHeight / 2 + 4;
             var (over, under) = (At(0, stitches - beside), At(0, stitches + beside));
-            sign.Caption.Place(taken, sign.Visual is MoviePlayer ? [under] : [over, under], isWanted, sign.IsHovered);
+            var aloft = At(0, -sign.Radius - LineHeight);
+            sign.Caption.Place(
+                taken, sign.Visual is MoviePlayer ? [under, aloft] : [over, under], isWanted, sign.IsHovered);
             return;
         }
 

@@ -92,8 +92,8 @@ public sealed partial class UISpace
         else if (!IsMinimapEnabled && UIShipBadge.HasStitches(sign))
             taken.Add(UIShipBadge.Stitches(sign).Grown(sign.Visual is MoviePlayer ? AroundOwnHull : 0));
 
-        // Its flag would wave over a name.
-        if (!IsMinimapEnabled && sign.Visual is MoviePlayer)
+        // On a station no name can be read, and the own flag would wave over one.
+        if (!IsMinimapEnabled && sign.Visual is (MoviePlayer or MovieStation))
             taken.Add(Rect.Around(sign.Centre, new Vector2(2 * sign.Radius, 2 * sign.Depth)));
     }
 

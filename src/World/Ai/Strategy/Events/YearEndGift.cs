@@ -33,7 +33,7 @@ internal static class YearEndGift
 
         player.AddToStorage(gift);
         ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage(
-            "GalaxyNews_VexilCenter_Gift".Translate().ReplaceTags("<Name>", "<Item>", centre.name, gift.propName));
+            "GalaxyNews_VexilCenter_Gift".Translate().ReplaceTags("<Name>", centre.name, "<Item>", gift.propName));
     }
 
     /// <summary>
