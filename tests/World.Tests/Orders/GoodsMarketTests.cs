@@ -46,12 +46,7 @@ public sealed class GoodsMarketTests : IDisposable
             ],
             TradeRoute.LastBought());
 
-        void Buy(ItemType goods)
-        {
-            var deed = ServiceLocator.Get<IPlayerEventService>().NewEvent(TradeRoute.EventType);
-            foreach (long value in (long[])[(long)goods, from.id, to.id, 30, 45])
-                deed.Add(value);
-        }
+        void Buy(ItemType goods) => TradeRoute.Remember(goods, from, 30, to, 45);
     }
 
     [Fact]
