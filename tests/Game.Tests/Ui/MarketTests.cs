@@ -53,6 +53,31 @@ public sealed class MarketTests
         },
         Land, language: language);
 
+    [Fact]
+    public void Only_things_of_one_kind_are_compared_and_nothing_is_chosen_after_a_deal() => GameFixture.InGame(
+        game =>
+        {
+            var (ship, items) = (game.Player.ship, ServiceLocator.Get<IItemService>());
+            var tank = (Equipment)items.CreateItem(ItemType.FuelTank, 20, 3, OwnerType.People)!;
+            game.Player.propPort!.SellEquip(tank);
+            Open(ToggleEquipGroups.Engine);
+            var (wares, places) = (SceneObject.GetAll<ItemList>().Single(), SceneObject.GetAll<PlaceList>().Single());
+
+            TestHand.Click(Row(ship.Engine!));
+            TestHand.Click(Row(tank));
+            Assert.Equal((tank, ship.FuelTank), (wares.Chosen, places.Chosen?.Item));
+            TestHand.Click(Row(ship.Engine!));
+            Assert.Equal((null, ship.Engine), (wares.Chosen, places.Chosen?.Item));
+
+            TestHand.Click(Row(tank));
+            TestHand.Strike(Key.Enter);
+            TestHand.Strike(Key.Enter);
+            TestWindow.Step();
+            Assert.Equal(tank, ship.FuelTank);
+            Assert.Equal((null, null), (wares.Chosen, places.Chosen));
+        },
+        Land);
+
     [Theory]
     [InlineData(Language.English)]
     [InlineData(Language.Russian)]
@@ -115,6 +140,8 @@ public sealed class MarketTests
             Assert.Equal(ToggleEquipGroups.Goods, SceneObject.GetAll<MarketController>().Single().propState);
         },
         Land);
+
+    private static ItemRow Row(Item item) => SceneObject.GetAll<ItemRow>().Single(row => row.Item == item);
 
     private static void Open(ToggleEquipGroups group)
     {
