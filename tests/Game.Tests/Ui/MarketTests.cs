@@ -141,6 +141,32 @@ public sealed class MarketTests
         },
         Land);
 
+    [Fact]
+    public void Everything_can_also_be_seen_in_two_long_lists() => GameFixture.InGame(
+        game =>
+        {
+            game.Player.propMoney = 950;
+            GameScreens.Instance.Show(new ShopController());
+            TestWindow.Step();
+            var wares = SceneObject.GetAll<ItemList>().First();
+            var food = wares.Listed.Single(item => item.type == ItemType.Food);
+            wares.Reveal(food);
+            TestWindow.StepSeconds(.5f);
+            TestHand.Click(Row(food));
+            Settle();
+            TestScreen.Keep("shop-lists");
+            TestHand.Strike(Key.Enter);
+            TestWindow.Step();
+            int price = game.Orders.BuyCost(food);
+            int count = UIManager.Instance.GetWindow<UIModalCountable>()!.currentCount;
+            Assert.Equal(950 / price, count);
+            Settle();
+            TestHand.Strike(Key.Enter);
+            Assert.Equal((count, 950 - count * price),
+                (game.Player.ship.GetGoodsCount(ItemType.Food), game.Player.propMoney));
+        },
+        Land);
+
     private static ItemRow Row(Item item) => SceneObject.GetAll<ItemRow>().Single(row => row.Item == item);
 
     private static void Open(ToggleEquipGroups group)
