@@ -1,5 +1,6 @@
 using Vexils.Game.Ui.Hud.Bars;
 using Vexils.Game.Ui.Scans;
+using Vexils.Game.Ui.Market;
 
 namespace Vexils.Game.Ui.Shell;
 
@@ -32,6 +33,12 @@ public static class ScreenTable
     public static ScreenEntry[] Entries { get; } =
     [
         new(ScreenType.SCAN_SHIP, actor => new ShipScan((Character)actor!)),
+        new(ScreenType.SHOP, subject => new MarketController(subject as ToggleEquipGroups?))
+        {
+            Bars = port, Text = "UI_BottomBar_Market", Icon = Icon.Market,
+            WhyNot = () => ServiceLocator.Get<IPlayerControllerService>().WhyNoMarket(),
+            HasNews = () => ShopNews.Current?.IsAny == true,
+        },
     ];
 
     public static ScreenEntry? Find(ScreenType type) => Array.Find(Entries, entry => entry.Type == type);
