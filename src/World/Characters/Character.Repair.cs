@@ -42,6 +42,14 @@ public partial class Character
         return true;
     }
 
+    /// <summary>Whether the port mends such a thing. Few know artefacts.</summary>
+    public bool IsRepairedHere(Equipment item) => port switch
+    {
+        SpaceBase station => item is not Artefact || station.MayRepairArtefact(),
+        Planet { owner: not OwnerType.None } => item is not Artefact,
+        _ => false,
+    };
+
     public void BuyAmmunition() => ship.RestoreExplotableAmmunition();
 
     public void RepairEqupments()

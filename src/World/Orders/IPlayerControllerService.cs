@@ -198,6 +198,9 @@ public interface IPlayerControllerService : IService
 
     bool CanRepairEquip();
 
+    /// <summary>What is fitted and worn, and would be mended in this port.</summary>
+    List<Equipment> WornPartsToRepair();
+
     void EquipItem(Equipment item, Equipment? oldItem = null, Action<bool>? resultCallback = null);
 
     bool UnequipItem(Equipment item);
@@ -215,6 +218,8 @@ public interface IPlayerControllerService : IService
     /// <param name="place">The number of an empty mount; unless given, the first that is free.</param>
     Deed Fitting(Equipment item, Equipment? oldItem = null, int place = Equipment.NoSlot);
 
+    Deed FittingForGood(Equipment item, Equipment oldItem);
+
     Deed Removing(Equipment item);
 
     Deed Dropping(Item item);
@@ -224,6 +229,9 @@ public interface IPlayerControllerService : IService
     Deed Unpacking(Equipment item);
 
     Deed Repairing(Equipment item);
+
+    /// <summary>Everything that is fitted and worn, as far as this port can.</summary>
+    Deed RepairingAll();
 
     Deed RepairingWithKit(Equipment item);
 

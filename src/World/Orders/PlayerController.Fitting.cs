@@ -15,6 +15,9 @@ public sealed partial class PlayerController
     /// <summary>Whether leaving with worn things aboard deserves a question.</summary>
     public bool CanRepairEquip() => player.propPort is Planet { owner: not OwnerType.None };
 
+    public List<Equipment> WornPartsToRepair() =>
+        [.. player.ship.FindAllEquipedRepairableItems().Where(player.IsRepairedHere)];
+
     /// <param name="oldItem">What makes room for it. A single slot is cleared anyway, a rack has to have room.</param>
     public void EquipItem(Equipment item, Equipment? oldItem = null, Action<bool>? resultCallback = null) =>
         DoUnpacked(item, "UI_PlayerController_UnpackEquip", Fitting(item, oldItem), resultCallback);
@@ -82,9 +85,21 @@ public sealed partial class PlayerController
             EventManager.FireEvent(new PlayerFitEvent(null, item));
         });
 
-    /// <summary>Leaves a thing behind in space; goods go all at once.</summary>
+    /// <summary>Fits a thing in place of another, which is sold, or left behind where nobody buys it.</summary>
+    public Deed FittingForGood(Equipment item, Equipment oldItem)
+    {
+        var fitting = Fitting(item, oldItem);
+        var parting = player.propPort is { Owner: not OwnerType.None } ? Selling(oldItem) : Dropping(oldItem);
+        return parting with
+        {
+            WhyNot = () => fitting.WhyNot() ?? parting.WhyNot(),
+            Happen = fitting.Happen + parting.Happen,
+        };
+    }
+
+    /// <summary>Leaves a thing behind in space or above an empty planet; goods go all at once.</summary>
     public Deed Dropping(Item item) => new(
-        () => player.IsLanded() ? "UI_Deed_NotInSpace".Translate()
+        () => player.propPort is { Owner: not OwnerType.None } ? "UI_Deed_NotInSpace".Translate()
             : Item.IsGoods(item.type) ? (player.ship.GetGoodsCount(item.type) < item.size ? NotAboard() : null)
             : !player.ship.Contains(item) || item == player.ship.propHull ? NotAboard()
             : IsLastOfItsKind(item, ItemType.Engine) ? "FormShip_ThrowEngineError".Translate()
@@ -129,9 +144,23 @@ public sealed partial class PlayerController
         });
 
     public Deed Repairing(Equipment item) => new(
-        () => player.propPort is { Owner: not OwnerType.None } ? null : "UI_Deed_NoRepairs".Translate(),
+        () => player.IsRepairedHere(item) ? null : "UI_Deed_NoRepairs".Translate(),
         () => Mend(item),
         new Price(item.PriceRepair()));
+
+    public Deed RepairingAll()
+    {
+        var worn = WornPartsToRepair();
+        return new Deed(
+            () => worn.Count > 0 ? null : "UI_Deed_NothingWorn".Translate(),
+            () =>
+            {
+                worn.ForEach(static item => item.RestoreDuration());
+                player.UpdateInventory();
+                EventManager.FireEvent(new PlayerRepairEvent(true));
+            },
+            new Price(worn.Sum(static item => item.PriceRepair())));
+    }
 
     public Deed RepairingWithKit(Equipment item) => Premium(IAPManager.RepairKit, () => Mend(item)) with
     {

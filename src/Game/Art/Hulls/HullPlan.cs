@@ -20,6 +20,9 @@ public sealed class HullPlan(Livery livery) : Sculpture
 
     public List<Nozzle> Nozzles { get; } = [];
 
+    /// <summary>Where the barrels begin.</summary>
+    public List<Vector3> Guns { get; } = [];
+
     /// <summary>Without a mast, a flag is tied to the stern.</summary>
     public Vector3 MastTop { get; set; } = At(0, .3, -.55);
 
@@ -45,12 +48,16 @@ public sealed class HullPlan(Livery livery) : Sculpture
     {
         Add(Metal, GunBarrel(at, length, radius));
         Add(Dark, GunMuzzle(at, length, radius));
+        Guns.Add(at);
+        if (at.X > 0)
+            Guns.Add(at with { X = -at.X });
     }
 
     public void AddUnmirroredGun(Vector3 at, double length, double radius)
     {
         AddUnmirrored(Metal, GunBarrel(at, length, radius));
         AddUnmirrored(Dark, GunMuzzle(at, length, radius));
+        Guns.Add(at);
     }
 
     /// <summary>A mast that leans back, with a lamp on top; the pennant flies just below the lamp.</summary>
