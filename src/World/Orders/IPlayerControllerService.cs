@@ -188,6 +188,14 @@ public interface IPlayerControllerService : IService
 
     Deed Buying(Equipment item);
 
+    /// <summary>Buys a thing and fits it at once.</summary>
+    /// <param name="oldItem">What makes room for it.</param>
+    /// <param name="place">The number of an empty mount; unless given, the first that is free.</param>
+    Deed BuyingAndFitting(Equipment item, Equipment? oldItem = null, int place = Equipment.NoSlot,
+        OldItem fate = OldItem.GoesToHold);
+
+    Deed BuyingAndPacking(Equipment item);
+
     Deed Selling(Item item);
 
     Deed BuyingHull(Hull hull);
@@ -223,6 +231,8 @@ public interface IPlayerControllerService : IService
     Deed Removing(Equipment item);
 
     Deed Dropping(Item item);
+
+    Deed RemovingAndPacking(Equipment item);
 
     Deed Packing(Equipment item);
 

@@ -135,6 +135,12 @@ public sealed partial class PlayerController
         IsSaved = true,
     };
 
+    public Deed RemovingAndPacking(Equipment item)
+    {
+        var (removing, packing) = (Removing(item), Packing(item));
+        return packing with { WhyNot = removing.WhyNot, Happen = removing.Happen + packing.Happen };
+    }
+
     public Deed Unpacking(Equipment item) => new(
         () => item.packed && player.ship.Contains(item) ? null : NotAboard(),
         () =>

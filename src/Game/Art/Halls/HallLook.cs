@@ -10,7 +10,7 @@ public sealed class HallLook(Hall hall) : Backdrop
     public float Blur { get; set; } = .6f;
 
     /// <summary>Whose banners hang on both sides of the speaker, if any do.</summary>
-    public Owner? Banners { get; init; }
+    public Owner? Banners { get; set; }
 
     protected override float Fineness => .5f;
 

@@ -1,4 +1,5 @@
 using Vexils.Game.Ui.Hud.Bars;
+using Vexils.Game.Ui.Market;
 
 namespace Vexils.Game.Ui.Shell;
 
@@ -30,6 +31,12 @@ public static class ScreenTable
 
     public static ScreenEntry[] Entries { get; } =
     [
+        new(ScreenType.SHOP, subject => new MarketController(subject as ToggleEquipGroups?))
+        {
+            Bars = port, Text = "UI_BottomBar_Market", Icon = Icon.Market,
+            WhyNot = () => ServiceLocator.Get<IPlayerControllerService>().WhyNoMarket(),
+            HasNews = () => ShopNews.Current?.IsAny == true,
+        },
     ];
 
     public static ScreenEntry? Find(ScreenType type) => Array.Find(Entries, entry => entry.Type == type);

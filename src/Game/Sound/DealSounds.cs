@@ -1,0 +1,27 @@
+namespace Vexils.Game.Sound;
+
+/// <summary>Buying and selling are heard, once for each deed: what pays for something new makes no sound of its own.</summary>
+public sealed class DealSounds : Component
+{
+    private SFXType? due;
+
+    protected override void OnEnabled()
+    {
+        EventManager.AddListener<PlayerBoughtItemEvent>(OnBought);
+        EventManager.AddListener<PlayerSoldItemEvent>(OnSold);
+        EventManager.AddListener<DeedDoneEvent>(OnDone);
+    }
+
+    protected override void OnDisabled() => EventManager.RemoveListenersByTarget(this);
+
+    private void OnBought(PlayerBoughtItemEvent bought) => due = SFXType.Buy;
+
+    private void OnSold(PlayerSoldItemEvent sold) => due ??= SFXType.Sell;
+
+    private void OnDone(DeedDoneEvent done)
+    {
+        if (due is { } sound)
+            SoundManager.Play(sound);
+        due = null;
+    }
+}

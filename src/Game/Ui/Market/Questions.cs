@@ -1,0 +1,58 @@
+using Vexils.Game.Ui.Hud;
+using Vexils.Game.Ui.Items;
+
+namespace Vexils.Game.Ui.Market;
+
+/// <summary>What is asked before things change hands. The golden answer says what it costs.</summary>
+public static class Questions
+{
+    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
+
+    public static void Ask(string title, string text, Deed deed, string yes, Item about)
+    {
+        var window = UIManager.Instance.ShowYesNoWindow(title, text, answer =>
+        {
+            if (answer)
+                Orders.Do(deed);
+        }, yes, "UI_Window_NotNow".Translate(), IconResolver.GetItemTypeIcon(about.type));
+        window?.Yes.Face.End = new PriceView { Price = deed.Price, IsOnLight = true };
+    }
+
+    public static void AskToBuy(Item item, Deed deed) => Ask("FormGS_HelpBuy".Translate(),
+        "FormShop_Buy".Localize("<Money>", Numbers.Grouped(deed.Price.Credits), "<Item>", Named(item)), deed,
+        "UI_Market_Buy".Translate(), item);
+
+    public static void AskToBuyPacked(Item item, Deed deed) => Ask(
+        (item is Hull ? "FormGS_HullBuyPack" : "FormGS_BuyAndPack").Translate(),
+        "FormShop_BuyHullAndPack".Localize("<HullName>", Named(item), "<Money>", Numbers.Grouped(deed.Price.Credits),
+            "<Cubits>", $"{deed.Price.Cubits}"), deed, "UI_Market_Buy".Translate(), item);
+
+    /// <summary>The old thing pays a part of the new one.</summary>
+    public static void AskToTradeIn(Item item, Item old, Deed deed)
+    {
+        int price = Orders.BuyCost(item), paid = Orders.SellCost(old);
+        string text = LocalizationManager.ReplaceTags("UI_BuyHull".Translate(),
+            "<NewName>", Named(item), "<NewFullPrice>", Numbers.Grouped(price),
+            "<OldName>", Named(old), "<OldFullPrice>", Numbers.Grouped(paid),
+            "<WordTag>", (price < paid ? "UI_Get" : "UI_Pay").Translate(),
+            "<FinalPrice>", Numbers.Grouped(Math.Abs(price - paid)));
+        Ask(item is Hull ? "FormGS_HullBuy".Localize("<Item>", item.propName) : "FormGS_BuyAndSell".Translate(),
+            text, deed, "UI_Market_Buy".Translate(), item);
+    }
+
+    public static void AskToBuyAndPackOld(Item item, Item old, Deed deed) => Ask(
+        "FormGS_BuyAndPackPrevious".Translate(),
+        LocalizationManager.ReplaceTags("FormGS_BuyAndPackPreviousText".Translate(), "<NewItem>", Named(item),
+            "<OldItem>", Named(old), "<Money>", Numbers.Grouped(deed.Price.Credits), "<Cubits>",
+            $"{deed.Price.Cubits}"),
+        deed, "UI_Market_Buy".Translate(), item);
+
+    /// <summary>Packed things lose their packing, which was paid for.</summary>
+    public static void AskToSell(Item item, Deed deed) => Ask("FormGS_HelpSell".Translate(),
+        item is Equipment { packed: true }
+            ? $"{Named(item)}\n{"UI_PlayerController_UnpackSell".Translate()}"
+            : "FormShip_SellItem".Localize("<Item>", Named(item)),
+        deed, "UI_Market_Sell".Translate(), item);
+
+    private static string Named(Item item) => item.propName.Coloured(Palette.Straw);
+}
