@@ -62,6 +62,10 @@ public sealed class HangarStage : Stage
     public Vector2 TopOf(int berth) =>
         Camera.ToUnits(berths[berth].Place + Vector3.UnitY * (berths[berth].Radius * ShipHeight));
 
+    /// <summary>The near edge of the ring on the floor.</summary>
+    public Vector2 FootOf(int berth) =>
+        Camera.ToUnits((berths[berth].Place + Vector3.UnitZ * berths[berth].Radius) with { Y = 0 });
+
     /// <summary>What a ship covers of the screen, for clicks on it.</summary>
     public Rect AreaOf(int berth)
     {

@@ -12,7 +12,7 @@ namespace Vexils.Game.Ui.Items;
 /// </summary>
 public sealed class ShipChart : Widget
 {
-    private const float SideColumn = 482, TopRow = -200, BottomRow = 190, RowStep = 114, ColumnStep = 130;
+    private const float SideColumn = 482, TopRow = -200, BottomRow = 190, SideTop = -100, RowStep = 105, ColumnStep = 130;
 
     private static readonly SlotType[] left =
         [SlotType.Engine, SlotType.FuelTanks, SlotType.CargoHook, SlotType.RepairRobot];
@@ -78,7 +78,7 @@ public sealed class ShipChart : Widget
         }
     }
 
-    private static ToggleEquipGroups GroupOf(SlotType kind) => kind switch
+    public static ToggleEquipGroups GroupOf(SlotType kind) => kind switch
     {
         SlotType.Weapon => ToggleEquipGroups.Weapons,
         SlotType.Engine or SlotType.FuelTanks => ToggleEquipGroups.Engine,
@@ -124,7 +124,7 @@ public sealed class ShipChart : Widget
     }
 
     private IEnumerable<PlaceMark> Column(IEnumerable<ShipPlace> places, float x) =>
-        places.Select((place, i) => Mark(place, x, TopRow + 14 + i * RowStep));
+        places.Select((place, i) => Mark(place, x, SideTop + i * RowStep));
 
     private IEnumerable<PlaceMark> Row(
         IEnumerable<ShipPlace> places, float y, bool isAbove = false, string? unseen = null)
