@@ -11,12 +11,12 @@ public sealed class PartsPage : Menu
     private readonly Player player = GameController.Instance.player!;
     private readonly Action<ToggleEquipGroups> openTab;
     private readonly ShipChart chart = new() { Anchor = Anchor.Centre };
-    private readonly Label hullName = new NoteLabel { Width = 250, Wraps = true };
+    private readonly Label hullName = new NoteLabel { Width = 205, Wraps = true };
     private readonly HoldPanel hold = new()
     {
         Anchor = Anchor.TopRight, Margin = (0, Sizes.AbovePanels, Sizes.Margin, 0),
     };
-    private readonly ShipFiguresView figures = new();
+    private readonly ShipFiguresView figures = new() { Gap = 7 };
     private readonly DeedButton repair;
     private readonly Panel shipPanel;
     private readonly ItemStrip strip = new()
@@ -34,7 +34,7 @@ public sealed class PartsPage : Menu
         shipPanel = new Panel
         {
             Width = HoldWidth, Height = StripHeight, Anchor = Anchor.BottomRight, Rod = MarketController.OwnRod,
-            Margin = (0, 0, Sizes.Margin, Sizes.BelowPanels), Padding = (22, 18, 22, 18),
+            Margin = (0, 0, Sizes.Margin, Sizes.BelowPanels), Padding = (22, 18, 22, 20),
             Items = [figures, new Spacer(), repair],
         };
         chart.Clicked = ClickPlace;
@@ -93,7 +93,7 @@ public sealed class PartsPage : Menu
 
     public void Refresh()
     {
-        hullName.Text = ItemCard.Of(Ship.propHull, Ship).Name;
+        hullName.Text = Ship.propHull.propName;
         hold.Show(group);
         chart.Show(Ship);
         figures.Show(Ship);
