@@ -179,7 +179,10 @@ public sealed partial class PlayerController
     {
         var old = player.ship.propHull!;
         return new Deed(
-            () => player.ship.Contains(hull) && hull != old ? null : NotAboard(),
+            () => !player.ship.Contains(hull) || hull == old ? NotAboard()
+                : !packsOld && player.propPort is { Owner: var buyer } && !OwnerConfig.Instance.IsNormalOwner(buyer)
+                    ? "UI_Deed_NoHullTrade".Translate()
+                : null,
             () =>
             {
                 ChangeHull(hull);

@@ -21,7 +21,6 @@ public sealed class HullPage : Menu
         spares.Ship = player.ship;
         spares.ChoiceChanged = _ => ShowChosen();
         spares.DoubleClicked = hull => AskForOld((Hull)hull);
-        own.IsEnabled = true;
         Add(new ListPanel("UI_Fitting_Hold".Translate())
         {
             Width = 560, Height = Length.Fill, Items = [spares],
@@ -60,7 +59,7 @@ public sealed class HullPage : Menu
         panel.Compare(ship.propHull, hull, ship);
         panel.Actions.Replace(OwnActions.For(hull));
         panel.Actions.AddChild(new DeedButton("UI_Fitting_Fit".Translate(), Icon.Ship,
-            () => Orders.ExchangingHull(hull, packsOld: false) with { Price = default }, () => AskForOld(hull),
+            () => Orders.ExchangingHull(hull, packsOld: true) with { Price = default }, () => AskForOld(hull),
             PennantKind.Gold) { Height = 58 }).SiblingIndex = 0;
     }
 

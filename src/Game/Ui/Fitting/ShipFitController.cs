@@ -1,3 +1,5 @@
+using Vexils.Game.Art.Effects;
+using Vexils.Game.Art.Stages;
 using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.Fitting;
@@ -5,6 +7,8 @@ namespace Vexils.Game.Ui.Fitting;
 /// <summary>The player's own ship: what is fitted where, and what else lies in the hold.</summary>
 public sealed class ShipFitController : GameScreen
 {
+    private const float GlowRadius = 4.5f;
+
     private readonly GroupTabs tabs;
     private readonly PartsPage parts;
     private readonly HullPage hulls = new();
@@ -22,6 +26,13 @@ public sealed class ShipFitController : GameScreen
 
     /// <summary>The open tab.</summary>
     public ToggleEquipGroups propState { get; private set; }
+
+    protected internal override Stage? CreateStage()
+    {
+        var stage = base.CreateStage()!;
+        stage.Spawn(new GlowLook(Colour.Rgb(0x243246), GlowRadius), new Vector3(-.1f, .3f, -10));
+        return stage;
+    }
 
     protected override void Refresh()
     {

@@ -90,7 +90,9 @@ public sealed class ItemStrip : Panel
         Open(offered, isCompared: true);
         (fittedPicture.Item, fittedPicture.Level) = (fitted.Item, fitted.Item?.techLevel ?? 0);
         (offeredPicture.Item, offeredPicture.Level) = (offered, offered.techLevel);
-        fittedPlace.Text = "UI_Fitting_FittedMount".Localize("<Number>", $"{fitted.Number + 1}");
+        fittedPlace.Text = fitted.Kind is SlotType.Weapon or SlotType.Artefact
+            ? "UI_Fitting_FittedMount".Localize("<Number>", $"{fitted.Number + 1}")
+            : "UI_Shop_Fitted".Translate();
         fittedName.Text = fitted.Item?.propName ?? "UI_Fitting_Empty".Translate();
         offeredName.Text = offered.propName;
         var facts = ItemComparison.Of(fitted.Item, offered, ship);

@@ -28,7 +28,7 @@ public sealed class GameScreens : Component
     /// </summary>
     public bool Toggle(ScreenType type, object? subject = null)
     {
-        if (Current?.Type == type)
+        if (Current?.Type == type && subject == null)
             return CloseAll();
         if (ScreenTable.Find(type) is not { } entry)
             return false;
