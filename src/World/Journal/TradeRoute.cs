@@ -3,10 +3,17 @@ namespace Vexils.World.Journal;
 /// <summary>Where goods are cheap and where they are dear, as a business centre has told the player.</summary>
 public sealed record TradeRoute(int Day, ItemType Goods, Planet From, int Buy, Planet To, int Sell)
 {
-    /// <summary>
-    /// Of the <see cref="PlayerEvent"/> that remembers it: the goods, both planets' ids and both prices, in this order.
-    /// </summary>
-    public const string EventType = "PlayerBoughtTradeRoute";
+    private const string EventType = "PlayerBoughtTradeRoute";
+
+    public static void Remember(ItemType goods, Planet from, int buy, Planet to, int sell)
+    {
+        var deed = ServiceLocator.Get<IPlayerEventService>().NewEvent(EventType);
+        deed.Add((long)goods);
+        deed.Add(from.id);
+        deed.Add(to.id);
+        deed.Add(buy);
+        deed.Add(sell);
+    }
 
     /// <summary>All that the player got for the last payment. They outlive the journal's entry.</summary>
     public static List<TradeRoute> LastBought()

@@ -1,6 +1,8 @@
 using Vexils.Game.Ui.Market;
 using Vexils.Game.Art.Models;
+using Vexils.Game.Sound;
 using Vexils.Game.Ui.Items;
+using Vexils.Game.Ui.Kit;
 using Vexils.World.Tests;
 
 namespace Vexils.Game.Tests.Ui;
@@ -51,6 +53,69 @@ public sealed class MarketTests
         },
         Land, language: language);
 
+    [Theory]
+    [InlineData(Language.English)]
+    [InlineData(Language.Russian)]
+    public void Banned_goods_are_asked_about_and_left_alone_by_Enter(Language language) => GameFixture.InGame(
+        game =>
+        {
+            Open(ToggleEquipGroups.Goods);
+            var arms = SceneObject.GetAll<GoodsRow>().Single(row => row.Goods.type == ItemType.Arms);
+            Assert.True(arms.Card.IsBanned);
+            TestHand.Click(arms);
+            TestHand.Strike(Key.Left);
+            TestHand.Click(SceneObject.GetAll<DeedButton>().Single());
+            Settle();
+            TestScreen.Keep("market-banned");
+            int money = game.Player.propMoney;
+            TestHand.Strike(Key.Enter);
+            Assert.Equal((false, money), (UIManager.Instance.HasOpenWindow, game.Player.propMoney));
+        },
+        game =>
+        {
+            Land(game);
+            Fill(game);
+        }, language: language);
+
+    [Fact]
+    public void Each_deed_is_heard_once() => GameFixture.InGame(
+        game =>
+        {
+            List<SFXType> heard = [];
+            SoundManager.Asked += heard.Add;
+            try
+            {
+                var (orders, ship) = (game.Orders, game.Player.ship);
+                var ware = orders.GetEquipShopList()!.OfType<Weapon>().First();
+                orders.Do(orders.BuyingAndFitting(ware, ship.GetEquipedWeapons()[0], fate: OldItem.IsSold));
+                orders.Do(orders.SellingGoods(ItemType.Medicine, 3));
+                Assert.Equal([SFXType.Buy, SFXType.Sell], heard);
+            }
+            finally
+            {
+                SoundManager.Asked -= heard.Add;
+            }
+        },
+        Land);
+
+    [Fact]
+    public void An_amount_can_be_typed_and_turned() => GameFixture.InGame(
+        game =>
+        {
+            Open(ToggleEquipGroups.Goods);
+            var amount = SceneObject.GetAll<AmountChoice>().Single();
+            Assert.Equal(12, amount.Count);
+            TestHand.Click(amount.Subtree().OfType<Label>().First(label => label.Text == "12"));
+            TestHand.Type("7");
+            Assert.Equal(7, amount.Count);
+            TestHand.Type("5");
+            Assert.Equal(12, amount.Count);
+            TestHand.Strike(Key.Backspace);
+            Assert.Equal(1, amount.Count);
+            Assert.Equal(ToggleEquipGroups.Goods, SceneObject.GetAll<MarketController>().Single().propState);
+        },
+        Land);
+
     private static void Open(ToggleEquipGroups group)
     {
         GameScreens.Instance.Toggle(ScreenType.SHOP, group);
@@ -64,6 +129,21 @@ public sealed class MarketTests
         player.propMoney = 12_450;
         player.AddGoods(ItemType.Medicine, 12, 12 * 34);
         player.AddGoods(ItemType.Luxury, 4, 4 * 203);
+    }
+
+    /// <summary>Spare things of every kind, a bought route and some news.</summary>
+    private static void Fill(TestGame game)
+    {
+        var player = game.Player;
+        var items = ServiceLocator.Get<IItemService>();
+        foreach (var type in (ItemType[])[ItemType.Radar, ItemType.LaserManufactured, ItemType.Engine, ItemType.CargoHook])
+            player.AddToStorage(items.CreateItem(type, 20, 1, OwnerType.People));
+        player.AddToStorage(items.CreateMicroModule(0));
+        var (from, to) = (game.Galaxy.planetList[0], game.Galaxy.planetList[1]);
+        TradeRoute.Remember(ItemType.Arms, from, 84, to, 161);
+        foreach (string key in (string[])["NeedArms", "ManyArms", "NeedArmsForRevolution", "ManyTechnics"])
+            ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage(
+                $"GalaxyNews.Planet.{key}".Localize("<Star>", to.star.name, "<Planet>", to.Name), to, key);
     }
 
     private static void Settle()

@@ -69,6 +69,58 @@ public sealed class DeedTests : IDisposable, INotices
         Assert.False(Player.ship.Contains(old));
     }
 
+    [Theory]
+    [InlineData(OldItem.GoesToHold)]
+    [InlineData(OldItem.IsSold)]
+    [InlineData(OldItem.IsPacked)]
+    public void A_new_weapon_takes_the_place_of_an_old_one_for_a_single_price(OldItem fate)
+    {
+        var (weapon, old) = (ForSale<Weapon>(), Player.ship.GetEquipedWeapons()[^1]);
+        int place = old.slotNum, price = Orders.BuyCost(weapon), worth = Orders.SellCost(old);
+        var deed = Orders.BuyingAndFitting(weapon, old, place, fate);
+        Assert.Equal(fate == OldItem.IsSold ? price - worth : price, deed.Price.Credits);
+        Player.propMoney = Math.Max(0, deed.Price.Credits);
+
+        Pay(deed);
+
+        Assert.Equal((true, place), (Player.ship.IsEquiped(weapon), weapon.slotNum));
+        Assert.Equal((fate != OldItem.IsSold, fate == OldItem.IsPacked), (Player.ship.Contains(old), old.packed));
+        Assert.Equal(fate == OldItem.IsSold, Port.GetEquipmentList().Contains(old));
+        Assert.False(old.explotable);
+        Assert.DoesNotContain(weapon, Port.GetEquipmentList());
+    }
+
+    [Fact]
+    public void A_hull_for_the_hold_is_paid_in_full_and_takes_no_room()
+    {
+        var (own, hull) = (Player.ship.propHull, ForSale<Hull>());
+        Player.propMoney = Orders.BuyCost(hull) - 1;
+        Assert.True(Orders.CanBuyHull(hull));
+        Assert.False(Orders.Do(Orders.BuyingAndPacking(hull)));
+        Assert.False(hull.packed);
+
+        Player.propMoney++;
+        int room = Player.ship.FreeSpace();
+        Pay(Orders.BuyingAndPacking(hull));
+        Assert.Equal((own, room, true), (Player.ship.propHull, Player.ship.FreeSpace(), hull.packed));
+
+        var weapon = Player.ship.GetEquipedWeapons()[0];
+        Pay(Orders.RemovingAndPacking(weapon));
+        Assert.Equal((false, true), (Player.ship.IsEquiped(weapon), weapon.packed));
+        Assert.Equal(room + weapon.size, Player.ship.FreeSpace());
+    }
+
+    [Fact]
+    public void Nobody_trades_with_convicts()
+    {
+        Player.AddGoods(ItemType.Food, 5, 5);
+        Player.SetConvicted(10);
+        Assert.False(Orders.OnShowMarketClick(goods: true));
+        Deed[] deeds = [Orders.Buying(ForSale<Weapon>()), Orders.BuyingHull(ForSale<Hull>()),
+            Orders.BuyingGoods(ItemType.Food, 1), Orders.SellingGoods(ItemType.Food, 1)];
+        Assert.All(deeds, deed => Assert.Equal("UI_Convicted_DenyTrade".Translate(), Orders.WhyNot(deed)));
+    }
+
     [Fact]
     public void What_the_player_cannot_pay_or_fit_does_not_happen_and_is_explained()
     {

@@ -26,7 +26,8 @@ public sealed class GoodsRow : Button, IUIItemSlot
     {
         Goods = goods;
         Clicked += () => this.TellOfChoice();
-        (Width, Height, picture.Item, name.Text) = (Length.Fill, 56, goods, goods.propName);
+        (Name, Width, Height) = ($"{goods.type}", Length.Fill, 56);
+        (picture.Item, name.Text) = (goods, goods.propName);
         cloth = AddChild(new PennantFace(this) { Kind = PennantKind.Bare });
         (name.Style, note.Style) = (name.Style with { LineHeight = 1.25f }, note.Style with { LineHeight = 1.2f });
         Add(picture, new Column
@@ -71,6 +72,7 @@ public sealed class GoodsRow : Button, IUIItemSlot
             { IsPlentiful: true } => "UI_Market_Plenty".Translate(),
             _ => "",
         };
+        EventManager.FireEvent(new SlotCreatedEvent(Goods, ShipSlotType));
     }
 
     /// <summary>Puts a label so that it ends there.</summary>

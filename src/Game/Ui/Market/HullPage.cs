@@ -34,7 +34,7 @@ public sealed class HullPage : Menu
             [
                 new Row
                 {
-                    Width = Length.Fill, Gap = 8, Margin = (12, -5, 12, -5),
+                    Width = Length.Fill, Gap = 8, Height = 27, Margin = (12, 0, 12, 0),
                     Items =
                     [
                         new TitleLabel("UI_Shop_YourHull".Translate(), TitleSize.Panel) { Anchor = Anchor.Left },

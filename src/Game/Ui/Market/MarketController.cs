@@ -10,7 +10,7 @@ public sealed class MarketController : GameScreen
     public const float PanelLeft = Sizes.Margin + Sizes.SideTabWidth + 12;
 
     /// <summary>Prices are read in front of the hall, so it steps back.</summary>
-    private const float HallBlur = 3;
+    private const float HallBlur = 4;
 
     private readonly GroupTabs tabs;
     private readonly GoodsPage goods = new();

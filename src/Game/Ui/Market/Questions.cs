@@ -15,7 +15,9 @@ public static class Questions
             if (answer)
                 Orders.Do(deed);
         }, yes, "UI_Window_NotNow".Translate(), IconResolver.GetItemTypeIcon(about.type));
-        window?.Yes.Face.End = new PriceView { Price = deed.Price, IsOnLight = true };
+        if (window != null)
+            (window.Yes.Face.End, window.Yes.Face.ShowsKey) =
+                (new PriceView { Price = deed.Price, IsOnLight = true }, false);
     }
 
     public static void AskToBuy(Item item, Deed deed) => Ask("FormGS_HelpBuy".Translate(),
@@ -54,5 +56,5 @@ public static class Questions
             : "FormShip_SellItem".Localize("<Item>", Named(item)),
         deed, "UI_Market_Sell".Translate(), item);
 
-    private static string Named(Item item) => item.propName.Coloured(Palette.Straw);
+    private static string Named(Item item) => ItemCard.Of(item).Name.Coloured(Palette.Straw);
 }

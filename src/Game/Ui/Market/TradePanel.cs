@@ -25,7 +25,10 @@ public sealed class TradePanel : Panel
         (Rod, Gap) = (Palette.Gold, 12);
         buying = sides.AddTab("UI_Market_Buy".Translate(), null, Offer);
         selling = sides.AddTab("UI_Market_Sell".Translate(), null, Offer);
-        deal = new DeedButton("", Icon.Market, Deal, Trade, PennantKind.Gold) { Height = 58 };
+        deal = new DeedButton("", Icon.Market, Deal, Trade, PennantKind.Gold)
+        {
+            Name = "Trade", Height = 58,
+        };
         Add(head, news, new Rule(), sides, amount, new Row
         {
             Width = Length.Fill, Gap = 10, Margin = (0, 8, 0, 0),

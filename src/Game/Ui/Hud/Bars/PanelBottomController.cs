@@ -112,6 +112,7 @@ public sealed partial class PanelBottomController : Menu
                 button.Face.HasNews = entry.HasNews?.Invoke() == true;
         }
 
+        feed.IsActive = OpenScreen == null || feed.IsHistoryOpen;
         newsButton.Face.IsSelected = feed.IsHistoryOpen;
         newsButton.Face.HasNews = feed.HasNews;
         var state = propState != BottomPanelState.SpaceOnly ? PlayButtonState.TakeOff
