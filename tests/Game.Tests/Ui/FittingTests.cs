@@ -1,3 +1,4 @@
+using Vexils.Game.Ui.Fitting;
 using Vexils.Game.Ui.Items;
 using Vexils.World.Tests;
 
@@ -68,6 +69,24 @@ public sealed class FittingTests
             TestHand.Click("UI_UnpackHull_DropBtn".Translate());
             Assert.Equal((hull, false), (player.ship.propHull, player.ship.Contains(old)));
         }, Equip, language: language);
+
+    [Theory]
+    [InlineData(Language.English)]
+    [InlineData(Language.Russian)]
+    public void In_space_a_cubit_mends_a_part_and_the_last_engine_stays(Language language) => GameFixture.InGame(game =>
+    {
+        var engine = game.Player.ship.Engine!;
+        TestHand.Strike(Key.I);
+        ClickPlace(SlotType.Engine, 0);
+        GameFixture.Settle();
+        Assert.Equal(ToggleEquipGroups.Engine, ((ShipFitController)GameScreens.Instance.Current!).propState);
+        TestHand.Click("UI_Fitting_Drop".Translate());
+        TestScreen.Keep("fitting-away");
+        Assert.Contains("FormShip_ThrowEngineError".Translate(), TestHand.Texts());
+
+        TestHand.Click("Repair_Key".Translate());
+        Assert.Equal((6, Equipment.FullDuration), (game.Player.propPlatinum, engine.propDuration));
+    }, Equip, language: language);
 
     private static void Land(TestGame game)
     {
