@@ -188,6 +188,13 @@ public sealed class DeedTests : IDisposable, INotices
         Orders.OnItemDrop(spare);
         Assert.Contains(Player.CurrentStar.itemsDrop, drop => drop.item == spare);
         Assert.Same(engine, Player.ship.Engine);
+
+        // Nobody buys anything on an empty planet, so what is too much is left above it.
+        Player.CheatLand(game.Galaxy.starList.SelectMany(star => star.planetList)
+            .First(planet => planet.owner == OwnerType.None));
+        var second = Spare();
+        Orders.OnItemDrop(second);
+        Assert.Contains(Player.CurrentStar.itemsDrop, drop => drop.item == second);
     }
 
     [Fact]

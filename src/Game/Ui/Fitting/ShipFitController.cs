@@ -7,7 +7,7 @@ namespace Vexils.Game.Ui.Fitting;
 /// <summary>The player's own ship: what is fitted where, and what else lies in the hold.</summary>
 public sealed class ShipFitController : GameScreen
 {
-    private const float GlowRadius = 2.2f;
+    private const float GlowRadius = 1.3f;
 
     private readonly GroupTabs tabs;
     private readonly PartsPage parts;
