@@ -1,6 +1,8 @@
 namespace Vexils.Game.Sound;
 
-/// <summary>Buying, selling and repairs are heard, once for each deed: what pays for something new makes no sound of its own.</summary>
+/// <summary>
+/// Buying, selling and repairs are heard, once for each deed: what pays for something new makes no sound of its own.
+/// </summary>
 public sealed class DealSounds : Component
 {
     private SFXType? due;

@@ -13,7 +13,8 @@ public sealed class FittingTests
         GameFixture.InGame(game =>
         {
             var (player, ship) = (game.Player, game.Player.ship);
-            var (old, spare) = (ship.GetEquipedWeapons()[0], (Weapon)ship.storage.HoldContents(ToggleEquipGroups.Weapons)[0]);
+            var old = ship.GetEquipedWeapons()[0];
+            var spare = (Weapon)ship.storage.HoldContents(ToggleEquipGroups.Weapons)[0];
             int mount = old.slotNum;
             TestHand.Strike(Key.I);
             ClickRow(spare);

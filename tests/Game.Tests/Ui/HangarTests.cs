@@ -14,7 +14,8 @@ public sealed class HangarTests
             TestHand.Click("UI_BottomBar_Hangar".Translate());
             GameFixture.Settle();
             TestScreen.Keep("hangar");
-            Assert.All(player.propPort!.GetLandedActors().Take(4), guest => Assert.Contains(guest.Name, TestHand.Texts()));
+            Assert.All(player.propPort!.GetLandedActors().Take(4),
+                guest => Assert.Contains(guest.Name, TestHand.Texts()));
 
             int money = player.propMoney, price = game.Orders.RepairingAll().Price.Credits;
             TestHand.Strike(Key.Enter);

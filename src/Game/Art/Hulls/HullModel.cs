@@ -23,13 +23,17 @@ public sealed class HullModel(HullPlan plan)
     /// <summary>A station hangs its flag from a crossbar; a ship trails it.</summary>
     public bool HasCrossbar => plan.HasCrossbar;
 
-    /// <summary>The place on the hull's skin that is nearest to a point, so that a mark there never hangs in the air.</summary>
+    /// <summary>Where the hull's skin is nearest to a point, so that a mark there never hangs in the air.</summary>
     public Vector3 SkinNear(Vector3 point)
     {
         const int mostSteps = 24;
         const float nearEnough = .004f;
-        for (int step = 0; step < mostSteps && field.Value.Distance(point) is var gap && MathF.Abs(gap) > nearEnough; step++)
+        float gap = field.Value.Distance(point);
+        for (int step = 0; step < mostSteps && MathF.Abs(gap) > nearEnough; step++)
+        {
             point -= field.Value.Normal(point, nearEnough) * gap;
+            gap = field.Value.Distance(point);
+        }
         return point;
     }
 }

@@ -17,6 +17,8 @@ public sealed class HoldPanel : Panel
         Add(new TitleLabel("UI_Fitting_Hold".Translate(), TitleSize.Panel) { Margin = (10, 0) }, filling, List);
     }
 
+    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
+
     public ItemList List { get; }
 
     /// <summary>How far down it may reach.</summary>
@@ -24,7 +26,8 @@ public sealed class HoldPanel : Panel
 
     public void Show(ToggleEquipGroups group)
     {
-        List.EmptyText = (group == ToggleEquipGroups.Goods ? "UI_Fitting_HoldEmpty" : $"UI_Fitting_No_{group}").Translate();
+        string empty = group == ToggleEquipGroups.Goods ? "UI_Fitting_HoldEmpty" : $"UI_Fitting_No_{group}";
+        List.EmptyText = empty.Translate();
         List.Show(player.ship.storage.HoldContents(group));
         filling.Value = 1 - (float)player.ship.FreeSpace() / player.ship.HullSize;
         filling.Colour = player.ship.FreeSpace() < 0 ? Palette.Hostile : Palette.Gold;
@@ -35,8 +38,7 @@ public sealed class HoldPanel : Panel
         : MathF.Min(MostHeight, HeadHeight + List.Listed.Count * RowStep + Padding.Bottom);
 
     /// <summary>What a port would pay. Nobody buys anything in space.</summary>
-    private void ShowPrice(ItemRow row, Item item) => row.Value = player.propPort is not { Owner: not OwnerType.None } ? ""
-        : Numbers.Grouped(Orders.SellCost(item) * (item is Goods goods ? goods.count : 1));
-
-    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
+    private void ShowPrice(ItemRow row, Item item) => row.Value = player.propPort is { Owner: not OwnerType.None }
+        ? Numbers.Grouped(Orders.SellCost(item) * (item is Goods goods ? goods.count : 1))
+        : "";
 }

@@ -4,7 +4,7 @@ using Vexils.Game.Ui.Market;
 
 namespace Vexils.Game.Ui.Fitting;
 
-/// <summary>What can be done with a thing aboard. Whatever can't be taken back or costs a cubit is asked first.</summary>
+/// <summary>What can be done with a thing aboard. What can't be taken back is asked first, and so is packing.</summary>
 public static class OwnActions
 {
     private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
@@ -64,11 +64,12 @@ public static class OwnActions
         if (!Player.IllegalGoods(goods.type))
             Choose();
         else
-            UIManager.Instance.ShowYesNoWindow("FormGS_NotPermit".Translate(), "FormGS_NotPermitGoods".Translate(), yes =>
-            {
-                if (yes)
-                    Choose();
-            }, icon: IconResolver.GetItemTypeIcon(goods.type))?.WarnOf(true);
+            UIManager.Instance.ShowYesNoWindow("FormGS_NotPermit".Translate(), "FormGS_NotPermitGoods".Translate(),
+                yes =>
+                {
+                    if (yes)
+                        Choose();
+                }, icon: IconResolver.GetItemTypeIcon(goods.type))?.WarnOf(true);
 
         void Choose() => UIManager.Instance.ShowCountableWindow("FormGS_HelpSell".Translate(), goods.propName,
             goods.count, (yes, count) =>

@@ -6,7 +6,7 @@ namespace Vexils.Game.Ui.Fitting;
 /// <summary>The ship on its hoop with its parts around it, and beside it what lies in the hold for them.</summary>
 public sealed class PartsPage : Menu
 {
-    private const float StripHeight = 298, HoldWidth = 392;
+    private const float StripHeight = 298, HoldWidth = 392, AboveChart = 70;
 
     private readonly Player player = GameController.Instance.player!;
     private readonly Action<ToggleEquipGroups> openTab;
@@ -41,13 +41,13 @@ public sealed class PartsPage : Menu
         hold.List.ChoiceChanged = _ => ChooseItem();
         hold.List.DoubleClicked = item =>
         {
-            if (item is Equipment part && FitsSomewhere(part))
+            if (item is Equipment part && KindOf(part) != null)
                 OwnActions.Fit(part, Fitting(part));
         };
         Add(new Widget
         {
             Width = Length.Fill, Height = Length.Fill, Items = [chart],
-            Margin = (MarketController.PanelLeft, 70, Sizes.Margin + HoldWidth + Sizes.Gap, Sizes.BelowPanels + StripHeight),
+            Margin = strip.Margin with { Top = AboveChart, Bottom = Sizes.BelowPanels + StripHeight },
         }, new Column
         {
             Margin = (MarketController.PanelLeft + 28, Sizes.AbovePanels + 24, 0, 0), Gap = 6,
@@ -113,7 +113,10 @@ public sealed class PartsPage : Menu
             - (shipPanel.IsActive ? StripHeight + Sizes.Gap : 0);
     }
 
-    private static SlotType KindOf(Item item) => ItemConfig.Instance.ItemTypeToSlotType(item.type);
+    /// <summary>None for what isn't fitted anywhere: goods, bombs, probes.</summary>
+    private static SlotType? KindOf(Item item) =>
+        Item.GetToggleEquipGroupByType(item.type) is ToggleEquipGroups.Goods or ToggleEquipGroups.Hull
+            ? null : ItemConfig.Instance.ItemTypeToSlotType(item.type);
 
     private static void RepairAll()
     {
@@ -151,7 +154,7 @@ public sealed class PartsPage : Menu
         {
             strip.Show(item, "UI_Item_InHold".Translate(), Ship);
             strip.Actions.Replace(OwnActions.For(item));
-            if (item is Equipment spare && FitsSomewhere(spare))
+            if (item is Equipment spare && KindOf(spare) != null)
                 strip.Actions.AddChild(FitButton(spare, "UI_Fitting_Fit".Translate())).SiblingIndex = 0;
         }
         else if (chart.Chosen?.Item is { } fitted)
@@ -192,12 +195,10 @@ public sealed class PartsPage : Menu
             Height = 46, Anchor = Anchor.Left,
         };
 
-    private bool FitsSomewhere(Equipment part) => part is not Hull && KindOf(part) != SlotType.None;
-
     /// <summary>Into the chosen place, or else into a free one.</summary>
     private Deed Fitting(Equipment part)
     {
-        var places = Ship.storage.Places(KindOf(part)).ToList();
+        var places = Ship.storage.Places(KindOf(part)!.Value).ToList();
         int free = places.FindIndex(place => place.Item == null);
         return chart.Chosen is { } chosen ? Orders.Fitting(part, chosen.Item, chosen.Number)
             : free >= 0 || places.Count == 0 ? Orders.Fitting(part, place: free)

@@ -3,7 +3,7 @@ using Vexils.Game.Sound;
 
 namespace Vexils.Game.Ui.Hangar;
 
-/// <summary>The port's hangar with the ships that are really there, and what of the player's own needs repair.</summary>
+/// <summary>The port's hangar with the ships that are really there, and what the player's own needs.</summary>
 public sealed class HangarScreen : GameScreen
 {
     private readonly RepairPanel repairs = new();
@@ -17,7 +17,7 @@ public sealed class HangarScreen : GameScreen
 
     public HangarScreen() : base(ScreenType.HANGAR) => Add(hint, plates, repairs);
 
-    /// <summary>The player's ship stands in front, the others in the port's order, as many as there are berths.</summary>
+    /// <summary>The player's ship in front, the others in the port's order, as many as there are berths.</summary>
     protected internal override Stage CreateStage()
     {
         List<Character> ships =

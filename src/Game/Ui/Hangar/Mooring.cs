@@ -3,7 +3,7 @@ using Vexils.Game.Ui.Hud;
 
 namespace Vexils.Game.Ui.Hangar;
 
-/// <summary>A ship in its berth, with its name over it. A click looks it through; the player's own can be turned.</summary>
+/// <summary>A ship in its berth, with its name over it. A click scans it; the player's own can be turned.</summary>
 public sealed class Mooring : Widget
 {
     private const float RadiansPerUnit = .01f, PlateHeight = 38, Room = 26;

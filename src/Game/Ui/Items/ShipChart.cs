@@ -12,7 +12,8 @@ namespace Vexils.Game.Ui.Items;
 /// </summary>
 public sealed class ShipChart : Widget
 {
-    private const float SideColumn = 482, TopRow = -200, BottomRow = 190, SideTop = -100, RowStep = 105, ColumnStep = 130;
+    private const float SideColumn = 482, SideTop = -100, RowStep = 105;
+    private const float TopRow = -200, BottomRow = 190, ColumnStep = 130;
 
     private static readonly SlotType[] left =
         [SlotType.Engine, SlotType.FuelTanks, SlotType.CargoHook, SlotType.RepairRobot];
@@ -73,7 +74,7 @@ public sealed class ShipChart : Widget
             stage.Turn = turn = float.Lerp(Turn, turn, MathF.Exp(-9 * Clock.UnscaledDelta));
         foreach (var mark in marks.GetAllBelow<PlaceMark>())
         {
-            mark.IsChosen = Chosen is { } chosen && (mark.Place.Kind, mark.Place.Number) == (chosen.Kind, chosen.Number);
+            mark.IsChosen = (mark.Place.Kind, mark.Place.Number) == (Chosen?.Kind, Chosen?.Number);
             mark.IsLit = Lit == null || Lit == GroupOf(mark.Place.Kind);
         }
     }
@@ -149,7 +150,8 @@ public sealed class ShipChart : Widget
         {
             if (!mark.IsEnabled)
                 continue;
-            var end = stage.Camera.ToUnits(Vector3.Transform(knots[(mark.Place.Kind, mark.Place.Number)], stage.Look.Transform.Matrix));
+            var knot = knots[(mark.Place.Kind, mark.Place.Number)];
+            var end = stage.Camera.ToUnits(Vector3.Transform(knot, stage.Look.Transform.Matrix));
             var start = mark.Bounds.Centre;
 
             // It leaves the mark level, or upright if the hull is right above or below it.

@@ -23,8 +23,8 @@ public sealed class GameScreens : Component
     private static UIManager Ui => UIManager.Instance;
 
     /// <summary>
-    /// A screen of the bar takes the place of what is open, any other lies on top of it. The one that is open already is
-    /// closed.
+    /// A screen of the bar takes the place of what is open, any other lies on top of it. The one that is open is closed,
+    /// unless it is asked for with another subject.
     /// </summary>
     public bool Toggle(ScreenType type, object? subject = null)
     {

@@ -98,7 +98,8 @@ public sealed record ItemCard
     /// <summary>Of what is in use, it says what is left of it.</summary>
     private static string LineOf(Item item, string text, Ship? ship) => item switch
     {
-        Hull hull when ship?.IsEquiped(item) == true => $"{"Hull_key".Translate().ToLowerInvariant()} {hull.hitPoints} / {hull.size}",
+        Hull hull when ship?.IsEquiped(item) == true =>
+            $"{"Hull_key".Translate().ToLowerInvariant()} {hull.hitPoints} / {hull.size}",
         Weapon { FiresMissiles: true } weapon when ship?.IsEquiped(item) == true =>
             $"{ItemFacts.OfKind(weapon, view: FigureView.Whole).First().Value} · "
             + "UI_Item_AmmoLeft".Localize("<Count>", $"{weapon.ammunition}"),
