@@ -200,8 +200,6 @@ public interface IPlayerControllerService : IService
 
     Deed BuyingHull(Hull hull);
 
-    bool PlayerHasBrokenEquip();
-
     bool PlayerHasAlmostDeadEquip();
 
     bool CanRepairEquip();

@@ -8,8 +8,6 @@ public sealed partial class PlayerController
     private static Price PackingPrice =>
         new(Cubits: IAPManager.GetPremiumItemPrice(IAPManager.EquipmentPacker, GameCurrency.CUBITS_REAL));
 
-    public bool PlayerHasBrokenEquip() => player.ship.HasBrokenRepairableItems();
-
     public bool PlayerHasAlmostDeadEquip() => player.ship.HasAlmostDeadItems();
 
     /// <summary>Whether leaving with worn things aboard deserves a question.</summary>

@@ -50,6 +50,28 @@ public sealed class FittingTests
         Assert.True(artefact.explotable);
     }, Land, language: language);
 
+    [Fact]
+    public void Of_two_things_that_do_not_belong_together_the_newer_choice_stays() => GameFixture.InGame(game =>
+    {
+        var ship = game.Player.ship;
+        var (tank, old) = (Make(ItemType.FuelTank, 20, 2), ship.FuelTank!);
+        game.Player.AddToStorage(tank);
+        TestHand.Strike(Key.I);
+        TestHand.Strike(Key.D3);
+        ClickPlace(SlotType.Engine, 0);
+        ClickRow(tank);
+        TestWindow.Step(2);
+        Assert.DoesNotContain(SceneObject.GetAll<PlaceMark>(), mark => mark.IsChosen);
+
+        // The only place for it is taken, and nobody has said that it should be cleared.
+        TestHand.Strike(Key.Enter);
+        Assert.Equal(old, ship.FuelTank);
+        ClickPlace(SlotType.FuelTanks, 0);
+        TestWindow.Step(2);
+        TestHand.Strike(Key.Enter);
+        Assert.Equal(tank, ship.FuelTank);
+    });
+
     [Theory]
     [InlineData(Language.English)]
     [InlineData(Language.Russian)]

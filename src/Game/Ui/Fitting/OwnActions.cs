@@ -41,7 +41,9 @@ public static class OwnActions
 
     public static void AskToDrop(Item item, Deed deed)
     {
-        string text = "FormShip_DropItem".Localize("<Item>", item.propName.Coloured(Palette.Straw));
+        string text = item is Equipment { packed: true }
+            ? "UI_PlayerController_UnpackDrop".Translate()
+            : "FormShip_DropItem".Localize("<Item>", item.propName.Coloured(Palette.Straw));
         UIManager.Instance.ShowYesNoWindow("UI_Fitting_Drop".Translate(), text, yes =>
         {
             if (yes)
