@@ -53,6 +53,31 @@ public sealed class MarketTests
         },
         Land, language: language);
 
+    [Fact]
+    public void Only_things_of_one_kind_are_compared_and_nothing_is_chosen_after_a_deal() => GameFixture.InGame(
+        game =>
+        {
+            var (ship, items) = (game.Player.ship, ServiceLocator.Get<IItemService>());
+            var tank = (Equipment)items.CreateItem(ItemType.FuelTank, 20, 3, OwnerType.People)!;
+            game.Player.propPort!.SellEquip(tank);
+            Open(ToggleEquipGroups.Engine);
+            var (wares, places) = (SceneObject.GetAll<ItemList>().Single(), SceneObject.GetAll<PlaceList>().Single());
+
+            TestHand.Click(Row(ship.Engine!));
+            TestHand.Click(Row(tank));
+            Assert.Equal((tank, ship.FuelTank), (wares.Chosen, places.Chosen?.Item));
+            TestHand.Click(Row(ship.Engine!));
+            Assert.Equal((null, ship.Engine), (wares.Chosen, places.Chosen?.Item));
+
+            TestHand.Click(Row(tank));
+            TestHand.Strike(Key.Enter);
+            TestHand.Strike(Key.Enter);
+            TestWindow.Step();
+            Assert.Equal(tank, ship.FuelTank);
+            Assert.Equal((null, null), (wares.Chosen, places.Chosen));
+        },
+        Land);
+
     [Theory]
     [InlineData(Language.English)]
     [InlineData(Language.Russian)]
@@ -115,6 +140,34 @@ public sealed class MarketTests
             Assert.Equal(ToggleEquipGroups.Goods, SceneObject.GetAll<MarketController>().Single().propState);
         },
         Land);
+
+    [Fact]
+    public void Everything_can_also_be_seen_in_two_long_lists() => GameFixture.InGame(
+        game =>
+        {
+            game.Player.propMoney = 950;
+            GameScreens.Instance.Show(new ShopController());
+            TestWindow.Step();
+            var wares = SceneObject.GetAll<ItemList>().First();
+            var food = wares.Listed.Single(item => item.type == ItemType.Food);
+            wares.Reveal(food);
+            TestWindow.StepSeconds(.5f);
+            TestHand.Click(Row(food));
+            Settle();
+            TestScreen.Keep("shop-lists");
+            TestHand.Strike(Key.Enter);
+            TestWindow.Step();
+            int price = game.Orders.BuyCost(food);
+            int count = UIManager.Instance.GetWindow<UIModalCountable>()!.currentCount;
+            Assert.Equal(950 / price, count);
+            Settle();
+            TestHand.Strike(Key.Enter);
+            Assert.Equal((count, 950 - count * price),
+                (game.Player.ship.GetGoodsCount(ItemType.Food), game.Player.propMoney));
+        },
+        Land);
+
+    private static ItemRow Row(Item item) => SceneObject.GetAll<ItemRow>().Single(row => row.Item == item);
 
     private static void Open(ToggleEquipGroups group)
     {

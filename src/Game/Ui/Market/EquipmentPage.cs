@@ -67,6 +67,8 @@ public sealed class EquipmentPage : Menu
     /// <summary>Chooses the place that it would take, too.</summary>
     private void ChooseWare(Equipment? ware)
     {
+        if (ware != null)
+            Front.Telemetry.LogEvent("FUNNEL_USERSCRIPTS_SHIPFIT_SHOPSCREEN_DETAILCHOOSE");
         if (ware == null)
             places.Chosen = null;
         else if (places.Chosen?.Kind != ItemConfig.Instance.ItemTypeToSlotType(ware.type))
@@ -115,20 +117,30 @@ public sealed class EquipmentPage : Menu
                 Icon.Ship, Fitting(OldItem.GoesToHold), -size, deed => Questions.AskToBuy(ware, deed))
             {
                 Weight = Weight.Main, Note = old == null ? "" : "UI_Shop_OldToHold".Translate(),
+                Event = "FUNNEL_USERSCRIPTS_SHIPFIT_SHOPSCREEN_DETAILBUYTOSLOT",
             };
             if (old != null)
             {
                 yield return new ShopAction("UI_Shop_BuySellOld".Translate(), Icon.Credits, Fitting(OldItem.IsSold),
-                    old.GetSize() - size, deed => Questions.AskToTradeIn(ware, old, deed));
+                    old.GetSize() - size, deed => Questions.AskToTradeIn(ware, old, deed))
+                {
+                    Event = "DETAIL_USERSCRIPTS_SHIPFIT_SHOPSCREEN_TRADEIN",
+                };
                 yield return new ShopAction("UI_Shop_BuyPackOld".Translate(), Icon.Hold, Fitting(OldItem.IsPacked),
                     old.GetSize() - size, deed => Questions.AskToBuyAndPackOld(ware, old, deed));
             }
         }
 
         yield return new ShopAction("UI_Shop_BuyToHold".Translate(), null, () => Orders.Buying(ware), -size,
-            deed => Questions.AskToBuy(ware, deed)) { Weight = Weight.Small };
+            deed => Questions.AskToBuy(ware, deed))
+        {
+            Weight = Weight.Small, Event = "FUNNEL_USERSCRIPTS_SHIPFIT_SHOPSCREEN_DETAILBUYTOSTORE",
+        };
         yield return new ShopAction("FormGS_BuyAndPack".Translate(), null, () => Orders.BuyingAndPacking(ware), 0,
-            deed => Questions.AskToBuyPacked(ware, deed)) { Weight = Weight.Small };
+            deed => Questions.AskToBuyPacked(ware, deed))
+        {
+            Weight = Weight.Small,
+        };
     }
 
     private static IEnumerable<ShopAction> OffersForOwn(Equipment own) =>

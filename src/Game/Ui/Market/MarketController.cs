@@ -24,6 +24,7 @@ public sealed class MarketController : GameScreen
         Add(goods, hulls, equipment, tabs);
         tabs.Open(group ?? (Player.ship.GetGoodsArray().Any(kind => kind.count > 0)
             ? ToggleEquipGroups.Goods : ToggleEquipGroups.Hull));
+        Front.Telemetry.LogEvent("FUNNEL_USERSCRIPTS_SHIPFIT_SHOPSCREEN_SHOPENTER");
     }
 
     /// <summary>The open tab.</summary>

@@ -6,6 +6,9 @@ namespace Vexils.Game.Ui.Market;
 /// <summary>What is asked before things change hands. The golden answer says what it costs.</summary>
 public static class Questions
 {
+    /// <summary>Below this relation a planet shoots.</summary>
+    private const int HostileBelow = 10;
+
     private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
 
     public static void Ask(string title, string text, Deed deed, string yes, Item about)
@@ -55,6 +58,36 @@ public static class Questions
             ? $"{Named(item)}\n{"UI_PlayerController_UnpackSell".Translate()}"
             : "FormShip_SellItem".Localize("<Item>", Named(item)),
         deed, "UI_Market_Sell".Translate(), item);
+
+    public static Deed Trading(ItemType goods, int count, bool isSale) =>
+        isSale ? Orders.SellingGoods(goods, count) : Orders.BuyingGoods(goods, count);
+
+    /// <summary>Goods change hands without a question, unless they are banned here.</summary>
+    public static void Trade(ItemType type, int count, bool isSale)
+    {
+        var deed = Trading(type, count, isSale);
+        if (!GameController.Instance.player!.IllegalGoods(type))
+        {
+            Orders.Do(deed);
+            return;
+        }
+
+        var goods = SuperClass.MakeToShow(() => new Goods(type, count));
+        bool makesEnemies = Orders.CalculateRelationAfterIllegalTradeOperation(goods) < HostileBelow;
+        var window = UIManager.Instance.ShowYesNoWindow("FormGS_NotPermit".Translate(),
+            (makesEnemies ? "FormGS_NotPermitGoodsLeadsToWar" : "FormGS_NotPermitGoods").Translate(),
+            yes =>
+            {
+                if (yes)
+                    Orders.Do(deed);
+            },
+            (isSale ? "UI_Market_SellCount" : "UI_Market_BuyCount").Localize("<Count>", Numbers.Grouped(count)),
+            "UI_Market_Leave".Translate(), IconResolver.GetItemTypeIcon(type));
+        if (window == null)
+            return;
+        window.RecommendNo();
+        (window.Yes.Face.Kind, window.Yes.Face.End) = (PennantKind.Hostile, new PriceView { Price = deed.Price });
+    }
 
     private static string Named(Item item) => ItemCard.Of(item).Name.Coloured(Palette.Straw);
 }

@@ -8,6 +8,9 @@ public sealed record ShopAction(string Text, Icon? Icon, Func<Deed> Deed, int Ro
     public string Note { get; init; } = "";
 
     public Weight Weight { get; init; } = Weight.Usual;
+
+    /// <summary>The name under which it is counted, if it is.</summary>
+    public string? Event { get; init; }
 }
 
 public enum Weight

@@ -55,9 +55,16 @@ public sealed class ShopActions : Column
     }
 
     private static DeedButton ButtonOf(ShopAction action) => new(action.Text, action.Icon, action.Deed,
-        () => (action.Ask ?? (deed => Orders.Do(deed)))(action.Deed()),
+        () => (action.Ask ?? (deed => Orders.Do(deed)))(Counted(action)),
         action.Weight == Weight.Main ? PennantKind.Gold : PennantKind.Plain)
     {
         Height = action.Weight switch { Weight.Main => 58, Weight.Small => 42, _ => 46 },
     };
+
+    private static Deed Counted(ShopAction action)
+    {
+        var deed = action.Deed();
+        return action.Event is not { } name ? deed
+            : deed with { Happen = deed.Happen + (() => Front.Telemetry.LogEvent(name)) };
+    }
 }

@@ -1,4 +1,3 @@
-using Vexils.Game.Ui.Hud;
 using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.Market;
@@ -6,9 +5,6 @@ namespace Vexils.Game.Ui.Market;
 /// <summary>The chosen goods: what is known of them, how many change hands, and what comes of it.</summary>
 public sealed class TradePanel : Panel
 {
-    /// <summary>The relation from which a planet shoots.</summary>
-    private const int HostileBelow = 10;
-
     private readonly Player player = GameController.Instance.player!;
     private readonly ItemHead head = new();
     private readonly GoodsNewsList news = new() { Height = 164 };
@@ -39,8 +35,6 @@ public sealed class TradePanel : Panel
             ],
         }, deal);
     }
-
-    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
 
     private GoodsCard Card => row!.Card;
 
@@ -105,33 +99,7 @@ public sealed class TradePanel : Panel
         amount.Count = IsSale ? most : Math.Min(most, player.ship.FreeSpace());
     }
 
-    private Deed Deal() => IsSale
-        ? Orders.SellingGoods(Card.Type, amount.Count)
-        : Orders.BuyingGoods(Card.Type, amount.Count);
+    private Deed Deal() => Questions.Trading(Card.Type, amount.Count, IsSale);
 
-    private void Trade()
-    {
-        var deed = Deal();
-        if (!Card.IsBanned)
-        {
-            Orders.Do(deed);
-            return;
-        }
-
-        var goods = SuperClass.MakeToShow(() => new Goods(Card.Type, amount.Count));
-        bool makesEnemies = Orders.CalculateRelationAfterIllegalTradeOperation(goods) < HostileBelow;
-        var window = UIManager.Instance.ShowYesNoWindow("FormGS_NotPermit".Translate(),
-            (makesEnemies ? "FormGS_NotPermitGoodsLeadsToWar" : "FormGS_NotPermitGoods").Translate(),
-            yes =>
-            {
-                if (yes)
-                    Orders.Do(deed);
-            },
-            (IsSale ? "UI_Market_SellCount" : "UI_Market_BuyCount").Localize("<Count>", Numbers.Grouped(amount.Count)),
-            "UI_Market_Leave".Translate(), IconResolver.GetItemTypeIcon(Card.Type));
-        if (window == null)
-            return;
-        window.RecommendNo();
-        (window.Yes.Face.Kind, window.Yes.Face.End) = (PennantKind.Hostile, new PriceView { Price = deed.Price });
-    }
+    private void Trade() => Questions.Trade(Card.Type, amount.Count, IsSale);
 }
