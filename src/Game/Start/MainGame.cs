@@ -42,6 +42,7 @@ public sealed class MainGame : Component
         GameWindow.MayQuit = SaveOrWarn;
         Object.AddComponent(new FlightSaves());
         Object.AddComponent(new DealSounds());
+        Object.AddComponent(new Chimes());
     }
 
     protected override void OnDisabled()
