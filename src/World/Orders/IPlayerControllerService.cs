@@ -219,6 +219,8 @@ public interface IPlayerControllerService : IService
 
     bool RepairItem(Equipment item);
 
+    bool RepairAll();
+
     bool BuyRepairKit(Equipment item);
 
     /// <param name="place">The number of an empty mount; unless given, the first that is free.</param>

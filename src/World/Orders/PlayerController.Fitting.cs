@@ -45,15 +45,11 @@ public sealed partial class PlayerController
             yes => resultCallback?.Invoke(yes && Do(Unpacking(item))));
     }
 
-    public bool RepairItem(Equipment item)
-    {
-        bool isRepaired = Do(Repairing(item));
-        if (isRepaired)
-            Tell(MessagePopup.POSITIVE, "EquipmentRepairedKey".Translate());
-        return isRepaired;
-    }
+    public bool RepairItem(Equipment item) => Repair(Repairing(item));
 
-    public bool BuyRepairKit(Equipment item) => !IsInTutorial && Do(RepairingWithKit(item));
+    public bool RepairAll() => Repair(RepairingAll());
+
+    public bool BuyRepairKit(Equipment item) => !IsInTutorial && Repair(RepairingWithKit(item));
 
     public Deed Fitting(Equipment item, Equipment? oldItem = null, int place = Equipment.NoSlot) => new(
         () => !player.ship.Contains(item) ? NotAboard()
@@ -199,6 +195,14 @@ public sealed partial class PlayerController
     }
 
     private static void Tell(MessagePopup kind, string text) => Front.Notices.ShowPopupMessage(kind, text);
+
+    private bool Repair(Deed deed)
+    {
+        bool isRepaired = Do(deed);
+        if (isRepaired)
+            Tell(MessagePopup.POSITIVE, "EquipmentRepairedKey".Translate());
+        return isRepaired;
+    }
 
     /// <summary>Asks before a thing loses its packing, for that was paid for.</summary>
     private void DoUnpacked(Item item, string question, Deed deed, Action<bool>? resultCallback)

@@ -30,7 +30,8 @@ public sealed class PartsPage : Menu
     public PartsPage(Action<ToggleEquipGroups> openTab)
     {
         this.openTab = openTab;
-        repair = OwnActions.New("UI_Fitting_RepairAll", Icon.Repair, Orders.RepairingAll, RepairAll);
+        repair = OwnActions.New("UI_Fitting_RepairAll", Icon.Repair, Orders.RepairingAll,
+            () => Orders.RepairAll());
         shipPanel = new Panel
         {
             Width = HoldWidth, Height = StripHeight, Anchor = Anchor.BottomRight, Rod = MarketController.OwnRod,
@@ -117,12 +118,6 @@ public sealed class PartsPage : Menu
     private static SlotType? KindOf(Item item) =>
         Item.GetToggleEquipGroupByType(item.type) is ToggleEquipGroups.Goods or ToggleEquipGroups.Hull
             ? null : ItemConfig.Instance.ItemTypeToSlotType(item.type);
-
-    private static void RepairAll()
-    {
-        if (Orders.Do(Orders.RepairingAll()))
-            UIManager.Instance.ShowPopupMessage(MessagePopup.POSITIVE, "EquipmentRepairedKey".Translate());
-    }
 
     /// <summary>A second click lets go. Of two that don't belong together, the newer one stays.</summary>
     private void ClickPlace(ShipPlace place)

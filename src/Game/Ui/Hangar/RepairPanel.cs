@@ -29,7 +29,7 @@ public sealed class RepairPanel : Panel
             [
                 new Rule { Margin = (8, 0) }, rows,
                 new DeedButton("UI_Hangar_RepairAll".Translate(), Icon.Repair, Orders.RepairingAll,
-                    () => Tell(Orders.Do(Orders.RepairingAll())), PennantKind.Gold) { Height = 58 },
+                    () => Orders.RepairAll(), PennantKind.Gold) { Height = 58 },
             ],
         };
         Add(new Button
@@ -76,7 +76,7 @@ public sealed class RepairPanel : Panel
     private static Row RowOf(Equipment item)
     {
         float condition = ItemFacts.ConditionOf(item) / 100;
-        var colour = item is Hull && condition >= .8f ? Palette.Friendly : Meter.ColourOfWear(condition);
+        var colour = Meter.ColourOfWear(condition);
         return new Row
         {
             Width = Length.Fill, Height = RowHeight, Gap = 12,
@@ -106,12 +106,6 @@ public sealed class RepairPanel : Panel
                 },
             ],
         };
-    }
-
-    private static void Tell(bool isRepaired)
-    {
-        if (isRepaired)
-            UIManager.Instance.ShowPopupMessage(MessagePopup.POSITIVE, "EquipmentRepairedKey".Translate());
     }
 
     private void RollHeading()
