@@ -124,6 +124,7 @@ public sealed partial class PlayerController
             buying.Price + (parting?.Price ?? default))
         {
             IsSaved = parting?.IsSaved == true,
+            WhenTooDear = fate == OldItem.IsPacked ? "UI_Shop_NotEnough_Funds".Translate() : null,
         };
     }
 
@@ -136,6 +137,7 @@ public sealed partial class PlayerController
             WhyNot = buying.WhyNot,
             Happen = buying.Happen + packing.Happen,
             Price = buying.Price + packing.Price,
+            WhenTooDear = "UI_Shop_NotEnough_Funds".Translate(),
         };
     }
 

@@ -103,6 +103,29 @@ public sealed class MarketTests
         }, language: language);
 
     [Fact]
+    public void Looking_around_changes_nothing() => GameFixture.InGame(
+        game =>
+        {
+            ulong before = WorldHash.Of(game.Galaxy);
+            foreach (var group in Enum.GetValues<ToggleEquipGroups>())
+            {
+                Open(group);
+                TestHand.Strike(Key.Down);
+                TestWindow.Step(2);
+                TestHand.Strike(Key.Down);
+                TestWindow.Step(2);
+                TestHand.Strike(Key.Escape);
+            }
+            Assert.Null(GameScreens.Instance.Current);
+            Assert.Equal(before, WorldHash.Of(game.Galaxy));
+        },
+        game =>
+        {
+            Land(game);
+            Fill(game);
+        });
+
+    [Fact]
     public void Each_deed_is_heard_once() => GameFixture.InGame(
         game =>
         {

@@ -11,11 +11,7 @@ public sealed class EquipmentPage : Menu
     private readonly ScrollList placeView = new();
     private readonly ListPanel fitted;
     private readonly ShipFiguresView figures = new() { Margin = (10, 0) };
-    private readonly ItemPanel panel = new()
-    {
-        Anchor = Anchor.TopRight, Width = ItemPanel.UsualWidth, Height = Length.Fill, Rod = Palette.Gold,
-        Margin = (0, Sizes.AbovePanels, Sizes.Margin, Sizes.BelowPanels),
-    };
+    private readonly ItemPanel panel = MarketController.HangRight(new ItemPanel());
     private readonly ShopActions actions = new();
     private ToggleEquipGroups group;
 
@@ -67,18 +63,19 @@ public sealed class EquipmentPage : Menu
     /// <summary>Chooses the place that it would take, too.</summary>
     private void ChooseWare(Equipment? ware)
     {
-        if (ware != null)
-            Front.Telemetry.LogEvent("FUNNEL_USERSCRIPTS_SHIPFIT_SHOPSCREEN_DETAILCHOOSE");
         if (ware == null)
             places.Chosen = null;
-        else if (places.Chosen?.Kind != ItemConfig.Instance.ItemTypeToSlotType(ware.type))
+        else if (places.Chosen?.Kind != SlotOf(ware))
             places.Chosen = ship.storage.PlaceFor(ware) is { Number: >= 0 } place ? place : null;
         ShowChosen();
+        if (ware != null)
+            Front.Telemetry.LogEvent("FUNNEL_USERSCRIPTS_SHIPFIT_SHOPSCREEN_DETAILCHOOSE");
     }
 
+    /// <summary>The newer choice stays if the two don't belong together.</summary>
     private void ChoosePlace(ShipPlace? place)
     {
-        if (place != null && Ware is { } ware && place.Value.Kind != ItemConfig.Instance.ItemTypeToSlotType(ware.type))
+        if (place != null && Ware is { } ware && place.Value.Kind != SlotOf(ware))
             wares.Chosen = null;
         ShowChosen();
     }
@@ -103,6 +100,8 @@ public sealed class EquipmentPage : Menu
             panel.Close();
         }
     }
+
+    private static SlotType SlotOf(Equipment item) => ItemConfig.Instance.ItemTypeToSlotType(item.type);
 
     private static IEnumerable<ShopAction> OffersFor(Equipment ware, ShipPlace? chosen)
     {
@@ -152,7 +151,11 @@ public sealed class EquipmentPage : Menu
     ];
 
     /// <summary>Many mounts scroll; the thread then ends at the edge of their list.</summary>
-    private Rect? ChosenPlace() => places.ChosenPlace() is { } row
-        ? row with { Y = Math.Clamp(row.Y, placeView.Bounds.Y - row.Height / 2, placeView.Bounds.Bottom - row.Height / 2) }
-        : null;
+    private Rect? ChosenPlace()
+    {
+        if (places.ChosenPlace() is not { } row)
+            return null;
+        float reach = row.Height / 2;
+        return row with { Y = Math.Clamp(row.Y, placeView.Bounds.Y - reach, placeView.Bounds.Bottom - reach) };
+    }
 }

@@ -8,11 +8,7 @@ public sealed class GoodsPage : Menu
 {
     private readonly Player player = GameController.Instance.player!;
     private readonly GoodsRow[] rows;
-    private readonly TradePanel trade = new()
-    {
-        Anchor = Anchor.TopRight, Width = ItemPanel.UsualWidth, Height = Length.Fill,
-        Margin = (0, Sizes.AbovePanels, Sizes.Margin, Sizes.BelowPanels),
-    };
+    private readonly TradePanel trade = MarketController.HangRight(new TradePanel());
     private readonly RestOfHold rest = new();
     private GoodsRow? chosen;
 

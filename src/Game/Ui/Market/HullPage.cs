@@ -11,11 +11,7 @@ public sealed class HullPage : Menu
     private readonly IconButton back = new(Icon.Back, 36), forth = new(Icon.Forward, 36);
     private readonly ItemRow ownRow = new();
     private readonly ShipFiguresView figures = new() { Margin = (10, 4) };
-    private readonly HullPanel panel = new()
-    {
-        Anchor = Anchor.TopRight, Width = ItemPanel.UsualWidth, Height = Length.Fill, Rod = Palette.Gold,
-        Margin = (0, Sizes.AbovePanels, Sizes.Margin, Sizes.BelowPanels),
-    };
+    private readonly HullPanel panel = MarketController.HangRight(new HullPanel());
     private readonly Label trade = new NoteLabel(size: TextSize.Label) { Wraps = true, Width = Length.Fill };
     private readonly ShopActions actions = new(showsRoom: false);
     private List<Hull> own = [];
@@ -72,7 +68,7 @@ public sealed class HullPage : Menu
     /// <summary>Left and right lead through the spare hulls.</summary>
     protected override bool OnKey(Key key)
     {
-        if (key is not (Key.Left or Key.Right))
+        if (key is not (Key.Left or Key.Right) || own.Count < 2)
             return false;
         Browse(key == Key.Left ? -1 : 1);
         return true;

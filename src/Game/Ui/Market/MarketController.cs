@@ -63,6 +63,14 @@ public sealed class MarketController : GameScreen
         return panel;
     }
 
+    /// <summary>Hangs the panel that speaks of the choice at the right edge.</summary>
+    public static T HangRight<T>(T panel) where T : Panel
+    {
+        (panel.Anchor, panel.Width, panel.Height) = (Anchor.TopRight, ItemPanel.UsualWidth, Length.Fill);
+        (panel.Margin, panel.Rod) = ((0, Sizes.AbovePanels, Sizes.Margin, Sizes.BelowPanels), Palette.Gold);
+        return panel;
+    }
+
     protected internal override Stage? CreateStage()
     {
         if (Player.propPort is not { } port || Pictures.StageOf(port, parent: this) is not AudienceStage stage)

@@ -11,15 +11,12 @@ public sealed class ShopController : GameScreen
 
     private static readonly Filters[] shopFilters =
     [
-        Filters.All, Filters.Weapons, Filters.Engine, Filters.Artefacts, Filters.Equipments, Filters.Radar, Filters.Goods,
+        Filters.All, Filters.Weapons, Filters.Engine, Filters.Artefacts, Filters.Equipments, Filters.Radar,
+        Filters.Goods,
     ];
 
     private readonly ItemList wares = new(LowRow), own = new(LowRow);
-    private readonly ItemPanel panel = new()
-    {
-        Anchor = Anchor.TopRight, Width = ItemPanel.UsualWidth, Height = Length.Fill, Rod = Palette.Gold,
-        Margin = (0, Sizes.AbovePanels, Sizes.Margin, Sizes.BelowPanels),
-    };
+    private readonly ItemPanel panel = MarketController.HangRight(new ItemPanel());
 
     public ShopController() : base(ScreenType.SHOP)
     {
@@ -119,8 +116,9 @@ public sealed class ShopController : GameScreen
         void Count(int count)
         {
             int missing = isSale ? 0 : count * price - Player.propMoney;
-            window?.Content.Text = $"{goods.propName}\n{count} × {price} = {Numbers.Grouped(count * price)}"
-                + (missing > 0 ? $"\n{"FormShop_NoMoney".Localize("<Money>", $"{missing}").Coloured(Palette.Hostile)}" : "");
+            string warning = missing <= 0 ? ""
+                : $"\n{"FormShop_NoMoney".Localize("<Money>", $"{missing}").Coloured(Palette.Hostile)}";
+            window?.Content.Text = $"{goods.propName}\n{count} × {price} = {Numbers.Grouped(count * price)}{warning}";
         }
     }
 }

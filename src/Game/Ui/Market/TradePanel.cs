@@ -18,7 +18,7 @@ public sealed class TradePanel : Panel
 
     public TradePanel()
     {
-        (Rod, Gap) = (Palette.Gold, 12);
+        Gap = 12;
         buying = sides.AddTab("UI_Market_Buy".Translate(), null, Offer);
         selling = sides.AddTab("UI_Market_Sell".Translate(), null, Offer);
         deal = new DeedButton("", Icon.Market, Deal, Trade, PennantKind.Gold)
@@ -60,8 +60,8 @@ public sealed class TradePanel : Panel
     {
         if (row == null)
             return;
-        int count = amount.Count, profit = (Card.Sell - (Card.Paid ?? 0)) * count;
-        int free = player.ship.FreeSpace() + (IsSale ? Math.Min(count, Card.InHold) : -count);
+        int count = amount.Count, sold = Math.Min(count, Card.InHold), profit = (Card.Sell - (Card.Paid ?? 0)) * sold;
+        int free = player.ship.FreeSpace() + (IsSale ? sold : -count);
         if (IsSale)
         {
             moneyName.Text = (profit < 0 ? "UI_Market_Loss" : "UI_Market_Profit").Translate();
