@@ -1,6 +1,8 @@
 namespace Vexils.Game.Sound;
 
-/// <summary>Buying and selling are heard, once for each deed: what pays for something new makes no sound of its own.</summary>
+/// <summary>
+/// Buying, selling and repairs are heard, once for each deed: what pays for something new makes no sound of its own.
+/// </summary>
 public sealed class DealSounds : Component
 {
     private SFXType? due;
@@ -9,6 +11,8 @@ public sealed class DealSounds : Component
     {
         EventManager.AddListener<PlayerBoughtItemEvent>(OnBought);
         EventManager.AddListener<PlayerSoldItemEvent>(OnSold);
+        EventManager.AddListener<PlayerRepairItemEvent>(OnRepaired);
+        EventManager.AddListener<PlayerRepairEvent>(OnRepaired);
         EventManager.AddListener<DeedDoneEvent>(OnDone);
     }
 
@@ -17,6 +21,8 @@ public sealed class DealSounds : Component
     private void OnBought(PlayerBoughtItemEvent bought) => due = SFXType.Buy;
 
     private void OnSold(PlayerSoldItemEvent sold) => due ??= SFXType.Sell;
+
+    private void OnRepaired(IGameEvent repair) => due = SFXType.Repair;
 
     private void OnDone(DeedDoneEvent done)
     {

@@ -200,11 +200,12 @@ public interface IPlayerControllerService : IService
 
     Deed BuyingHull(Hull hull);
 
-    bool PlayerHasBrokenEquip();
-
     bool PlayerHasAlmostDeadEquip();
 
     bool CanRepairEquip();
+
+    /// <summary>What is fitted and worn, and would be mended in this port.</summary>
+    List<Equipment> WornPartsToRepair();
 
     void EquipItem(Equipment item, Equipment? oldItem = null, Action<bool>? resultCallback = null);
 
@@ -218,10 +219,14 @@ public interface IPlayerControllerService : IService
 
     bool RepairItem(Equipment item);
 
+    bool RepairAll();
+
     bool BuyRepairKit(Equipment item);
 
     /// <param name="place">The number of an empty mount; unless given, the first that is free.</param>
     Deed Fitting(Equipment item, Equipment? oldItem = null, int place = Equipment.NoSlot);
+
+    Deed FittingForGood(Equipment item, Equipment oldItem);
 
     Deed Removing(Equipment item);
 
@@ -234,6 +239,9 @@ public interface IPlayerControllerService : IService
     Deed Unpacking(Equipment item);
 
     Deed Repairing(Equipment item);
+
+    /// <summary>Everything that is fitted and worn, as far as this port can.</summary>
+    Deed RepairingAll();
 
     Deed RepairingWithKit(Equipment item);
 

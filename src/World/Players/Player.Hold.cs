@@ -74,15 +74,6 @@ public sealed partial class Player
         return earned;
     }
 
-    public override bool RepairEquipmentUse()
-    {
-        var isRepaired = base.RepairEquipmentUse();
-        if (isRepaired)
-            EventManager.FireEvent(new PlayerRepairEvent(true));
-
-        return isRepaired;
-    }
-
     /// <summary>Whether the hull is better than the fitted one in at least one respect.</summary>
     public bool CompareHull(Hull hull) =>
         hull.GetSize() > FittedHull.GetSize()

@@ -143,6 +143,40 @@ public sealed class DeedTests : IDisposable, INotices
     }
 
     [Fact]
+    public void One_price_mends_all_that_the_port_knows_how_to()
+    {
+        var (engine, tank) = (Player.ship.Engine!, Player.ship.FuelTank!);
+        var artefact = (Equipment)ServiceLocator.Get<IItemService>().CreateItem(ItemType.ArtefactRadar, 8, 1, 0)!;
+        Player.AddToStorage(artefact);
+        Assert.True(Player.ship.EquipItem(artefact));
+        (engine.propDuration, tank.propDuration, artefact.propDuration) = (40, 70, 10);
+
+        Pay(Orders.RepairingAll());
+        Assert.Equal((100, 100, 10), (engine.propDuration, tank.propDuration, artefact.propDuration));
+        Assert.NotNull(Orders.WhyNot(Orders.RepairingAll()));
+        Assert.NotNull(Orders.WhyNot(Orders.Repairing(artefact)));
+
+        var station = game.Galaxy.allActors.OfType<SpaceBase>().First(house => house.MayRepairArtefact());
+        Player.SetPort(station);
+        Pay(Orders.RepairingAll());
+        Assert.Equal(100, artefact.propDuration);
+    }
+
+    [Fact]
+    public void A_thing_takes_the_place_of_another_which_is_sold_or_left_behind()
+    {
+        var old = Player.ship.GetEquipedWeapons()[0];
+        var (place, better, best) = (old.slotNum, Spare(), Spare());
+        Pay(Orders.FittingForGood(better, old));
+        Assert.Equal((place, false), (better.slotNum, Player.ship.Contains(old)));
+
+        GameController.Instance.LeaveHomePort();
+        Pay(Orders.FittingForGood(best, better));
+        Assert.Equal((place, false), (best.slotNum, Player.ship.Contains(better)));
+        Assert.Contains(Player.CurrentStar.itemsDrop, drop => drop.item == better);
+    }
+
+    [Fact]
     public void The_last_engine_stays_aboard_and_other_things_can_be_left_in_space()
     {
         GameController.Instance.LeaveHomePort();
@@ -154,6 +188,13 @@ public sealed class DeedTests : IDisposable, INotices
         Orders.OnItemDrop(spare);
         Assert.Contains(Player.CurrentStar.itemsDrop, drop => drop.item == spare);
         Assert.Same(engine, Player.ship.Engine);
+
+        // Nobody buys anything on an empty planet, so what is too much is left above it.
+        Player.CheatLand(game.Galaxy.starList.SelectMany(star => star.planetList)
+            .First(planet => planet.owner == OwnerType.None));
+        var second = Spare();
+        Orders.OnItemDrop(second);
+        Assert.Contains(Player.CurrentStar.itemsDrop, drop => drop.item == second);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using Vexils.Game.Ui.Fitting;
+using Vexils.Game.Ui.Hangar;
 using Vexils.Game.Ui.Hud.Bars;
 using Vexils.Game.Ui.Scans;
 using Vexils.Game.Ui.Market;
@@ -38,6 +40,15 @@ public static class ScreenTable
             Bars = port, Text = "UI_BottomBar_Market", Icon = Icon.Market,
             WhyNot = () => ServiceLocator.Get<IPlayerControllerService>().WhyNoMarket(),
             HasNews = () => ShopNews.Current?.IsAny == true,
+        },
+        new(ScreenType.HANGAR, _ => new HangarScreen())
+        {
+            Bars = port, Text = "UI_BottomBar_Hangar", Icon = Icon.Hangar,
+        },
+        new(ScreenType.FIT, subject => new ShipFitController(subject as Item))
+        {
+            Bars = everywhere, Text = "UI_BottomBar_Ship", Icon = Icon.Ship, Key = GameKeys.Ship,
+            HasNews = () => GameController.Instance.player!.fitTabUpdated.Contains(true),
         },
     ];
 

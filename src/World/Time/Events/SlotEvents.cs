@@ -8,3 +8,5 @@ public sealed record SlotSelectedEvent(IUIItemSlot Slot, Item? Item, SlotType Sh
     : IGameEvent;
 
 public sealed record ShopCategorySelectedEvent(ToggleEquipGroups EquipGroup) : IGameEvent;
+
+public sealed record FitCategorySelectedEvent(ToggleEquipGroups EquipGroup) : IGameEvent;

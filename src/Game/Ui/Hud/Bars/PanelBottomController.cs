@@ -88,6 +88,9 @@ public sealed partial class PanelBottomController : Menu
             return;
         }
 
+        // The answer can be seen behind the question: the prices of all repairs.
+        if (OpenScreen?.Type != ScreenType.HANGAR)
+            Controls.OpenHangar();
         UIManager.Instance.ShowYesNoWindow(
             "UI_ShowBrokenEquipNotification_Title".Translate(),
             "UI_ShowBrokenEquipNotification_Text".Translate(),
