@@ -30,14 +30,16 @@ public sealed partial class SpaceTalkTextTests : IDisposable
         Player.SetSkillValue(SkillType.Leadership, 6);
         Player.SetProgram(ProgramType.Intercom, 100_000);
         Player.SetProgram(ProgramType.Shock, 1);
-        var bystander = game.Spawn(TShipType.Transport);
-        game.Spawn(TShipType.Vexil).SetFollowShip(bystander, FollowType.Near);
+        Player.AddEquipment<Scaner>(ItemType.Scaner, 8, 10)!.scanProtect = 100;
+        Player.PirateLicense = 1;
+        var prey = game.Spawn(TShipType.Transport);
         foreach (var race in Enum.GetValues<RaceType>())
         {
             foreach (var ship in PilotsOf(race))
             {
                 foreach (var mood in moods)
                     Walk(ship, () => Calm(ship, mood));
+                Walk(ship, () => Hunt(ship, prey));
                 WalkAsPartner(ship);
                 ReadRequests(ship);
                 ship.LeavePartner();
@@ -57,13 +59,14 @@ public sealed partial class SpaceTalkTextTests : IDisposable
         Walk(null, static () => { });
 
         Assert.Empty(faults);
-        Assert.Superset(new HashSet<string>
-        {
+        string[] mustHaveBeenHeard =
+        [
             "Talk_Truce_PlayerSendSum", "Talk_Money_PlayerSendSum", "Talk_Partner_PlayerOk", "Talk_Pirate_PlayerOk",
             "Talk_Partner_FinancesSendGift", "Talk_Pirate_OrderForAll", "Talk_Partner_PlayerDismissBad",
             "Talk_Dominator_PeacePlayer", "Talk_Zavudidozozi_Options_LandYes", "Talk_OrderAllPartners_Leave",
             "Talk_Protect_PlayerSend",
-        }, offers);
+        ];
+        Assert.Empty(mustHaveBeenHeard.Except(offers));
     }
 
     [GeneratedRegex("""[<>]|unavailable|\{\d\}|[A-Za-z]+_[A-Za-z]+""")]
@@ -98,6 +101,14 @@ public sealed partial class SpaceTalkTextTests : IDisposable
         ship.RecalculateFullState();
         ship.relations.SetRelationToVexil(Player, Relation.TypeToPercent(mood));
         ship.relations.CalculateToActor(Player);
+    }
+
+    private void Hunt(Character ship, Character prey)
+    {
+        Calm(ship, RelationType.Good);
+        ship.SetEnemy(prey);
+        ship.relations.CalculateToActor(prey);
+        ship.SetAttackTask(prey);
     }
 
     private void WalkAsPartner(Character ship)

@@ -64,9 +64,9 @@ public sealed partial class CharacterDialog
 
     private void AddRefusal()
     {
-        bool isFaster = Player.MayRunAway(Ship);
-        var refusal = Offer(isFaster ? "Talk_Money_PlayerLongDistance" : "Talk_Money_PlayerNo", Exit);
-        refusal.Note = isFaster ? "UI_Talk_Faster".Translate() : null;
+        bool canEscape = Player.MayRunAway(Ship);
+        var refusal = Offer(canEscape ? "Talk_Money_PlayerLongDistance" : "Talk_Money_PlayerNo", Exit);
+        refusal.Note = canEscape ? "UI_Talk_Escape".Translate() : null;
     }
 
     private void AddIgnoring() =>
