@@ -17,11 +17,11 @@ public static partial class Pictures
         return still;
     }
 
-    /// <summary>The one at the other end of a talk in space, alive. A <see cref="CameraView"/> shows it in a hoop.</summary>
+    /// <summary>Whoever is at the other end of a talk in space, for a <see cref="CameraView"/> in a hoop.</summary>
     public static Stage StageOf(Character pilot)
     {
-        Stage stage = pilot is not (Rurer or Zavudidozozi or SpaceBase) && KnownFace(pilot.propAvatar) is var (race,
-            face)
+        bool hasFace = pilot is not (Rurer or Zavudidozozi or SpaceBase);
+        Stage stage = hasFace && KnownFace(pilot.propAvatar) is var (race, face)
             ? new PilotStage(SpeakerModels.Pilot(race, face), race)
             : Stills.HullStage(HullOf(pilot), BuilderOf(pilot));
         stage.Film.IsRound = true;

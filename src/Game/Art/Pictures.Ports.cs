@@ -20,7 +20,9 @@ public static partial class Pictures
     /// <summary>A port's hangar with its ships, the player's first. Some may find no berth.</summary>
     public static HangarStage HangarOf(IHasSpaceport port, IEnumerable<Character> ships, SceneObject parent)
     {
-        var hangar = port is SpaceBase station ? Hangar.Of(HouseOf(station.shipType)) : Hangar.Of((Owner)((Planet)port).race);
+        var hangar = port is SpaceBase station
+            ? Hangar.Of(HouseOf(station.shipType))
+            : Hangar.Of((Owner)((Planet)port).race);
         var stage = new HangarStage(hangar, parent);
         foreach (var (berth, ship) in ships.Take(HangarStage.BerthCount).Index())
             stage.Moor(berth, HullOf(ship));

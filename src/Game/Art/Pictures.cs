@@ -18,7 +18,9 @@ public static partial class Pictures
 
     public static Still Of(Ship ship) => Stills.Of(HullOf(ship.actor));
 
-    /// <summary>The pilot's face, five high and four wide. Klings, drones and stations have none: they show themselves.</summary>
+    /// <summary>
+    /// The pilot's face, five high and four wide. Klings, drones and stations have none, and show themselves.
+    /// </summary>
     public static Still Of(Character pilot) => pilot is Rurer or Zavudidozozi or SpaceBase
         ? Stills.Portrait(HullOf(pilot), BuilderOf(pilot))
         : Face(pilot.propAvatar);

@@ -4,7 +4,9 @@ using static Vexils.Game.Art.Speakers.SpeakerPaint;
 
 namespace Vexils.Game.Art.Speakers;
 
-/// <summary>The voice of the captain's own ship: a porcelain face behind dark glass, on which her eyes are drawn.</summary>
+/// <summary>
+/// The voice of the captain's own ship: a porcelain face behind dark glass, on which her eyes are drawn.
+/// </summary>
 public static class Riredaz
 {
     private const double Lift = .15;

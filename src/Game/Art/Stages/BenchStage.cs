@@ -79,7 +79,7 @@ public sealed class BenchStage : TableStage
         moduleGlow.IsEnabled = thread.IsEnabled = model != null;
     }
 
-    /// <summary>The specialists from left to right. The counter's plates, 250 units wide each, hide their ends.</summary>
+    /// <summary>From left to right. The counter's plates, 250 units wide each, hide where they end.</summary>
     public void Staff(params ReadOnlySpan<Owner> races)
     {
         foreach (var (bust, glow, _) in specialists)

@@ -86,7 +86,6 @@ public static class Flotsam
             Light = ember, Glow = 1.6f,
         });
 
-
         // A strut of each machine is built as the machine is.
         switch (kind == 1 ? machine switch { Owner.Ravuvu => 1, Owner.Zodire => 5, _ => 3 } : kind)
         {
