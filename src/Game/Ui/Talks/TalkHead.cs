@@ -1,3 +1,4 @@
+using System.Globalization;
 using Vexils.Game.Art.Views;
 using Vexils.Game.Ui.Hud;
 using static Vexils.World.Localization.LocalizationManager;
@@ -22,6 +23,30 @@ public sealed class TalkHead : Row
         });
     }
 
+    /// <param name="pilot">None when the player speaks to all partners.</param>
+    public static TalkHead Of(Character? pilot, Player player)
+    {
+        if (pilot == null)
+        {
+            string names = string.Join(", ", player.PartnersArray().Select(partnership => partnership.slave.Name));
+            return new(new FlagView(Owner.You, 86), "UI_SpaceTalk_AllPArtners".Translate(), names, Palette.Friendly);
+        }
+
+        int relation = pilot.relations.ToActor(player).Value;
+        List<string> notes = [KindOf(pilot), GetRelationsName(relation)];
+        if (pilot.masterPartner == player)
+        {
+            int daysLeft = ServiceLocator.Get<IGlobalBrainService>().PartnerDayLeft(player, pilot);
+            notes.Add("UI_Talk_PartnerUntil".Localize("<Date>", GameUtils.GameDateTxt(Galaxy.Instance.turn + daysLeft)));
+        }
+
+        Widget emblem = Allegiance.OfShip(pilot) is { } flag ? new FlagView(flag, 86) : new IconPatch(Icon.Ship, 64);
+        return new(emblem, pilot.Name, string.Join("  ·  ", notes), Attitudes.ColourOf(relation));
+    }
+
+    public static TalkHead OfAdviser() => new(new StillView(Pictures.Face("AI_Girl")) { Width = 64, Height = 80 },
+        "UI_NewTutor_RiredazName".Translate(), "", Palette.Dim);
+
     public static TalkHead Of(IHasSpaceport port, Player player)
     {
         if (port is SpaceBase station)
@@ -34,4 +59,11 @@ public sealed class TalkHead : Row
         return new(new FlagView(Allegiance.OfPort(port), 86), "UI_Port_Council".Localize("<Planet>", port.Name),
             $"{RaceName(port.Owner)} · {GetRelationsName(relation)}", Attitudes.ColourOf(relation));
     }
+
+    private static string KindOf(Character pilot) => pilot switch
+    {
+        Rurer kling => $"{GetShipType(pilot.shipType)} {$"ShipType_Dominator_{kling.series}_0".Translate()}",
+        Zavudidozozi => GetShipType(pilot.shipType),
+        _ => $"{RaceName(pilot.pilotRace)} {GetShipType(pilot.shipType).ToLower(CultureInfo.CurrentCulture)}",
+    };
 }
