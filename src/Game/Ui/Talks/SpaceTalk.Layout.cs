@@ -16,17 +16,16 @@ public sealed partial class SpaceTalk
         manners = null;
         var hoop = new Hoop(HoopRadius)
         {
-            HasCloth = OtherShip is null, Anchor = Anchor.Left, X = HoopPlace.X - HoopRadius, Y = HoopPlace.Y,
+            HasCloth = talk.propTalkType == TalkType.OrderToAllPartners, Anchor = Anchor.Left, X = HoopPlace.X - HoopRadius, Y = HoopPlace.Y,
         };
-        if (OtherShip is null)
+        if (talk.propTalkType == TalkType.OrderToAllPartners)
         {
-            hoop.Add(talk.propTalkType == TalkType.OrderToAllPartners
-                ? new FlagView(Owner.You, HoopRadius) { Anchor = Anchor.Centre }
-                : new StillView(Pictures.Face("AI_Girl")) { Width = Length.Fill, Height = Length.Fill, IsRound = true });
+            hoop.Add(new FlagView(Owner.You, HoopRadius) { Anchor = Anchor.Centre });
             return hoop;
         }
 
-        var stage = Pictures.StageOf(OtherShip);
+        var stage = OtherShip is { } ship
+            ? Pictures.StageOf(ship) : new PilotStage(SpeakerModels.Ship(), Owner.You) { Film = { IsRound = true } };
         manners = (stage as PilotStage)?.Manners;
         hoop.Add(new CameraView { Camera = stage.Camera, Width = Length.Fill, Height = Length.Fill });
         return hoop;

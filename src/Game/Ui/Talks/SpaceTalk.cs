@@ -58,7 +58,7 @@ public sealed partial class SpaceTalk : GameScreen
         {
             Finished = () => GameScreens.Instance.CloseAll(),
             Spoken = () => manners?.TurnToCaptain(),
-            Footnote = talk.IsRequest ? "UI_Talk_LeavingIsNo".Translate() : "",
+            Footnote = talk.IsRequest ? "UI_Talk_LeavingIsNo".Translate() : null,
         });
         EventManager.FireEvent(new DialogOpenedEvent(talk));
     }

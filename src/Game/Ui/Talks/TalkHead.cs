@@ -1,6 +1,6 @@
-using System.Globalization;
 using Vexils.Game.Art.Views;
 using Vexils.Game.Ui.Hud;
+using Vexils.Game.Ui.Hud.Targets;
 using static Vexils.World.Localization.LocalizationManager;
 
 namespace Vexils.Game.Ui.Talks;
@@ -33,7 +33,7 @@ public sealed class TalkHead : Row
         }
 
         int relation = pilot.relations.ToActor(player).Value;
-        List<string> notes = [KindOf(pilot), GetRelationsName(relation)];
+        List<string> notes = [UITargetShip.KindOf(pilot), GetRelationsName(relation)];
         if (pilot.masterPartner == player)
         {
             int daysLeft = ServiceLocator.Get<IGlobalBrainService>().PartnerDayLeft(player, pilot);
@@ -59,11 +59,4 @@ public sealed class TalkHead : Row
         return new(new FlagView(Allegiance.OfPort(port), 86), "UI_Port_Council".Localize("<Planet>", port.Name),
             $"{RaceName(port.Owner)} · {GetRelationsName(relation)}", Attitudes.ColourOf(relation));
     }
-
-    private static string KindOf(Character pilot) => pilot switch
-    {
-        Rurer kling => $"{GetShipType(pilot.shipType)} {$"ShipType_Dominator_{kling.series}_0".Translate()}",
-        Zavudidozozi => GetShipType(pilot.shipType),
-        _ => $"{RaceName(pilot.pilotRace)} {GetShipType(pilot.shipType).ToLower(CultureInfo.CurrentCulture)}",
-    };
 }

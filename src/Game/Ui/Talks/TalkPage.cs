@@ -50,9 +50,13 @@ public sealed class TalkPage : Panel
     public Action? Spoken { get; init; }
 
     /// <summary>Stands below the answers.</summary>
-    public string Footnote
+    public string? Footnote
     {
-        init => Add(new NoteLabel(value, TextSize.Label) { Margin = (8, 0) });
+        init
+        {
+            if (value != null)
+                Add(new NoteLabel(value, TextSize.Label) { Margin = (8, 0) });
+        }
     }
 
     /// <summary>The words or the answers have changed by something else than an answer.</summary>

@@ -17,7 +17,7 @@ public sealed class SpaceTalkTests
             game.Player.SetOrderJump(game.Galaxy.starList.First(star => star != game.Player.CurrentStar));
             Assert.True(game.Orders.SetOrderTalkToActor(partners[0]));
             TestWindow.StepSeconds(1);
-            TestScreen.Keep($"talk-{language}");
+            TestScreen.Keep("talk");
 
             TestHand.Strike(Key.Tab);
             TestWindow.StepSeconds(.5f);
@@ -26,7 +26,7 @@ public sealed class SpaceTalkTests
             TestWindow.Step();
             Assert.IsType<Star>(partners[1].GetOrderObject());
             TestWindow.StepSeconds(.5f);
-            TestScreen.Keep($"talk-order-{language}");
+            TestScreen.Keep("talk-order");
 
             TestHand.Strike(Key.D1);
             TestWindow.StepSeconds(.5f);
@@ -46,7 +46,7 @@ public sealed class SpaceTalkTests
                 game.Player.PutRequest(new MoneyRobberyRequest(robber, 1200));
             game.Player.HandleRequests();
             TestWindow.StepSeconds(1);
-            TestScreen.Keep($"talk-demand-{language}");
+            TestScreen.Keep("talk-demand");
 
             TestHand.Strike(Key.Escape);
             TestWindow.StepSeconds(.5f);
