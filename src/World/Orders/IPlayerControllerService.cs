@@ -113,7 +113,24 @@ public interface IPlayerControllerService : IService
 
     bool SetOrderScanCharacter(Character actor);
 
+    /// <summary>Calls a ship within the radar's range, or a partner wherever in the star.</summary>
     bool SetOrderTalkToActor(Character actor);
+
+    bool OrderAllPartners();
+
+    /// <summary>Somebody wants an answer of the player, who hears of it in a talk.</summary>
+    /// <param name="answered">Hears it once the talk is over.</param>
+    /// <param name="money">The sum that it is about.</param>
+    void ActorTalksToPlayer(Character actor, TalkType type, Action<bool> answered, string text, int money = 0);
+
+    /// <summary>A talk that somebody else makes up.</summary>
+    void CustomTalksToPlayer(Character actor, Action<DialogContext> injection);
+
+    /// <summary>The ship's adviser introduces herself.</summary>
+    void RiredazGreetsPlayer();
+
+    /// <summary>The ship's adviser explains what the jammers are for, and leads to the nearest war base.</summary>
+    void RiredazTalksPlayerSupressor();
 
     void TruceWithActor(Character actor);
 

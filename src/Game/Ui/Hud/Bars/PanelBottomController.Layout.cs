@@ -10,10 +10,6 @@ public sealed partial class PanelBottomController
     private readonly PennantButton newsButton = ScreenButton("UI_BottomBar_TipNews", Icon.Flag, GameKeys.News);
     private readonly PennantButton mapButton = ScreenButton("UI_BottomBar_Map", Icon.Map, GameKeys.Map);
     private readonly MainButton backButton = new("UI_BottomBar_Back".Translate(), Icon.Back, kind: PennantKind.Plain);
-    private readonly FirstSteps steps = new(GameController.Instance.player!)
-    {
-        Anchor = Anchor.Bottom, Y = -(Sizes.Margin + Sizes.BarHeight + 14),
-    };
     private readonly List<(PennantButton Button, ScreenEntry Entry)> screenButtons = [];
 
     private static PennantButton ScreenButton(string text, Icon icon, Key key) =>
@@ -36,7 +32,7 @@ public sealed partial class PanelBottomController
         var screens = screenButtons.Select(screen => screen.Button).Append(mapButton);
         Add(
             feed,
-            steps,
+            new FirstSteps(player) { Anchor = Anchor.Bottom, Y = -(Sizes.Margin + Sizes.BarHeight + 14) },
             propState == BottomPanelState.SpaceOnly ? SpaceBar(screens) : PortBar(screens),
             playButton,
             backButton);

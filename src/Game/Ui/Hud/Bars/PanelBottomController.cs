@@ -103,7 +103,7 @@ public sealed partial class PanelBottomController : Menu
     {
         backButton.IsActive = OpenScreen != null && propState == BottomPanelState.SpaceOnly;
         playButton.IsActive = !IsMapOpen && !backButton.IsActive;
-        feed.IsActive = steps.IsActive = OpenScreen == null && propState != BottomPanelState.Explore;
+        feed.IsActive = OpenScreen == null && propState != BottomPanelState.Explore;
         mapButton.Face.IsSelected = IsMapOpen;
         homeButton.Face.IsSelected = !IsMapOpen && OpenScreen == null;
         foreach (var (button, entry) in screenButtons)
