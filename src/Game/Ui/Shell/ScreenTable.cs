@@ -1,4 +1,5 @@
 using Vexils.Game.Ui.Hud.Bars;
+using Vexils.Game.Ui.Journal;
 
 namespace Vexils.Game.Ui.Shell;
 
@@ -30,6 +31,10 @@ public static class ScreenTable
 
     public static ScreenEntry[] Entries { get; } =
     [
+        new(ScreenType.LOG, subject => new UIJournalPanel(subject))
+        {
+            Bars = everywhere, Text = "UI_BottomBar_Journal", Icon = Icon.Journal, Key = GameKeys.Journal,
+        },
     ];
 
     public static ScreenEntry? Find(ScreenType type) => Array.Find(Entries, entry => entry.Type == type);
