@@ -8,6 +8,7 @@ public sealed class EntryRow : ChoiceRow
 {
     private readonly Label name, note, value = new StrongLabel { Anchor = Anchor.Right };
     private readonly Label detail = new PlainLabel(size: TextSize.Small) { Anchor = Anchor.Right };
+    private readonly List<Label> columns = [];
     private readonly Row line;
 
     public EntryRow(Widget emblem, string name, string note, float height = 78)
@@ -40,6 +41,19 @@ public sealed class EntryRow : ChoiceRow
     public Colour? NoteColour { get; init; }
     public Colour? ValueColour { get; init; }
 
+    /// <summary>More words before the value, each in a column of its own.</summary>
+    public IEnumerable<(string Text, float Width)> Columns
+    {
+        init
+        {
+            foreach (var (text, width) in value)
+            {
+                columns.Add(new PlainLabel(text) { Width = width, Anchor = Anchor.Left });
+                line.AddChild(columns[^1]).SiblingIndex = line.Children.Length - 2;
+            }
+        }
+    }
+
     /// <summary>Stand between the words and the value.</summary>
     public IEnumerable<Widget> Signs
     {
@@ -64,6 +78,8 @@ public sealed class EntryRow : ChoiceRow
         note.Colour = IsChosen ? aside : NoteColour ?? aside;
         (value.Text, value.IsActive, value.Style) = (Value, Value != "", Fonts.Strong(ValueSize));
         value.Colour = ValueColour is { } own ? OnLight(own) : text;
+        foreach (var column in columns)
+            column.Colour = text;
         (detail.Text, detail.IsActive, detail.Colour) = (Detail, Detail != "", aside);
 
         // What lost its end for lack of room is told in full.

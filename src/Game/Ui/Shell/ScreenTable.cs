@@ -1,3 +1,4 @@
+using Vexils.Game.Ui.Captain;
 using Vexils.Game.Ui.Hud.Bars;
 using Vexils.Game.Ui.Journal;
 
@@ -31,6 +32,11 @@ public static class ScreenTable
 
     public static ScreenEntry[] Entries { get; } =
     [
+        new(ScreenType.CHARACTER, _ => new UICharacterStats())
+        {
+            Bars = everywhere, Text = "UI_BottomBar_Captain", Icon = Icon.Captain, Key = GameKeys.Captain,
+            HasNews = () => GameController.Instance.player?.CanIncAnySkill() == true,
+        },
         new(ScreenType.LOG, subject => new UIJournalPanel(subject))
         {
             Bars = everywhere, Text = "UI_BottomBar_Journal", Icon = Icon.Journal, Key = GameKeys.Journal,
