@@ -307,6 +307,16 @@ public interface IPlayerControllerService : IService
 
     Deed DroppingFind(Equipment find);
 
+    /// <summary>Pays with free points, at once and for good.</summary>
+    Deed RaisingSkill(SkillType skill);
+
+    /// <summary>Takes the cubit that has come by itself.</summary>
+    Deed TakingCubit();
+
+    /// <summary>Another pilot in the same ship. An empty name keeps the old one.</summary>
+    /// <param name="avatar">A face of that race, such as "Zur_3".</param>
+    bool EditPlayer(RaceType race, string name, string avatar);
+
     void GameOver();
 
     /// <summary>The film has shown the player's explosion to its end.</summary>
