@@ -126,7 +126,7 @@ public sealed partial class PanelBottomController : Menu
     {
         if (key != Key.Escape || IsMapOpen)
             return false;
-        if (GameScreens.Instance.StepOut() || CloseLooseEnds() || Controls.TakeBackCourse())
+        if (GameScreens.Instance.StepOut() || CloseLists() || CloseLooseEnds() || Controls.TakeBackCourse())
             return true;
         if (!IsLeaving)
             PanelTopController.OpenSettings();
@@ -154,13 +154,20 @@ public sealed partial class PanelBottomController : Menu
         return button;
     }
 
+    /// <summary>The selection under them stays for the next step out.</summary>
+    private bool CloseLists()
+    {
+        bool wasOpen = feed.IsHistoryOpen;
+        feed.IsHistoryOpen = false;
+        return PanelTopController.Loaded?.CloseNodTabIfNeeded() == true || wasOpen;
+    }
+
     /// <summary>Puts away whatever the player has left open over the scene. True if there was anything.</summary>
     private bool CloseLooseEnds()
     {
-        bool wasOpen = SpaceSelection.Selected != null || feed.IsHistoryOpen;
+        bool wasSelected = SpaceSelection.Selected != null;
         SpaceSelection.HideSelection();
-        feed.IsHistoryOpen = false;
-        return PanelTopController.Loaded?.CloseNodTabIfNeeded() == true || wasOpen;
+        return CloseLists() || wasSelected;
     }
 
     private void OnNewsBtn()
