@@ -1,7 +1,11 @@
 using Vexils.Game.Ui.Fitting;
 using Vexils.Game.Ui.Hangar;
 using Vexils.Game.Ui.Hud.Bars;
+using Vexils.Game.Ui.Scans;
 using Vexils.Game.Ui.Market;
+using Vexils.Game.Ui.Captain;
+using Vexils.Game.Ui.Hud.Bars;
+using Vexils.Game.Ui.Journal;
 
 namespace Vexils.Game.Ui.Shell;
 
@@ -33,6 +37,7 @@ public static class ScreenTable
 
     public static ScreenEntry[] Entries { get; } =
     [
+        new(ScreenType.SCAN_SHIP, actor => new ShipScan((Character)actor!)),
         new(ScreenType.SHOP, subject => new MarketController(subject as ToggleEquipGroups?))
         {
             Bars = port, Text = "UI_BottomBar_Market", Icon = Icon.Market,
@@ -47,6 +52,14 @@ public static class ScreenTable
         {
             Bars = everywhere, Text = "UI_BottomBar_Ship", Icon = Icon.Ship, Key = GameKeys.Ship,
             HasNews = () => GameController.Instance.player!.fitTabUpdated.Contains(true),
+        new(ScreenType.CHARACTER, _ => new UICharacterStats())
+        {
+            Bars = everywhere, Text = "UI_BottomBar_Captain", Icon = Icon.Captain, Key = GameKeys.Captain,
+            HasNews = () => GameController.Instance.player?.CanIncAnySkill() == true,
+        },
+        new(ScreenType.LOG, subject => new UIJournalPanel(subject))
+        {
+            Bars = everywhere, Text = "UI_BottomBar_Journal", Icon = Icon.Journal, Key = GameKeys.Journal,
         },
     ];
 
