@@ -13,6 +13,9 @@ public readonly record struct Vantage(Vector3 From, Vector3 At, float Degrees);
 /// </summary>
 public sealed partial class ComicPage : Stage
 {
+    /// <summary>The press keeps every jagged edge, so the scene needs smooth ones.</summary>
+    private const float FineResolution = 1.5f;
+
     private static readonly Vector2 size = new(Screen.DesignWidth, Screen.DesignHeight);
 
     private readonly Colour[] inks;
@@ -22,6 +25,7 @@ public sealed partial class ComicPage : Stage
         this.inks = [.. inks.Select(Colour.Rgb)];
         Press = new Press(this.inks);
         Camera.Finish = Press;
+        Camera.OwnResolution = GameWindow.HasGraphicsCard ? FineResolution : null;
         Camera.FieldOfView = vantage.Degrees;
         Aim(vantage.From, vantage.At);
         FitWindow();

@@ -14,7 +14,7 @@ public readonly struct ComicPen(View view)
         Span<Vector2> scaled = stackalloc Vector2[points.Length];
         for (int i = 0; i < points.Length; i++)
             scaled[i] = points[i] * view.Scale;
-        ThreadLine.Draw(scaled, halfWidth * view.Scale, colour.AsLight(strength),
+        ThreadLine.Draw(scaled, halfWidth * view.Scale, colour.AsLight(opacity: strength),
             stitch > 0 ? new Dash(stitch * view.Scale, .6f) : default);
     }
 
