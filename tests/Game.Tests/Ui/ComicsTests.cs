@@ -93,7 +93,11 @@ public sealed class ComicsTests
             game.Player.isGod = true;
             game.Player.SetProgram(ProgramType.Intercom, 1);
             game.Player.SetProgram(ProgramType.LogicalNegation, 1);
-            game.Player.MoveToStar(ravuvu.CurrentStar);
+            ravuvu.CurrentStar.constellation.FVisible = true;
+            ServiceLocator.Get<IBoosterService>().AddCharges(BoosterType.Nanowarp, 1);
+            Assert.True(game.Orders.PremiumJumpToStar(ravuvu.CurrentStar));
+            game.PlayDays(1);
+            game.Orders.ArriveAfterJump();
             game.Player.ship.SetPosition(ravuvu.Position + Vector2.UnitX * 2, 0);
         });
 }

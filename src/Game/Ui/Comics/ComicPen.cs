@@ -62,7 +62,13 @@ public readonly struct ComicPen(View view)
         }
         Rlgl.End();
         Rlgl.SetTexture(0);
+
+        // What waits in the batch would be drawn one-sided after all.
+        Rlgl.DrawRenderBatchActive();
     }
+
+    public void Disc(Vector2 centre, float radius, Colour light) =>
+        Shape(centre, light, Curves.Circle(stackalloc Vector2[64], centre, radius)[1..]);
 
     public void Box(float x, float y, float width, float height, Colour light) =>
         Quad.Fill(x * view.Scale, y * view.Scale, width * view.Scale, height * view.Scale, light);

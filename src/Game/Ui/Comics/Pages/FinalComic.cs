@@ -36,6 +36,7 @@ public static class FinalComic
 
         page.Draw(pen =>
         {
+            pen.Disc(Sun(page.Age), 88, Rgb(0xFFF2D8).AsLight(opacity: .8f));
             pen.Hill(822, 18, 3.1f, Rgb(0x1C4450).AsLight());
             for (int i = 0; i < races.Length; i++)
             {
@@ -59,9 +60,11 @@ public static class FinalComic
         {
             var place = new Card(cards[2].Place, width, Lean(2)).At(Needle(seconds), .18f);
             captain.Transform.Position = page.At(place.X, place.Y, 30);
-            sun.Transform.Position = page.At(420, 850 - MathF.Min(seconds, 120), 60);
+            sun.Transform.Position = page.At(Sun(seconds).X, Sun(seconds).Y, 60);
         };
         return page;
+
+        static Vector2 Sun(float seconds) => new(420, 850 - MathF.Min(seconds, 120));
 
         // A stitch every two seconds, to the end of the line.
         static float Needle(float seconds) =>
@@ -135,14 +138,15 @@ public static class FinalComic
             Comics.Curve.Through(start, Vector2.Lerp(start, star, .5f) + new Vector2((star.X - start.X) * -.12f, -70), star))];
         var glow = page.At(start.X, start.Y, 24);
         page.Put(new GlowLook(Rgb(0x4C90C8), page.SizeAt(glow, 820)) { Order = Art.DrawOrder.Decor }, glow);
+        Colour[] lights = [.. new[] { 0, 0, .25f, .6f, .85f, .85f, .85f }.Select((opacity, i) =>
+            Palette.Gold.Mix(Palette.Bone, i / 6f).AsLight(opacity: opacity))];
         page.Draw(pen =>
         {
             float grown = Ease.Out(Ease.Share(page.Age, 0, 3));
             foreach (var road in roads)
             {
                 int points = 2 + (int)(grown * (road.Length - 2));
-                pen.Line(road.AsSpan(0, points), 1.5f, [Palette.Gold.AsLight(opacity: 0), Palette.Gold.AsLight(opacity: .6f),
-                    Palette.Bone.AsLight(opacity: .85f), Palette.Bone.AsLight(opacity: .85f)], stitch: 17);
+                pen.Line(road.AsSpan(0, points), 1.5f, lights, stitch: 17);
             }
 
             for (int i = 0; i < stars.Length; i++)
