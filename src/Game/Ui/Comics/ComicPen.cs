@@ -67,9 +67,6 @@ public readonly struct ComicPen(View view)
         Rlgl.DrawRenderBatchActive();
     }
 
-    public void Disc(Vector2 centre, float radius, Colour light) =>
-        Shape(centre, light, Curves.Circle(stackalloc Vector2[64], centre, radius)[1..]);
-
     public void Box(float x, float y, float width, float height, Colour light) =>
         Quad.Fill(x * view.Scale, y * view.Scale, width * view.Scale, height * view.Scale, light);
 

@@ -30,13 +30,14 @@ public static class FinalComic
         page.Paint("comic-evening", [Rgb(0xF4D49C), Rgb(0x8CB4A0), Rgb(0x2C6C7C), Rgb(0x143850), Colour.Black],
             ("air", [new(.22f, .7f, 47, 0)]), ("sun", [new(-.5f, -.296f, 0, 0)]));
         var sun = page.Put(new SunLook(StarKind.All[0], 90 / PointsPerUnit), Vector3.Zero);
+        sun.Object.AddComponent(new GlowLook(Rgb(0xFFF2D8), 170 / PointsPerUnit) { Order = Art.DrawOrder.Belts });
+        sun.Object.AddComponent(new GlowLook(Rgb(0xFFF2D8), 130 / PointsPerUnit) { Order = Art.DrawOrder.Belts });
         (Vector2 Place, float Lean)[] cards = [(new(350, 350), -.06f), (new(960, 394), .035f), (new(1570, 344), -.04f)];
         float Lean(int card) =>
             cards[card].Lean + float.DegreesToRadians(1) * ComicPage.Swing(page.Age, 5 + card * .7f, card * .3f);
 
         page.Draw(pen =>
         {
-            pen.Disc(Sun(page.Age), 88, Rgb(0xFFF2D8).AsLight(opacity: .8f));
             pen.Hill(822, 18, 3.1f, Rgb(0x1C4450).AsLight());
             for (int i = 0; i < races.Length; i++)
             {
