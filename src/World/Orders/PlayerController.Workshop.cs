@@ -3,7 +3,7 @@ namespace Vexils.World.Orders;
 // What specialists do to the things aboard, and what scientists give for the remains of klings.
 public sealed partial class PlayerController
 {
-    private const int MostJammerPrograms = 3;
+    public const int MostJammerPrograms = 3;
 
     private static IResearchService Research => ServiceLocator.Get<IResearchService>();
 

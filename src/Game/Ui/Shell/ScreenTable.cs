@@ -1,4 +1,6 @@
 using Vexils.Game.Ui.Hud.Bars;
+using Vexils.Game.Ui.Jammers;
+using Vexils.Game.Ui.Workshop;
 
 namespace Vexils.Game.Ui.Shell;
 
@@ -30,6 +32,11 @@ public static class ScreenTable
 
     public static ScreenEntry[] Entries { get; } =
     [
+        new(ScreenType.ARMORY, tab => new ArmoryPanelController(tab as ArmoryTab? ?? ArmoryTab.UpgradeItem))
+        {
+            Bars = port, Text = "UI_BottomBar_Workshop", Icon = Icon.Workshop,
+        },
+        new(ScreenType.SCIENCE_MODULE, station => new ScienceModulePanelController((TechLevelStation)station!)),
     ];
 
     public static ScreenEntry? Find(ScreenType type) => Array.Find(Entries, entry => entry.Type == type);

@@ -41,6 +41,9 @@ public sealed partial class PanelBottomController : Menu
 
     private static GameScreen? OpenScreen => GameScreens.Instance.Current;
 
+    public PennantButton? ButtonOf(ScreenType screen) =>
+        screenButtons.Find(button => button.Entry.Type == screen).Button;
+
     public void UpdateStatsPanel() => stats.UpdatePlayerShipData();
 
     public void OnMapBtn()

@@ -1,0 +1,16 @@
+namespace Vexils.Game.Ui.Items;
+
+/// <summary>Asks before something is done that the player could regret. The golden answer says what it costs.</summary>
+public static class DeedQuestion
+{
+    /// <param name="done">Told only if it has happened.</param>
+    public static void Ask(string title, string text, string yes, Deed deed, Action? done = null)
+    {
+        var window = UIManager.Instance.ShowYesNoWindow(title, text, isSure =>
+        {
+            if (isSure && ServiceLocator.Get<IPlayerControllerService>().Do(deed))
+                done?.Invoke();
+        }, yes, "UI_Window_NotNow".Translate());
+        window?.Yes.Face.End = new PriceView { Price = deed.Price, IsOnLight = true };
+    }
+}
