@@ -113,7 +113,24 @@ public interface IPlayerControllerService : IService
 
     bool SetOrderScanCharacter(Character actor);
 
+    /// <summary>Calls a ship within the radar's range, or a partner wherever in the star.</summary>
     bool SetOrderTalkToActor(Character actor);
+
+    bool OrderAllPartners();
+
+    /// <summary>Somebody wants an answer of the player, who hears of it in a talk.</summary>
+    /// <param name="answered">Hears it once the talk is over.</param>
+    /// <param name="money">The sum that it is about.</param>
+    void ActorTalksToPlayer(Character actor, TalkType type, Action<bool> answered, string text, int money = 0);
+
+    /// <summary>A talk that somebody else makes up.</summary>
+    void CustomTalksToPlayer(Character actor, Action<DialogContext> injection);
+
+    /// <summary>The ship's adviser introduces herself.</summary>
+    void RiredazGreetsPlayer();
+
+    /// <summary>The ship's adviser explains what the jammers are for, and leads to the nearest war base.</summary>
+    void RiredazTalksPlayerSupressor();
 
     void TruceWithActor(Character actor);
 
@@ -188,15 +205,24 @@ public interface IPlayerControllerService : IService
 
     Deed Buying(Equipment item);
 
+    /// <summary>Buys a thing and fits it at once.</summary>
+    /// <param name="oldItem">What makes room for it.</param>
+    /// <param name="place">The number of an empty mount; unless given, the first that is free.</param>
+    Deed BuyingAndFitting(Equipment item, Equipment? oldItem = null, int place = Equipment.NoSlot,
+        OldItem fate = OldItem.GoesToHold);
+
+    Deed BuyingAndPacking(Equipment item);
+
     Deed Selling(Item item);
 
     Deed BuyingHull(Hull hull);
 
-    bool PlayerHasBrokenEquip();
-
     bool PlayerHasAlmostDeadEquip();
 
     bool CanRepairEquip();
+
+    /// <summary>What is fitted and worn, and would be mended in this port.</summary>
+    List<Equipment> WornPartsToRepair();
 
     void EquipItem(Equipment item, Equipment? oldItem = null, Action<bool>? resultCallback = null);
 
@@ -210,20 +236,29 @@ public interface IPlayerControllerService : IService
 
     bool RepairItem(Equipment item);
 
+    bool RepairAll();
+
     bool BuyRepairKit(Equipment item);
 
     /// <param name="place">The number of an empty mount; unless given, the first that is free.</param>
     Deed Fitting(Equipment item, Equipment? oldItem = null, int place = Equipment.NoSlot);
 
+    Deed FittingForGood(Equipment item, Equipment oldItem);
+
     Deed Removing(Equipment item);
 
     Deed Dropping(Item item);
+
+    Deed RemovingAndPacking(Equipment item);
 
     Deed Packing(Equipment item);
 
     Deed Unpacking(Equipment item);
 
     Deed Repairing(Equipment item);
+
+    /// <summary>Everything that is fitted and worn, as far as this port can.</summary>
+    Deed RepairingAll();
 
     Deed RepairingWithKit(Equipment item);
 
@@ -263,6 +298,24 @@ public interface IPlayerControllerService : IService
     Deed BuyingProgramLootbox(LootBoxProgramType box);
 
     Deed ExchangingHull(Hull hull, bool packsOld);
+
+    Deed SendingProbe(Explorer probe, int orbit);
+
+    Deed RecallingProbe(Explorer probe);
+
+    Deed TakingFinds(IReadOnlyList<Equipment> finds);
+
+    Deed DroppingFind(Equipment find);
+
+    /// <summary>Pays with free points, at once and for good.</summary>
+    Deed RaisingSkill(SkillType skill);
+
+    /// <summary>Takes the cubit that has come by itself.</summary>
+    Deed TakingCubit();
+
+    /// <summary>Another pilot in the same ship. An empty name keeps the old one.</summary>
+    /// <param name="avatar">A face of that race, such as "Zur_3".</param>
+    bool EditPlayer(RaceType race, string name, string avatar);
 
     void GameOver();
 

@@ -38,6 +38,16 @@ public sealed class LoadPanel : JammerCloth
                 new NoteLabel("UI_Jammer_ForGood".Translate()));
     }
 
+    protected override bool OnKey(Key key)
+    {
+        int step = key switch { Key.Up => -1, Key.Down => 1, _ => 0 };
+        var kinds = rows.Children.OfType<ProgramRow>().ToList();
+        if (step == 0 || kinds.Count == 0)
+            return false;
+        kinds[Math.Clamp(kinds.FindIndex(row => row.IsOn) + step, 0, kinds.Count - 1)].Press();
+        return true;
+    }
+
     private void Choose(ProgramType kind)
     {
         chosen = kind;

@@ -18,7 +18,7 @@ public sealed class ProgramRow : Toggle
             Width = Length.Fill, Anchor = Anchor.Left, Gap = 12, Padding = (12, 8, 40, 10),
             Items =
             [
-                new IconPatch(SignIcons.Of(program.programType), 62, Palette.Cubits) { Anchor = Anchor.Left },
+                new DarkPatch(SignIcons.Of(program.programType)),
                 new Column
                 {
                     Width = Length.Fill, Anchor = Anchor.Left,
@@ -32,5 +32,15 @@ public sealed class ProgramRow : Toggle
     {
         name.Colour = IsOn ? Palette.OnLight : Palette.Bone;
         count.Colour = effect.Colour = IsOn ? Palette.NoteOnLight : Palette.Dim;
+    }
+
+    /// <summary>As dark on chosen cloth as on any other.</summary>
+    private sealed class DarkPatch(Icon icon) : IconView(icon, 62, Palette.Cubits)
+    {
+        protected override void Draw(Canvas canvas)
+        {
+            canvas.Diamond(canvas.Snap(Bounds.Centre), Bounds.Height / 2, Palette.Ink);
+            canvas.DrawIcon(Icon, canvas.Snap(Bounds.Centre), 28, Colour);
+        }
     }
 }

@@ -24,7 +24,7 @@ public sealed class UIJammerUpgradePanel : Column
         });
         var forCubits = new DeedButton("", Icon.Up, () => Raising(GameCurrency.CUBITS_REAL), () => DeedQuestion.Ask(
             "UI_UpgradeJammer".Translate(), next.Text, "UI_Workshop_Upgrade".Translate(),
-            Raising(GameCurrency.CUBITS_REAL), Celebrate));
+            Raising(GameCurrency.CUBITS_REAL), Icon.Up, Celebrate));
         prices = new Row { Width = Length.Fill, Gap = Sizes.SmallGap, Items = [forCredits, forCubits] };
         Add(sizes, reach, next, prices, warning, new Rule { Margin = (0, 8) });
     }

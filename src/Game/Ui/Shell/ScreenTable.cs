@@ -1,5 +1,11 @@
+using Vexils.Game.Ui.Captain;
+using Vexils.Game.Ui.Fitting;
+using Vexils.Game.Ui.Hangar;
 using Vexils.Game.Ui.Hud.Bars;
 using Vexils.Game.Ui.Jammers;
+using Vexils.Game.Ui.Journal;
+using Vexils.Game.Ui.Market;
+using Vexils.Game.Ui.Scans;
 using Vexils.Game.Ui.Workshop;
 
 namespace Vexils.Game.Ui.Shell;
@@ -32,11 +38,36 @@ public static class ScreenTable
 
     public static ScreenEntry[] Entries { get; } =
     [
+        new(ScreenType.SCIENCE_MODULE, station => new ScienceModulePanelController((TechLevelStation)station!)),
+        new(ScreenType.SCAN_SHIP, actor => new ShipScan((Character)actor!)),
+        new(ScreenType.SHOP, subject => new MarketController(subject as ToggleEquipGroups?))
+        {
+            Bars = port, Text = "UI_BottomBar_Market", Icon = Icon.Market,
+            WhyNot = () => ServiceLocator.Get<IPlayerControllerService>().WhyNoMarket(),
+            HasNews = () => ShopNews.Current?.IsAny == true,
+        },
         new(ScreenType.ARMORY, tab => new ArmoryPanelController(tab as ArmoryTab? ?? ArmoryTab.UpgradeItem))
         {
             Bars = port, Text = "UI_BottomBar_Workshop", Icon = Icon.Workshop,
         },
-        new(ScreenType.SCIENCE_MODULE, station => new ScienceModulePanelController((TechLevelStation)station!)),
+        new(ScreenType.HANGAR, _ => new HangarScreen())
+        {
+            Bars = port, Text = "UI_BottomBar_Hangar", Icon = Icon.Hangar,
+        },
+        new(ScreenType.CHARACTER, _ => new UICharacterStats())
+        {
+            Bars = everywhere, Text = "UI_BottomBar_Captain", Icon = Icon.Captain, Key = GameKeys.Captain,
+            HasNews = () => GameController.Instance.player?.CanIncAnySkill() == true,
+        },
+        new(ScreenType.LOG, subject => new UIJournalPanel(subject))
+        {
+            Bars = everywhere, Text = "UI_BottomBar_Journal", Icon = Icon.Journal, Key = GameKeys.Journal,
+        },
+        new(ScreenType.FIT, subject => new ShipFitController(subject as Item))
+        {
+            Bars = everywhere, Text = "UI_BottomBar_Ship", Icon = Icon.Ship, Key = GameKeys.Ship,
+            HasNews = () => GameController.Instance.player!.fitTabUpdated.Contains(true),
+        },
     ];
 
     public static ScreenEntry? Find(ScreenType type) => Array.Find(Entries, entry => entry.Type == type);

@@ -1,4 +1,5 @@
 using Vexils.Game.Ui.Items;
+using Vexils.Game.Ui.Market;
 
 namespace Vexils.Game.Ui.Workshop;
 
@@ -40,7 +41,7 @@ public sealed class ThingCard : Panel
             actions.Replace(question);
         else
             actions.Replace(new DeedButton("UI_Fitting_Sell".Translate(), Icon.Credits, () => orders.Selling(shown),
-                () => AskToSell(shown)) { Width = 260 }, question);
+                () => Questions.AskToSell(shown, orders.Selling(shown))) { Width = 260 }, question);
     }
 
     public void Close()
@@ -48,15 +49,5 @@ public sealed class ThingCard : Panel
         if (item != null)
             RollUp();
         item = null;
-    }
-
-    /// <summary>Packed things lose their packing, which was paid for.</summary>
-    private static void AskToSell(Equipment sold)
-    {
-        var orders = ServiceLocator.Get<IPlayerControllerService>();
-        string text = "FormShip_SellItem".Localize("<Item>", sold.propName);
-        if (sold.packed)
-            text += $"\n{"UI_PlayerController_UnpackSell".Translate()}";
-        DeedQuestion.Ask("FormGS_HelpSell".Translate(), text, "UI_Fitting_Sell".Translate(), orders.Selling(sold));
     }
 }

@@ -1,4 +1,5 @@
 using Vexils.Game.Space.Hand;
+using Vexils.Game.Ui.Hud.Feed;
 using Vexils.Game.Ui.Hud.GalaxyMap;
 
 namespace Vexils.Game.Ui.Hud.Bars;
@@ -40,6 +41,9 @@ public sealed partial class PanelBottomController : Menu
     private bool IsLeaving => _waitingForTakeOff || UIManager.Instance.TransitionPanel.IsActive;
 
     private static GameScreen? OpenScreen => GameScreens.Instance.Current;
+
+    /// <summary>The signs of what is new, which only the bar in space has.</summary>
+    public MessageGroups MessageGroups { get; } = new();
 
     public PennantButton? ButtonOf(ScreenType screen) =>
         screenButtons.Find(button => button.Entry.Type == screen).Button;
@@ -91,6 +95,9 @@ public sealed partial class PanelBottomController : Menu
             return;
         }
 
+        // The answer can be seen behind the question: the prices of all repairs.
+        if (OpenScreen?.Type != ScreenType.HANGAR)
+            Controls.OpenHangar();
         UIManager.Instance.ShowYesNoWindow(
             "UI_ShowBrokenEquipNotification_Title".Translate(),
             "UI_ShowBrokenEquipNotification_Text".Translate(),
@@ -103,6 +110,7 @@ public sealed partial class PanelBottomController : Menu
     {
         backButton.IsActive = OpenScreen != null && propState == BottomPanelState.SpaceOnly;
         playButton.IsActive = !IsMapOpen && !backButton.IsActive;
+        feed.IsActive = OpenScreen == null && propState != BottomPanelState.Explore;
         mapButton.Face.IsSelected = IsMapOpen;
         homeButton.Face.IsSelected = !IsMapOpen && OpenScreen == null;
         foreach (var (button, entry) in screenButtons)
@@ -112,8 +120,11 @@ public sealed partial class PanelBottomController : Menu
                 button.Face.HasNews = entry.HasNews?.Invoke() == true;
         }
 
-        newsButton.Face.IsSelected = feed.IsHistoryOpen;
-        newsButton.Face.HasNews = feed.HasNews;
+        MessageGroups.IsActive = !IsMapOpen && OpenScreen == null;
+        if (!MessageGroups.IsActive)
+            MessageGroups.HideMessageGroup();
+        feed.IsCovered = MessageGroups.IsOpen;
+        feed.IsActive = OpenScreen == null && propState != BottomPanelState.Explore;
         var state = propState != BottomPanelState.SpaceOnly ? PlayButtonState.TakeOff
             : !Days.IsDayRunning ? PlayButtonState.Normal
             : Days.IsForcePause() ? PlayButtonState.Pausing
@@ -129,7 +140,7 @@ public sealed partial class PanelBottomController : Menu
     {
         if (key != Key.Escape || IsMapOpen)
             return false;
-        if (GameScreens.Instance.StepOut() || CloseLooseEnds() || Controls.TakeBackCourse())
+        if (GameScreens.Instance.StepOut() || CloseLists() || CloseLooseEnds() || Controls.TakeBackCourse())
             return true;
         if (!IsLeaving)
             PanelTopController.OpenSettings();
@@ -157,19 +168,19 @@ public sealed partial class PanelBottomController : Menu
         return button;
     }
 
-    /// <summary>Puts away whatever the player has left open over the scene. True if there was anything.</summary>
-    private bool CloseLooseEnds()
+    /// <summary>The selection under them stays for the next step out.</summary>
+    private bool CloseLists()
     {
-        bool wasOpen = SpaceSelection.Selected != null || feed.IsHistoryOpen;
-        SpaceSelection.HideSelection();
-        feed.IsHistoryOpen = false;
+        bool wasOpen = MessageGroups.HideMessageGroup();
         return PanelTopController.Loaded?.CloseNodTabIfNeeded() == true || wasOpen;
     }
 
-    private void OnNewsBtn()
+    /// <summary>Puts away whatever the player has left open over the scene. True if there was anything.</summary>
+    private bool CloseLooseEnds()
     {
-        PanelTopController.Loaded?.CloseNodTabIfNeeded();
-        feed.IsHistoryOpen = !feed.IsHistoryOpen;
+        bool wasSelected = SpaceSelection.Selected != null;
+        SpaceSelection.HideSelection();
+        return CloseLists() || wasSelected;
     }
 
     private void ForceTakeOff(bool answer)
