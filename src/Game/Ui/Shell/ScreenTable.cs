@@ -49,6 +49,7 @@ public static class ScreenTable
         new(ScreenType.ARMORY, tab => new ArmoryPanelController(tab as ArmoryTab? ?? ArmoryTab.UpgradeItem))
         {
             Bars = port, Text = "UI_BottomBar_Workshop", Icon = Icon.Workshop,
+            HasNews = () => WorkshopNews.Current?.IsAny == true,
         },
         new(ScreenType.HANGAR, _ => new HangarScreen())
         {

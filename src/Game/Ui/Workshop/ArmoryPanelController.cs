@@ -26,7 +26,11 @@ public sealed class ArmoryPanelController : GameScreen
         bool hasScientists = KlingScrap.IsTakenAt(Player.propPort);
         var column = new SideTabs();
         foreach (var part in parts.Where(part => part.Tab < ArmoryTab.Research || hasScientists))
+        {
             tabs[part.Tab] = column.AddTab(part.Name.Translate(), part.Icon, () => Open(part.Tab));
+            tabs[part.Tab].Name = $"{part.Tab}";
+        }
+
         Add(column);
         tabs[tabs.ContainsKey(tab) ? tab : ArmoryTab.UpgradeItem].Set(true);
     }
@@ -46,6 +50,7 @@ public sealed class ArmoryPanelController : GameScreen
         if (wasSeen)
             return;
         wasSeen = true;
+        WorkshopNews.Current?.See();
         EventManager.FireEvent(new ArmoryPanelOpenedEvent());
     }
 
