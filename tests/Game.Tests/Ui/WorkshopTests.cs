@@ -59,6 +59,8 @@ public sealed class WorkshopTests
             Settle();
             TestScreen.Keep("micromodules");
             TestHand.Strike(Key.Enter);
+            TestWindow.StepSeconds(.1f);
+            TestWindow.Keep("micromodules-joining");
             Settle();
             Assert.Equal((true, false), (laser.HasMicromodule(), game.Player.ship.Contains(module)));
             Assert.DoesNotContain(laser, lists[0].Listed);
@@ -89,7 +91,8 @@ public sealed class WorkshopTests
             Settle();
             TestScreen.Keep("armory-research");
             TestHand.Strike(Key.Enter);
-            TestWindow.Step();
+            TestWindow.StepSeconds(.1f);
+            TestWindow.Keep("armory-research-handing");
             Assert.False(game.Player.ship.Contains(find));
 
             TestHand.Click("UI_Workshop_TabPrograms".Translate());

@@ -71,8 +71,11 @@ public sealed class TabMicromoduleController : WorkshopPage
         {
             card.Close();
             comparison.Actions.Replace(
-                new DeedButton("UI_Workshop_FitModule".Translate(), Icon.MicroModule, () => Orders.BuildingIn(chosen, item),
-                    kind: PennantKind.Gold) { Width = 430, Height = 54 },
+                new DeedButton("UI_Workshop_FitModule".Translate(), Icon.MicroModule,
+                    () => Orders.BuildingIn(chosen, item), () => BuildIn(chosen, item), PennantKind.Gold)
+                {
+                    Width = 430, Height = 54,
+                },
                 new NoteLabel("UI_Workshop_ForGood".Translate()) { Anchor = Anchor.Left });
             return;
         }
@@ -83,6 +86,12 @@ public sealed class TabMicromoduleController : WorkshopPage
             card.Show(single, ship);
         else
             card.Close();
+    }
+
+    private void BuildIn(MicroModule module, Equipment thing)
+    {
+        if (Orders.Do(Orders.BuildingIn(module, thing)))
+            Bench?.Join();
     }
 
     private void LayChosen()

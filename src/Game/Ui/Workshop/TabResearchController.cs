@@ -70,8 +70,12 @@ public sealed class TabResearchController : WorkshopPage
         var find = scrap.Chosen as UselessItem;
         panel.Show(CurrentDivision, find);
         if (find != null)
-            panel.Actions.Replace(
-                GoldDeed("UI_Workshop_HandIn".Translate(), Icon.Loot, () => Orders.HandingIn(find, CurrentDivision)));
+            panel.Actions.Replace(GoldDeed("UI_Workshop_HandIn".Translate(), Icon.Loot,
+                () => Orders.HandingIn(find, CurrentDivision), () =>
+                {
+                    if (Orders.Do(Orders.HandingIn(find, CurrentDivision)))
+                        Bench?.HandOver();
+                }));
         else
             panel.Actions.DestroyChildren();
         LayChosen();
