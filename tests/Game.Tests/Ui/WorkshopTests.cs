@@ -122,6 +122,23 @@ public sealed class WorkshopTests
         },
         language: language);
 
+    [Fact]
+    public void A_small_workshop_raises_all_figures_of_a_part_at_once() => GameFixture.InGame(
+        game =>
+        {
+            UIManager.Instance.LoadMenu("Research", new ResearchPanel());
+            Settle();
+            var engine = game.Player.ship.Engine!;
+            Choose(engine);
+            foreach (var plate in SceneObject.GetAll<FeaturePlate>().ToList())
+                TestHand.Click(plate);
+            Settle();
+            TestWindow.Keep("research-panel");
+            TestHand.Strike(Key.Enter);
+            Assert.Equal(2, engine.researchLevel);
+        },
+        game => Land(game, game.Player.CurrentStar.planetList.First(planet => planet.owner <= OwnerType.Vize)));
+
     private static void Land(TestGame game, IHasSpaceport port)
     {
         game.Player.SetPort(port);
