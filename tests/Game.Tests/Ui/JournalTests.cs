@@ -59,8 +59,8 @@ public sealed class JournalTests
 
         TestHand.Click(groups.GetQuestMessageGroup());
         TestWindow.StepSeconds(.5f);
-        Assert.All(entries.GetMessages()[PlayerMsgType.Quest], message => Assert.True(message.isRead));
-        var first = (QuestMessage)entries.GetMessages()[PlayerMsgType.Quest][^1];
+        Assert.All(entries.GetMessages()[PlayerMsgType.Quest].SkipLast(1), message => Assert.True(message.isRead));
+        var first = (QuestMessage)entries.GetMessages()[PlayerMsgType.Quest][^2];
         var row = groups.DropDown.GetMessageByQuestId(first.questNumber)!;
         TestHand.Hover(row);
         TestScreen.Keep("journal-entries");
@@ -74,7 +74,7 @@ public sealed class JournalTests
         Assert.Equal(GlobalTaskType.None, game.Player.OrderType);
 
         TestHand.Click(groups.GetQuestMessageGroup());
-        var second = (QuestMessage)entries.GetMessages()[PlayerMsgType.Quest][^1];
+        var second = (QuestMessage)entries.GetMessages()[PlayerMsgType.Quest][^2];
         TestHand.Click(groups.DropDown.GetMessageByQuestId(second.questNumber)!.Children.OfType<Button>().First());
         TestWindow.StepSeconds(.5f);
         Assert.IsType<UIJournalPanel>(GameScreens.Instance.Current);

@@ -39,7 +39,7 @@ public sealed class UIEditCharacterPanel : Window
                         Width = Length.Fill, Gap = 10,
                         Items =
                         [
-                            new NoteLabel("UI_NewPlayer_Name".Translate()), nameInput,
+                            new NoteLabel("UI_Captain_Name".Translate()), nameInput,
                             new NoteLabel("UI_NewPlayer_Race".Translate()), raceRow, faces,
                         ],
                     },

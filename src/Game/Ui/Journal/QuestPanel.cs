@@ -10,7 +10,7 @@ public sealed class QuestPanel : Panel
     private readonly GoalView own = new(), goal = new();
     private readonly IconPatch between = new(Icon.Route, 54, Palette.Gold)
     {
-        Floats = true, Anchor = Anchor.Top, Pivot = Anchor.Centre, Y = 190,
+        Floats = true, Anchor = Anchor.Top, Pivot = Anchor.Centre, Y = 258,
     };
     private readonly ScrollList words = new() { Width = Length.Fill, Height = Length.Fill };
     private readonly Paragraph text = new(colour: Palette.Straw);
