@@ -52,6 +52,7 @@ global using Vexils.World.Containers;
 global using Vexils.World.Containers.Sets;
 global using Vexils.World.Dialogs;
 global using Vexils.World.Dialogs.Ports;
+global using Vexils.World.Dialogs.Ships;
 global using Vexils.World.Foundation.Clocks;
 global using Vexils.World.Foundation.Collections;
 global using Vexils.World.Foundation.Events;

@@ -1,5 +1,7 @@
+using Vexils.Game.Sound;
 using Vexils.Game.Start;
 using Vexils.Game.Ui.Hud.GalaxyMap;
+using Vexils.Game.Ui.Talks;
 
 namespace Vexils.Game.Contexts;
 
@@ -9,6 +11,21 @@ public sealed class PlayerFlow : IPlayerFlow
     public GameContext? CurrentContext => ContextManager.Instance.Current;
 
     public void SwitchTo(GameContext context, Action<bool>? done) => ContextManager.Instance.SwitchTo(context, done);
+
+    public bool IsSpaceChatActive => GameScreens.Instance.Current is SpaceTalk;
+
+    /// <summary>
+    /// Somebody may call while a day is being wound up; the screen comes when that is done. If it can't, whoever calls
+    /// tries again before the next day.
+    /// </summary>
+    public void OpenTalk(CharacterDialog talk) => Frame.Once(() =>
+    {
+        if (!GameScreens.Instance.CloseAll())
+            return;
+        if (talk.IsRequest)
+            SoundManager.Play(SFXType.Notification);
+        GameScreens.Instance.Show(new SpaceTalk(talk));
+    });
 
     public void CloseGalaxyMap() => UIGalaxyMap.Instance.Show(false);
 

@@ -41,6 +41,7 @@ public sealed class MainGame : Component
         GameWindow.Resumed += OnResumed;
         GameWindow.MayQuit = SaveOrWarn;
         Object.AddComponent(new FlightSaves());
+        Object.AddComponent(new DealSounds());
         Object.AddComponent(new Chimes());
     }
 

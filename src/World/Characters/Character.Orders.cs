@@ -10,7 +10,7 @@ public partial class Character
 
     public virtual object? GetOrderObject() => brain?.GetOrderObject();
 
-    public int TurnBeforeEndOrder() => brain?.TurnBeforeEndOrder() ?? 0;
+    public virtual int TurnBeforeEndOrder() => brain?.TurnBeforeEndOrder() ?? 0;
 
     public bool HasNoBrain() => brain is null;
 

@@ -27,7 +27,7 @@ public class Answer
     public Deed? Deed { get; init; }
 
     /// <summary>A few words beside the text: how long, how many, what it costs besides money.</summary>
-    public string? Note { get; init; }
+    public string? Note { get; set; }
 
     /// <summary>Whom or what it is about: a pilot, a thing, a cure. The page shows its face or its sign.</summary>
     public object? Subject { get; init; }
@@ -42,7 +42,7 @@ public class Answer
     public string[] Figures { get; init; } = [];
 
     /// <summary>Why it can't be chosen though it is shown, for reasons that no deed knows of.</summary>
-    public string? Obstacle { get; init; }
+    public string? Obstacle { get; set; }
 
     /// <summary>What one most likely came for. One page has one such answer at most.</summary>
     public bool IsMain { get; set; }

@@ -113,7 +113,24 @@ public interface IPlayerControllerService : IService
 
     bool SetOrderScanCharacter(Character actor);
 
+    /// <summary>Calls a ship within the radar's range, or a partner wherever in the star.</summary>
     bool SetOrderTalkToActor(Character actor);
+
+    bool OrderAllPartners();
+
+    /// <summary>Somebody wants an answer of the player, who hears of it in a talk.</summary>
+    /// <param name="answered">Hears it once the talk is over.</param>
+    /// <param name="money">The sum that it is about.</param>
+    void ActorTalksToPlayer(Character actor, TalkType type, Action<bool> answered, string text, int money = 0);
+
+    /// <summary>A talk that somebody else makes up.</summary>
+    void CustomTalksToPlayer(Character actor, Action<DialogContext> injection);
+
+    /// <summary>The ship's adviser introduces herself.</summary>
+    void RiredazGreetsPlayer();
+
+    /// <summary>The ship's adviser explains what the jammers are for, and leads to the nearest war base.</summary>
+    void RiredazTalksPlayerSupressor();
 
     void TruceWithActor(Character actor);
 
@@ -188,15 +205,24 @@ public interface IPlayerControllerService : IService
 
     Deed Buying(Equipment item);
 
+    /// <summary>Buys a thing and fits it at once.</summary>
+    /// <param name="oldItem">What makes room for it.</param>
+    /// <param name="place">The number of an empty mount; unless given, the first that is free.</param>
+    Deed BuyingAndFitting(Equipment item, Equipment? oldItem = null, int place = Equipment.NoSlot,
+        OldItem fate = OldItem.GoesToHold);
+
+    Deed BuyingAndPacking(Equipment item);
+
     Deed Selling(Item item);
 
     Deed BuyingHull(Hull hull);
 
-    bool PlayerHasBrokenEquip();
-
     bool PlayerHasAlmostDeadEquip();
 
     bool CanRepairEquip();
+
+    /// <summary>What is fitted and worn, and would be mended in this port.</summary>
+    List<Equipment> WornPartsToRepair();
 
     void EquipItem(Equipment item, Equipment? oldItem = null, Action<bool>? resultCallback = null);
 
@@ -210,14 +236,20 @@ public interface IPlayerControllerService : IService
 
     bool RepairItem(Equipment item);
 
+    bool RepairAll();
+
     bool BuyRepairKit(Equipment item);
 
     /// <param name="place">The number of an empty mount; unless given, the first that is free.</param>
     Deed Fitting(Equipment item, Equipment? oldItem = null, int place = Equipment.NoSlot);
 
+    Deed FittingForGood(Equipment item, Equipment oldItem);
+
     Deed Removing(Equipment item);
 
     Deed Dropping(Item item);
+
+    Deed RemovingAndPacking(Equipment item);
 
     Deed Packing(Equipment item);
 
@@ -225,11 +257,55 @@ public interface IPlayerControllerService : IService
 
     Deed Repairing(Equipment item);
 
+    /// <summary>Everything that is fitted and worn, as far as this port can.</summary>
+    Deed RepairingAll();
+
     Deed RepairingWithKit(Equipment item);
 
+    /// <summary>One more upgrade by a specialist of the workshop.</summary>
     Deed Upgrading(Equipment item, UpgradeItemFeature feature, SpecialistLevel specialist);
 
+    /// <summary>The module is used up, and the item keeps what it gives for good.</summary>
+    Deed BuildingIn(MicroModule module, Equipment item);
+
+    /// <summary>Gives a find to a section of a science base, which pays and gets on faster.</summary>
+    Deed HandingIn(UselessItem find, RurerSeries section);
+
+    /// <summary>Gives finds toward the next jammer program. What is too much counts toward the one after it.</summary>
+    Deed SpendingOnProgram(IReadOnlyList<UselessItem> finds);
+
+    /// <param name="taken">Hears which program it is.</param>
+    Deed TakingProgram(Action<JammerProgram>? taken = null);
+
+    /// <summary>Opens the jammer's screen, over space.</summary>
+    bool SetOrderConnectToTechLevelStation(TechLevelStation station);
+
+    /// <summary>Connects the jammer to the galaxy's research; its screen can be opened from then on.</summary>
+    Deed Activating(TechLevelStation station, GameCurrency currency);
+
+    Deed RepairingJammer(TechLevelStation station, GameCurrency currency);
+
+    /// <summary>The next larger size of klings hears the jammer, too.</summary>
+    Deed UpgradingJammer(TechLevelStation station, GameCurrency currency);
+
+    /// <summary>The jammer runs from then on, until something hits it.</summary>
+    Deed LoadingProgram(TechLevelStation station, JammerProgram program);
+
+    /// <summary>The program is lost.</summary>
+    Deed UnloadingProgram(TechLevelStation station);
+
+    /// <summary>A box out of the shop, with a program that nobody knows before.</summary>
+    Deed BuyingProgramLootbox(LootBoxProgramType box);
+
     Deed ExchangingHull(Hull hull, bool packsOld);
+
+    Deed SendingProbe(Explorer probe, int orbit);
+
+    Deed RecallingProbe(Explorer probe);
+
+    Deed TakingFinds(IReadOnlyList<Equipment> finds);
+
+    Deed DroppingFind(Equipment find);
 
     /// <summary>Pays with free points, at once and for good.</summary>
     Deed RaisingSkill(SkillType skill);

@@ -7,7 +7,7 @@ public sealed partial class PlayerController
         if (!MayActInSpace(verbose: true) || (actor.masterPartner != player && !CheckScanner(actor)))
             return false;
 
-        Front.Flow.OpenScanWindow(actor);
+        Front.Flow.OpenScreen(ScreenType.SCAN_SHIP, actor);
         return true;
     }
 
@@ -16,9 +16,37 @@ public sealed partial class PlayerController
         if (actor.masterPartner != player && !player.IsEnoughRadar(actor))
             return Refuse("Help_TalkOutRange");
 
-        Front.Flow.PlayerTalksTo(actor);
+        Front.Flow.OpenTalk(new CharacterDialog(actor));
         return true;
     });
+
+    public bool OrderAllPartners()
+    {
+        if (!MayActInSpace(verbose: true) || player.propPartnerCount == 0)
+            return false;
+
+        Front.Flow.OpenTalk(new CharacterDialog(null));
+        return true;
+    }
+
+    public void ActorTalksToPlayer(Character actor, TalkType type, Action<bool> answered, string text, int money)
+    {
+        if (player is not { isAlive: true, noTalk: false } || actor is not { isAlive: true, noTalk: false })
+            Log.Warning(LogCategoryType.GameLogic, "Actor can't talk to player");
+        else
+            Front.Flow.OpenTalk(new CharacterDialog(actor, type, text, answered, money));
+    }
+
+    public void CustomTalksToPlayer(Character actor, Action<DialogContext> injection)
+    {
+        if (player.isAlive)
+            Front.Flow.OpenTalk(new CharacterDialog(actor, TalkType.Custom) { Injection = injection });
+    }
+
+    public void RiredazGreetsPlayer() => Front.Flow.OpenTalk(new CharacterDialog(null, TalkType.RiredazGreeting));
+
+    public void RiredazTalksPlayerSupressor() =>
+        Front.Flow.OpenTalk(new CharacterDialog(null, TalkType.RiredazSupressor));
 
     public void TruceWithActor(Character actor)
     {

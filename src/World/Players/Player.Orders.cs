@@ -29,6 +29,8 @@ public sealed partial class Player
 
     public override object? GetOrderObject() => order.OrderObject;
 
+    public override int TurnBeforeEndOrder() => order.CalculateTurnsLeft(this);
+
     public Vector2 GetDestinationPoint() => OrderType == GlobalTaskType.None ? Position : order.GetLastPosition(this);
 
     public override void CompleteTask() => playerGlobalTask = new NoneTask();

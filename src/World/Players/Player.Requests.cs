@@ -56,7 +56,7 @@ public sealed partial class Player
     {
         ClearNulledRequesterFromNotAnswered();
         if (notAnswered is [{ requester: { } requester } request, ..])
-            Front.Flow.ActorTalksToPlayer(requester, request.talkType, PlayerAnswer, request.GetText());
+            Controls.ActorTalksToPlayer(requester, request.talkType, PlayerAnswer, request.GetText(), request.Sum);
     }
 
     public void PlayerAnswer(bool answer)

@@ -18,21 +18,8 @@ public interface IPlayerFlow
     /// <returns>False where there is no such screen, or where the player may not leave the present one.</returns>
     bool OpenScreen(ScreenType screen, object? subject = null) => false;
 
-    /// <summary>
-    /// Opens a conversation. Where there are none, the answer is no; the player reads of it, and the days stop so that
-    /// there is time to see what comes of it.
-    /// </summary>
-    void ActorTalksToPlayer(Character actor, TalkType talk, Action<bool> answered, string text)
-    {
-        string report = "UI_Request_Refused".Localize("<Name>", actor.Name, "<Text>", text);
-        ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage(report, actor);
-        answered(false);
-        GameTimeController.Instance.StopDayStart();
-    }
-
-    void PlayerTalksTo(Character actor) { }
-
-    void OpenScanWindow(Character actor) { }
+    /// <summary>Opens a talk in space. Where nothing is shown nobody speaks, which is a no to whoever asked.</summary>
+    void OpenTalk(CharacterDialog talk) => talk.SendCallback();
 
     /// <summary>The game-over window: back on the spot for so many cubits (true), or in a port for nothing.</summary>
     void AskResurrection(int cubits, Action<bool> onTheSpot) => onTheSpot(false);

@@ -9,6 +9,9 @@ public interface IReadouts
 
     void UpdateProgramPanel() { }
 
+    /// <summary>The player wants to choose a program to run.</summary>
+    void OpenProgramPanel() { }
+
     void UpdateCamoPanel() { }
 
     void UpdatePartnersPanel() { }

@@ -216,7 +216,6 @@ public sealed class PlayerTests : IDisposable
     {
         public List<Character> Callers { get; } = [];
 
-        public void ActorTalksToPlayer(Character actor, TalkType talk, Action<bool> answered, string text) =>
-            Callers.Add(actor);
+        public void OpenTalk(CharacterDialog talk) => Callers.Add(talk.shipTalk!);
     }
 }

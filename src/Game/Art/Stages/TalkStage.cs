@@ -24,10 +24,12 @@ public sealed class TalkStage : Stage
     public static Vector2 OwnPlace => own + new Vector2(0, Screen.Height / 2);
     public static Vector2 OtherPlace => other + new Vector2(0, Screen.Height / 2);
 
-    public void Show(HullModel ownShip, HullModel otherShip, Owner? otherFlag)
+    /// <param name="otherShip">None when nobody in particular is spoken to.</param>
+    public void Show(HullModel ownShip, HullModel? otherShip, Owner? otherFlag)
     {
         Put(ownShip, OwnPlace, heading: 2.4f, Owner.You);
-        Put(otherShip, OtherPlace, heading: -1.05f, otherFlag);
+        if (otherShip != null)
+            Put(otherShip, OtherPlace, heading: -1.05f, otherFlag);
     }
 
     private void Put(HullModel hull, Vector2 point, float heading, Owner? flag) =>

@@ -1,3 +1,8 @@
+using Vexils.Game.Ui.Fitting;
+using Vexils.Game.Ui.Hangar;
+using Vexils.Game.Ui.Hud.Bars;
+using Vexils.Game.Ui.Scans;
+using Vexils.Game.Ui.Market;
 using Vexils.Game.Ui.Captain;
 using Vexils.Game.Ui.Hud.Bars;
 using Vexils.Game.Ui.Journal;
@@ -32,6 +37,21 @@ public static class ScreenTable
 
     public static ScreenEntry[] Entries { get; } =
     [
+        new(ScreenType.SCAN_SHIP, actor => new ShipScan((Character)actor!)),
+        new(ScreenType.SHOP, subject => new MarketController(subject as ToggleEquipGroups?))
+        {
+            Bars = port, Text = "UI_BottomBar_Market", Icon = Icon.Market,
+            WhyNot = () => ServiceLocator.Get<IPlayerControllerService>().WhyNoMarket(),
+            HasNews = () => ShopNews.Current?.IsAny == true,
+        },
+        new(ScreenType.HANGAR, _ => new HangarScreen())
+        {
+            Bars = port, Text = "UI_BottomBar_Hangar", Icon = Icon.Hangar,
+        },
+        new(ScreenType.FIT, subject => new ShipFitController(subject as Item))
+        {
+            Bars = everywhere, Text = "UI_BottomBar_Ship", Icon = Icon.Ship, Key = GameKeys.Ship,
+            HasNews = () => GameController.Instance.player!.fitTabUpdated.Contains(true),
         new(ScreenType.CHARACTER, _ => new UICharacterStats())
         {
             Bars = everywhere, Text = "UI_BottomBar_Captain", Icon = Icon.Captain, Key = GameKeys.Captain,

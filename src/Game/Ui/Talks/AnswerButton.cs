@@ -59,6 +59,10 @@ public sealed class AnswerButton : PennantButton
         return base.OnClick(point);
     }
 
+    /// <summary>A closer look at whoever the answer names.</summary>
+    protected override bool OnRightClick(Vector2 point) =>
+        Answer.Subject is Character pilot && ServiceLocator.Get<IPlayerControllerService>().SetOrderScanCharacter(pilot);
+
     private static Widget Sign(object subject) => subject switch
     {
         Character pilot => new StillView(Pictures.Of(pilot)) { Width = 42, Height = 46, Anchor = Anchor.Left },

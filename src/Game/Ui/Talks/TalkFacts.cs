@@ -14,12 +14,15 @@ public sealed class TalkFacts : Plate
                 Width = Length.Fill,
                 Items =
                 [
-                    new NoteLabel(fact.Key.Translate(), TextSize.Label),
+                    new NoteLabel(NameOf(fact), TextSize.Label),
                     new StrongLabel(fact.Value, TextSize.Value) { Width = Length.Fill },
                 ],
             }),
         });
     }
+
+    private static string NameOf(TalkFact fact) => fact.Yours is { } yours
+        ? "UI_Talk_Yours".Localize("<Name>", fact.Key.Translate(), "<Value>", yours) : fact.Key.Translate();
 
     protected override void Draw(Canvas canvas)
     {

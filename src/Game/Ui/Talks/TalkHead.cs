@@ -1,5 +1,6 @@
 using Vexils.Game.Art.Views;
 using Vexils.Game.Ui.Hud;
+using Vexils.Game.Ui.Hud.Targets;
 using static Vexils.World.Localization.LocalizationManager;
 
 namespace Vexils.Game.Ui.Talks;
@@ -21,6 +22,30 @@ public sealed class TalkHead : Row
             ],
         });
     }
+
+    /// <param name="pilot">None when the player speaks to all partners.</param>
+    public static TalkHead Of(Character? pilot, Player player)
+    {
+        if (pilot == null)
+        {
+            string names = string.Join(", ", player.PartnersArray().Select(partnership => partnership.slave.Name));
+            return new(new FlagView(Owner.You, 86), "UI_SpaceTalk_AllPArtners".Translate(), names, Palette.Friendly);
+        }
+
+        int relation = pilot.relations.ToActor(player).Value;
+        List<string> notes = [UITargetShip.KindOf(pilot), GetRelationsName(relation)];
+        if (pilot.masterPartner == player)
+        {
+            int daysLeft = ServiceLocator.Get<IGlobalBrainService>().PartnerDayLeft(player, pilot);
+            notes.Add("UI_Talk_PartnerUntil".Localize("<Date>", GameUtils.GameDateTxt(Galaxy.Instance.turn + daysLeft)));
+        }
+
+        Widget emblem = Allegiance.OfShip(pilot) is { } flag ? new FlagView(flag, 86) : new IconPatch(Icon.Ship, 64);
+        return new(emblem, pilot.Name, string.Join("  ·  ", notes), Attitudes.ColourOf(relation));
+    }
+
+    public static TalkHead OfAdviser() => new(new StillView(Pictures.Face("AI_Girl")) { Width = 64, Height = 80 },
+        "UI_NewTutor_RiredazName".Translate(), "", Palette.Dim);
 
     public static TalkHead Of(IHasSpaceport port, Player player)
     {

@@ -46,6 +46,19 @@ public sealed class TalkPage : Panel
     /// <summary>Told when the talk is over.</summary>
     public Action? Finished { get; init; }
 
+    /// <summary>Told when there are new words.</summary>
+    public Action? Spoken { get; init; }
+
+    /// <summary>Stands below the answers.</summary>
+    public string? Footnote
+    {
+        init
+        {
+            if (value != null)
+                Add(new NoteLabel(value, TextSize.Label) { Margin = (8, 0) });
+        }
+    }
+
     /// <summary>The words or the answers have changed by something else than an answer.</summary>
     public void RefreshSoon() => isStale = true;
 
@@ -100,6 +113,8 @@ public sealed class TalkPage : Panel
 
     private void Refresh()
     {
+        if (words.Text != talk.GetBigText())
+            Spoken?.Invoke();
         words.Text = talk.GetBigText();
         speech.ResetPosition();
         facts.Replace(talk.Facts.Count == 0 ? [] : [new TalkFacts(talk.Facts)]);

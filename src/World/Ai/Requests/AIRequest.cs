@@ -32,6 +32,9 @@ public abstract class AIRequest(long subMask, Character requester, TalkType talk
         _ => null,
     };
 
+    /// <summary>What is asked for or offered, in credits.</summary>
+    public virtual int Sum => 0;
+
     public void SetRespondent(Character? asked) => respondent = asked ?? respondent;
 
     public void Handle(Character? asked)

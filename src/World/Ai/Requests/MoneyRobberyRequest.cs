@@ -5,6 +5,8 @@ public sealed class MoneyRobberyRequest(Character requester, int money)
 {
     public int money = money;
 
+    public override int Sum => money;
+
     public override void Serialize(SaveArchive archive)
     {
         base.Serialize(archive);

@@ -6,6 +6,8 @@ public sealed class TruceRequest(Character requester, int money)
 {
     public int money = money;
 
+    public override int Sum => money;
+
     public override void Serialize(SaveArchive archive)
     {
         base.Serialize(archive);

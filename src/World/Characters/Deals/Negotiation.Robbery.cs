@@ -27,6 +27,7 @@ public static partial class Negotiation
         if (respondent is null || requester is null || !GameConst.Instance.CanBeRobbed(respondent.shipType))
             return;
 
+        money = Math.Min(money, respondent.propMoney);
         if (respondent.shipType != TShipType.Pirate && requester is Player { PirateLicense: > 0 } licensee)
         {
             licensee.propMoney += Maths.Round(0.9f * money);

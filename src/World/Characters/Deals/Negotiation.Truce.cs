@@ -43,6 +43,7 @@ public static partial class Negotiation
         else if (receiver.shipType == TShipType.Pirate)
             AppeasePirates(receiver, requester);
 
+        money = Math.Min(money, requester.propMoney);
         requester.propMoney -= money;
         receiver.propMoney += money;
         receiver.TruceWithActor(requester);

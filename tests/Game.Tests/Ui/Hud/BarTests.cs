@@ -24,7 +24,7 @@ public class BarTests
             }
 
             var speaker = game.Player.CurrentStar.allActorsList.First(actor => !actor.isPlayer);
-            Front.Flow.ActorTalksToPlayer(speaker, default, _ => { }, "UI_Target_BeyondRadar".Translate());
+            ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage("UI_Target_BeyondRadar".Translate(), speaker);
             TestWindow.StepSeconds(1);
 
             Assert.Contains(Numbers.Grouped(12_450), TestHand.Texts());
@@ -118,7 +118,7 @@ public class BarTests
             GameSettings.SetBrokenNotification(true);
             TestHand.Strike(Key.Space);
             TestWindow.StepSeconds(.5f);
-            Assert.True(game.Player.IsLanded());
+            Assert.Equal((true, ScreenType.HANGAR), (game.Player.IsLanded(), GameScreens.Instance.Current?.Type));
 
             TestHand.Click(UIManager.Instance.GetWindow<UIModalYesNo>()!.Yes);
             TestWindow.StepUntil(() => ContextManager.Instance.Current == GameContext.SPACE);

@@ -143,6 +143,11 @@ public class ShortcutTests
             Assert.Equal((true, MarkerLook.Highlight), (eye.IsFarView, sign.Marker.Look));
             TestWindow.StepSeconds(1.5f);
             Assert.Equal(MarkerLook.None, sign.Marker.Look);
+            TestScreen.Keep("side-partners-all");
+
+            TestHand.Click("Talk to them all");
+            TestWindow.StepSeconds(.5f);
+            Assert.Equal(ScreenType.SPACE_CHAT, GameScreens.Instance.Current?.Type);
         },
         Equip);
 

@@ -35,7 +35,8 @@ public sealed class FirstSteps : Row
     {
         if (!GameController.Instance.IsNotPlayerTurnDone())
             return;
-        var next = Days.PlayerDay <= LastDay && player.isAlive ? NextStep() : Step.None;
+        bool isFlying = player.isAlive && GameScreens.Instance.Current == null;
+        var next = Days.PlayerDay <= LastDay && isFlying ? NextStep() : Step.None;
         float goal = next == shown && shown != Step.None ? 1 : 0, change = Clock.UnscaledDelta / Pace.Fade;
         Opacity = Math.Clamp(goal, Opacity - change, Opacity + change);
         if (Opacity > 0 || next == shown)

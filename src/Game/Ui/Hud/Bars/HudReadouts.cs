@@ -12,6 +12,12 @@ public sealed class HudReadouts : IReadouts
 
     public void UpdateProgramPanel() => Frame.Once(static () => SidePanels?.programsPanel.UpdatePanel());
 
+    public void OpenProgramPanel() => Frame.Once(static () =>
+    {
+        if (SidePanels is { } panels && panels.Opened != panels.programsPanel)
+            panels.OpenClose(panels.programsPanel);
+    });
+
     public void UpdateCamoPanel() => Frame.Once(static () => SidePanels?.UpdateCamoPanel());
 
     public void UpdatePartnersPanel() => Frame.Once(static () => SidePanels?.partnersPanel.UpdatePanel());

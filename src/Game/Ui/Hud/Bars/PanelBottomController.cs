@@ -92,6 +92,9 @@ public sealed partial class PanelBottomController : Menu
             return;
         }
 
+        // The answer can be seen behind the question: the prices of all repairs.
+        if (OpenScreen?.Type != ScreenType.HANGAR)
+            Controls.OpenHangar();
         UIManager.Instance.ShowYesNoWindow(
             "UI_ShowBrokenEquipNotification_Title".Translate(),
             "UI_ShowBrokenEquipNotification_Text".Translate(),
@@ -104,6 +107,7 @@ public sealed partial class PanelBottomController : Menu
     {
         backButton.IsActive = OpenScreen != null && propState == BottomPanelState.SpaceOnly;
         playButton.IsActive = !IsMapOpen && !backButton.IsActive;
+        feed.IsActive = OpenScreen == null && propState != BottomPanelState.Explore;
         mapButton.Face.IsSelected = IsMapOpen;
         homeButton.Face.IsSelected = !IsMapOpen && OpenScreen == null;
         foreach (var (button, entry) in screenButtons)
@@ -117,6 +121,7 @@ public sealed partial class PanelBottomController : Menu
         if (!MessageGroups.IsActive)
             MessageGroups.HideMessageGroup();
         feed.IsCovered = MessageGroups.IsOpen;
+        feed.IsActive = OpenScreen == null && propState != BottomPanelState.Explore;
         var state = propState != BottomPanelState.SpaceOnly ? PlayButtonState.TakeOff
             : !Days.IsDayRunning ? PlayButtonState.Normal
             : Days.IsForcePause() ? PlayButtonState.Pausing

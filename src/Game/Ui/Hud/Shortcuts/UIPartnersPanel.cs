@@ -10,21 +10,27 @@ public sealed class UIPartnersPanel : SidePanel
     private const int PARTNER_HIGHLIGHTING_TIME_IN_SECONDS = 5;
 
     private readonly PennantButton allPartners = new("", Icon.Partner) { Width = Length.Fill };
+    private readonly PennantButton orderAll = new("", Icon.Talk)
+    {
+        Width = Length.Fill, Height = Sizes.SmallButtonHeight, IsActive = false,
+        Click = () => Controls.OrderAllPartners(),
+    };
     private readonly Column partnersTable = new() { Width = Length.Fill, Gap = 6 };
     private List<PartnerSlot> partnerSlots = [];
     private Character? currentPartner;
+    private bool areAllChosen;
 
     public UIPartnersPanel(Player player) : base(player, "UI_ShortcutPanel_Partners")
     {
         allPartners.Click = ShowAllPartners;
-        Rows.Add(partnersTable, allPartners);
+        Rows.Add(partnersTable, allPartners, orderAll);
     }
 
     protected override bool IsEmpty => partnerSlots.Count == 0;
 
     public PartnerSlot? GetSlotByActor(Character partner) => partnerSlots.Find(slot => slot.character == partner);
 
-    protected override void Forget() => currentPartner = null;
+    protected override void Forget() => (currentPartner, areAllChosen) = (null, false);
 
     protected override void Read()
     {
@@ -33,13 +39,14 @@ public sealed class UIPartnersPanel : SidePanel
         {
             partnerSlots = partners.ConvertAll(
                 partner => new PartnerSlot(partner) { Click = () => SetPartnerCallback(partner) });
-            partnersTable.Replace(partnerSlots);
+            partnersTable.Replace(partnerSlots.SelectMany(slot => new Widget[] { slot, slot.Actions }));
         }
 
         foreach (var slot in partnerSlots)
             slot.Show(Player, slot.character == currentPartner);
         (allPartners.IsActive, allPartners.Face.Text) =
             (partners.Count > 1, "UI_ShortcutPanel_PartnersAll".Translate());
+        (orderAll.IsActive, orderAll.Face.Text) = (areAllChosen, "UI_ShortcutPanel_PartnersTalk".Translate());
         Pennant.Show(Icon.Partner, $"{partners.Count}");
         Say(IsEmpty ? "UI_ShortcutPanel_PartnersEmpty".Translate() : "");
     }
@@ -61,7 +68,7 @@ public sealed class UIPartnersPanel : SidePanel
 
     private void OnSetCamera(Character partner)
     {
-        currentPartner = partner;
+        (currentPartner, areAllChosen) = (partner, false);
         UpdatePanel();
         UISpace.Instance?.Highlight([partner], PARTNER_HIGHLIGHTING_TIME_IN_SECONDS);
         if (TheMovie.Instance.FindMovieObject(partner) is { } visual)
@@ -70,7 +77,7 @@ public sealed class UIPartnersPanel : SidePanel
 
     private void ShowAllPartners()
     {
-        currentPartner = null;
+        (currentPartner, areAllChosen) = (null, true);
         UpdatePanel();
         UISpace.Instance?.Highlight(partnerSlots.Select(slot => slot.character), PARTNER_HIGHLIGHTING_TIME_IN_SECONDS);
         if (SpaceCameraController.Instance is { IsFarView: false } eye)

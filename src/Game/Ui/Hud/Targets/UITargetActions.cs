@@ -26,6 +26,8 @@ public sealed partial class UITargetActions : Column
         AddRow(
             Order("UI_Target_Approach", Icon.Approach, () => Controls.SetOrderFollow(actor, FollowType.Approach), Next),
             distance);
+        AddRow(Order("UI_Target_Talk", Icon.Talk, () => Controls.SetOrderTalkToActor(actor)),
+            Order("UI_Target_Scan", Icon.Scan, () => Controls.SetOrderScanCharacter(actor)));
         if (!isEnemy)
             AddAttack(actor, PennantKind.Hostile, AutoAttack(actor, "UI_Target_Auto", PennantKind.Hostile));
     }

@@ -48,7 +48,7 @@ public sealed class UITargetShip : TargetPanel
         });
     }
 
-    private static string KindOf(Character actor)
+    public static string KindOf(Character actor)
     {
         if (actor.isPlayer)
             return "UI_Target_YourShip".Translate();

@@ -1,0 +1,112 @@
+using Vexils.Game.Ui.Talks;
+using Vexils.World.Tests;
+
+namespace Vexils.Game.Tests.Ui.Talks;
+
+public sealed class SpaceTalkTests
+{
+    private static GameScreens Screens => GameScreens.Instance;
+
+    [Theory]
+    [InlineData(Language.English, Screen.DesignHeight)]
+    [InlineData(Language.Russian, 720)]
+    public void A_partner_is_called_ordered_and_changed_for_another(Language language, int height) =>
+        GameFixture.InGame(game =>
+        {
+            var partners = Hire(game, RaceType.Zur, RaceType.Dirud);
+            game.Player.SetOrderJump(game.Galaxy.starList.First(star => star != game.Player.CurrentStar));
+            Assert.True(game.Orders.SetOrderTalkToActor(partners[0]));
+            TestWindow.StepSeconds(1);
+            TestScreen.Keep("talk");
+
+            TestHand.Strike(Key.Tab);
+            TestWindow.StepSeconds(.5f);
+            Assert.Contains(partners[1].Name, TestHand.Texts());
+            TestHand.Strike(Key.Enter);
+            TestWindow.Step();
+            Assert.IsType<Star>(partners[1].GetOrderObject());
+            TestWindow.StepSeconds(.5f);
+            TestScreen.Keep("talk-order");
+
+            TestHand.Strike(Key.D1);
+            TestWindow.StepSeconds(.5f);
+            Assert.Null(Screens.Current);
+            Assert.IsType<Star>(partners[0].GetOrderObject());
+        }, height: height, language: language);
+
+    [Theory]
+    [InlineData(Language.English, Screen.DesignHeight)]
+    [InlineData(Language.Russian, 720)]
+    public void Demands_come_one_at_a_time_and_leaving_is_a_no(Language language, int height) =>
+        GameFixture.InGame(game =>
+        {
+            game.Player.propMoney = 2000;
+            Character[] robbers = [Robber(game, RaceType.Vize), Robber(game, RaceType.People)];
+            foreach (var robber in robbers)
+                game.Player.PutRequest(new MoneyRobberyRequest(robber, 1200));
+            game.Player.HandleRequests();
+            TestWindow.StepSeconds(1);
+            TestScreen.Keep("talk-demand");
+
+            TestHand.Strike(Key.Escape);
+            TestWindow.StepSeconds(.5f);
+            Assert.False(robbers[0].GetResponse(0)!.answer);
+            Assert.Contains(robbers[1].Name, TestHand.Texts());
+
+            TestHand.Strike(Key.D1);
+            TestWindow.StepSeconds(.5f);
+            Assert.True(robbers[1].GetResponse(0)!.answer);
+            Assert.Equal(800, game.Player.propMoney);
+            Assert.Null(Screens.Current);
+        }, height: height, language: language);
+
+    [Fact]
+    public void Machines_show_their_ship_and_all_partners_the_players_flag() => GameFixture.InGame(game =>
+    {
+        game.Player.SetProgram(ProgramType.Intercom, 1);
+        Screens.Show(new SpaceTalk(new CharacterDialog(game.BringKling())));
+        TestWindow.StepSeconds(1);
+        TestScreen.Keep("talk-kling");
+
+        Hire(game, RaceType.Zur, RaceType.Dirud);
+        Assert.True(game.Orders.OrderAllPartners());
+        TestWindow.StepSeconds(1);
+        TestScreen.Keep("talk-all");
+
+        game.Orders.RiredazGreetsPlayer();
+        TestWindow.StepSeconds(1);
+        TestScreen.Keep("talk-adviser");
+    });
+
+    private static Character[] Hire(TestGame game, params RaceType[] races) => Array.ConvertAll(races, race =>
+    {
+        var partner = Bring(game, TShipType.Vexil, race);
+        ServiceLocator.Get<IGlobalBrainService>().SetPartner(game.Player, partner, 170);
+        partner.relations.SetRelationToVexil(game.Player, Relation.AverageBest);
+        partner.relations.CalculateToActor(game.Player);
+        return partner;
+    });
+
+    private static Character Robber(TestGame game, RaceType race)
+    {
+        var pirate = Bring(game, TShipType.Pirate, race);
+        pirate.SetEnemy(game.Player);
+        pirate.relations.CalculateToActor(game.Player);
+        return pirate;
+    }
+
+    private static Character Bring(TestGame game, TShipType kind, RaceType race)
+    {
+        var ship = new Character();
+        var home = game.Galaxy.planetList.First(planet => planet.owner == (OwnerType)race);
+        if (kind == TShipType.Pirate)
+            ship.InitPirat(HullType.Pirate, home, 5000, PirateType.Scavenger);
+        else
+            ship.InitVexil(HullType.Vexil, home, 5000);
+        ship.TakeOff(IMovieService.STEP_NOW);
+        ship.CurrentStar.RemoveCharacter(ship);
+        game.Player.CurrentStar.AddCharacter(ship);
+        ship.ship.SetPosition(game.Player.Position + Vector2.UnitX, 0);
+        return ship;
+    }
+}
