@@ -1,11 +1,10 @@
+using Vexils.Game.Ui.Captain;
 using Vexils.Game.Ui.Fitting;
 using Vexils.Game.Ui.Hangar;
 using Vexils.Game.Ui.Hud.Bars;
-using Vexils.Game.Ui.Scans;
-using Vexils.Game.Ui.Market;
-using Vexils.Game.Ui.Captain;
-using Vexils.Game.Ui.Hud.Bars;
 using Vexils.Game.Ui.Journal;
+using Vexils.Game.Ui.Market;
+using Vexils.Game.Ui.Scans;
 
 namespace Vexils.Game.Ui.Shell;
 
@@ -48,10 +47,6 @@ public static class ScreenTable
         {
             Bars = port, Text = "UI_BottomBar_Hangar", Icon = Icon.Hangar,
         },
-        new(ScreenType.FIT, subject => new ShipFitController(subject as Item))
-        {
-            Bars = everywhere, Text = "UI_BottomBar_Ship", Icon = Icon.Ship, Key = GameKeys.Ship,
-            HasNews = () => GameController.Instance.player!.fitTabUpdated.Contains(true),
         new(ScreenType.CHARACTER, _ => new UICharacterStats())
         {
             Bars = everywhere, Text = "UI_BottomBar_Captain", Icon = Icon.Captain, Key = GameKeys.Captain,
@@ -60,6 +55,11 @@ public static class ScreenTable
         new(ScreenType.LOG, subject => new UIJournalPanel(subject))
         {
             Bars = everywhere, Text = "UI_BottomBar_Journal", Icon = Icon.Journal, Key = GameKeys.Journal,
+        },
+        new(ScreenType.FIT, subject => new ShipFitController(subject as Item))
+        {
+            Bars = everywhere, Text = "UI_BottomBar_Ship", Icon = Icon.Ship, Key = GameKeys.Ship,
+            HasNews = () => GameController.Instance.player!.fitTabUpdated.Contains(true),
         },
     ];
 
