@@ -78,8 +78,8 @@ public sealed class JournalTests
         TestHand.Click(groups.DropDown.GetMessageByQuestId(second.questNumber)!.Children.OfType<Button>().First());
         TestWindow.StepSeconds(.5f);
         Assert.IsType<UIJournalPanel>(GameScreens.Instance.Current);
-        Assert.Contains(
-            Quests.GetPlayerQuestInfo(second.questNumber, second.deadline, second.typeQuest)!.text, TestHand.Texts());
+        var opened = Quests.GetPlayerQuestInfo(second.questNumber, second.deadline, second.typeQuest)!;
+        Assert.Contains(Markup.Strip(opened.text), TestHand.Texts());
         Assert.False(groups.IsOpen);
     });
 

@@ -10,7 +10,7 @@ public sealed class SkillRow : Row
     private readonly Label text = new Paragraph(size: TextSize.Note, colour: Palette.Dim);
     private readonly PennantButton raise = new("UI_Captain_Raise".Translate(), Icon.Plus)
     {
-        Width = 200, Height = 52, Anchor = Anchor.Left,
+        Width = 222, Height = 52, Anchor = Anchor.Left,
     };
 
     private readonly Label price = new StrongLabel { Anchor = Anchor.Left };
@@ -80,7 +80,8 @@ public sealed class SkillRow : Row
     {
         if (IsChosen)
             canvas.Fill(canvas.Snap(Bounds.Inside((-12, 14, 0, 14))) with { Width = 3 }, Palette.Gold);
-        canvas.Fill(canvas.Snap(Bounds) with { Height = 1 }, Palette.Thread.Fade(.14f));
+        if (skill != default)
+            canvas.Fill(canvas.Snap(Bounds) with { Height = 1 }, Palette.Thread.Fade(.14f));
     }
 
     /// <summary>A number and its unit stay on one line.</summary>

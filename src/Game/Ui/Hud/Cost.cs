@@ -14,7 +14,7 @@ public static class Cost
 
         string why = isCredits
             ? "FormShop_NoMoney".Localize("<Money>", Numbers.Grouped(missing))
-            : "UI_CubitsMissing".Localize("<Count>", $"{missing}");
+            : IAPManager.WhyTooFewCubits();
         (button.IsEnabled, button.Hint) = (false, $"{button.Hint} {why}".Trim());
     }
 }
