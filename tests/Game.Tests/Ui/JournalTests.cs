@@ -83,6 +83,23 @@ public sealed class JournalTests
         Assert.False(groups.IsOpen);
     });
 
+    [Fact]
+    public void In_port_a_new_quest_marks_the_journal_until_it_was_open() => GameFixture.InGame(
+        game =>
+        {
+            Assert.False(UIJournalPanel.HasNewQuest());
+            Fill(game);
+            Assert.True(UIJournalPanel.HasNewQuest());
+            TestHand.Strike(Key.J);
+            TestWindow.StepSeconds(.5f);
+            TestScreen.Keep("journal-port");
+            TestHand.Strike(Key.Escape);
+            Assert.Null(GameScreens.Instance.Current);
+            Assert.False(UIJournalPanel.HasNewQuest());
+        },
+        game => game.Player.CheatLand(
+            game.Player.CurrentStar.planetList.First(planet => planet.owner <= OwnerType.Vize)));
+
     private static void Fill(TestGame game)
     {
         var player = game.Player;

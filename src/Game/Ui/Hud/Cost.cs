@@ -9,6 +9,7 @@ public static class Cost
         var player = GameController.Instance.player;
         int missing = price - (isCredits ? player?.propMoney : player?.propPlatinum) ?? 0;
         button.Face.SetPrice(isCredits ? Icon.Credits : Icon.Cubits, price);
+        button.Face.IsTooDear = missing > 0;
         if (missing <= 0)
             return;
 

@@ -66,8 +66,12 @@ public sealed class QuestPanel : Panel
                     : "UI_Journal_TimeLeft".Translate(),
                 !hasDeadline || quest.complete || quest.successful ? "–"
                     : "UI_Journal_InDays".Localize("<Count>", $"{days}")),
-            (Icon.Credits, Palette.Credits, "UI_Journal_Reward".Translate(),
-                Numbers.Grouped(Quests.GetReward(Player, quest))),
+            quest.type == QuestType.Prison
+                ? (Icon.Attack, Palette.Hostile, "UI_Scan_ShipsBeaten".Translate(), "UI_Exploration_Slots".Localize(
+                    "<Number>", $"{quest.summ}",
+                    "<Count>", $"{QuestConfig.Instance.GetPrisonQuestData(quest.questNumber).count}"))
+                : (Icon.Credits, Palette.Credits, "UI_Journal_Reward".Translate(),
+                    Numbers.Grouped(Quests.GetReward(Player, quest))),
             (Icon.Government, Palette.Neutral, "UI_Journal_GivenBy".Translate(),
                 $"{quest.planet.Name}, {quest.planet.star.name}"),
         ]);
