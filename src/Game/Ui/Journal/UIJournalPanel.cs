@@ -27,6 +27,10 @@ public sealed class UIJournalPanel : GameScreen
 
     private static IPlayerMessageService Messages => ServiceLocator.Get<IPlayerMessageService>();
 
+    /// <summary>In port, where the bar has no signs for what is new.</summary>
+    public static bool HasNewQuest() => GameController.Instance.player?.IsLanded() == true
+        && EntriesOf(JournalStates.Quests).Any(message => !message.isRead);
+
     /// <summary>Shows a tab as a click on it does.</summary>
     public void SetState(JournalStates state) => pages[state].Tab.Set(true);
 
@@ -40,6 +44,7 @@ public sealed class UIJournalPanel : GameScreen
 
         if (currentState is not { } state || !pages[state].Page.HasEntries)
             ShowFirst();
+        empty.IsActive = !pages.Values.Any(entry => entry.Page.HasEntries);
         MarkNews();
     }
 
@@ -94,10 +99,6 @@ public sealed class UIJournalPanel : GameScreen
         else if (order.Where(other => pages[other].Page.HasEntries).Take(1).ToList() is [var first])
         {
             SetState(first);
-        }
-        else
-        {
-            empty.IsActive = true;
         }
 
         subject = null;
