@@ -27,6 +27,15 @@ public sealed class PlayerFlow : IPlayerFlow
         GameScreens.Instance.Show(new SpaceTalk(talk));
     });
 
+    /// <summary>From a talk one looks and comes back: who has asked something still waits for the answer.</summary>
+    public void OpenScanWindow(Character actor)
+    {
+        if (IsSpaceChatActive && ScreenTable.Find(ScreenType.SCAN_SHIP) is { } scan)
+            GameScreens.Instance.ShowOver(scan.Create(actor));
+        else
+            GameScreens.Instance.Toggle(ScreenType.SCAN_SHIP, actor);
+    }
+
     public void CloseGalaxyMap() => UIGalaxyMap.Instance.Show(false);
 
     public bool OpenScreen(ScreenType screen, object? subject) => GameScreens.Instance.Toggle(screen, subject);

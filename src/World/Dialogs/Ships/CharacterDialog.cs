@@ -104,6 +104,9 @@ public sealed partial class CharacterDialog : DialogContext
         var waiting = callback;
         callback = null;
         waiting?.Invoke(propPlayerAnswer);
+
+        // Whoever agreed to a fight has a new course.
+        Orders.SendPathToMovie();
     }
 
     protected override void I_Start()
