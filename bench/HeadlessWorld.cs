@@ -37,6 +37,14 @@ internal sealed class HeadlessWorld : IDisposable
         ThreadHelper.Tick();
     }
 
+    /// <summary>A day on which the player says no to every demand.</summary>
+    public void PlayDayRefusing()
+    {
+        while (GameController.Instance.player!.HasNotAnsweredRequests())
+            GameController.Instance.player.PlayerAnswer(false);
+        PlayDay();
+    }
+
     /// <summary>The player only watches, and nothing that happens to the home port can end the game.</summary>
     public void WatchYear(Action afterEachDay)
     {

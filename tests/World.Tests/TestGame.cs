@@ -91,6 +91,12 @@ public sealed class TestGame : IDisposable
     public void SaveAndLoad()
     {
         Assert.True(GameController.Instance.SaveBeforeLeaving());
+        LoadAgain();
+    }
+
+    /// <summary>Goes back to the last save.</summary>
+    public void LoadAgain()
+    {
         GameController.ResetGame();
         Load();
     }

@@ -60,13 +60,9 @@ public sealed class CameraFollow : Component
         if (Target is { } target)
             Goal = target.Transform.Position;
 
-        // The spring's exact solution, so that the way is the same at every frame rate.
-        float stiffness = 2 / SmoothTime, seconds = Clock.Delta, decay = MathF.Exp(-stiffness * seconds);
         var gap = new Vector4(Focus - Goal, shownDistance - Distance);
         var speed = new Vector4(velocity, zoomVelocity);
-        var pull = (speed + gap * stiffness) * seconds;
-        gap = (gap + pull) * decay;
-        speed = (speed - pull * stiffness) * decay;
+        Spring.Pull(ref gap, ref speed, SmoothTime, Clock.Delta);
         (Focus, shownDistance) = (Goal + gap.AsVector3(), Distance + gap.W);
         (velocity, zoomVelocity) = (speed.AsVector3(), speed.W);
         Place();

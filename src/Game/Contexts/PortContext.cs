@@ -1,4 +1,5 @@
 using Vexils.Game.Sound;
+using Vexils.Game.Ui.Explorations;
 using Vexils.Game.Ui.Port;
 
 namespace Vexils.Game.Contexts;
@@ -12,10 +13,12 @@ public sealed class PortContext : IGameContext
 
     public void OnLoad()
     {
-        UIManager.Instance.LoadMenu(UIManager.landChatKey, new PortScreen(port, GameController.Instance.player!));
+        UIManager.Instance.LoadMenu<Widget>(UIManager.landChatKey, port is Planet { owner: OwnerType.None } planet
+            ? new Exploration(planet)
+            : new PortScreen(port, GameController.Instance.player!));
         UIManager.Instance.LoadMenus(UIManager.topPanelKey, UIManager.bottomPanelKey);
-        MusicPlayer.Play(port is Planet planet
-            ? MusicPlayer.GetMusicTrack(planet)
+        MusicPlayer.Play(port is Planet
+            ? MusicPlayer.GetMusicTrack((Planet)port)
             : MusicPlayer.GetMusicTrack((SpaceBase)port));
     }
 

@@ -1,4 +1,5 @@
 using Vexils.Game.Contexts;
+using Vexils.Game.Sound;
 using Vexils.Game.Space;
 using Vexils.Game.Ui.Hud.Bars;
 
@@ -40,6 +41,8 @@ public sealed class MainGame : Component
         GameWindow.Resumed += OnResumed;
         GameWindow.MayQuit = SaveOrWarn;
         Object.AddComponent(new FlightSaves());
+        Object.AddComponent(new DealSounds());
+        Object.AddComponent(new Chimes());
     }
 
     protected override void OnDisabled()

@@ -76,7 +76,7 @@ public partial class Character
     public bool MayPickUp(SpaceContainer container)
     {
         var reach = ship.CalculateCargohookRadiusSelf();
-        return container.CurrentStar == CurrentStar && SquaredDistanceTo(container) < reach * reach;
+        return reach > 0 && container.CurrentStar == CurrentStar && SquaredDistanceTo(container) < reach * reach;
     }
 
     public virtual bool TakeLoot(int step, SpaceContainer drop, bool visible)

@@ -24,23 +24,19 @@ public partial class Character
         return !CurrentStar.status.battle || hull.hitPoints * 5 / size < ComradesInSpace();
     }
 
-    public virtual bool RepairEquipmentUse()
-    {
-        if (!TryPay(ship.FullRepairCost()))
-            return false;
-
-        ship.RepairEquipmentUse();
-        return true;
-    }
-
-    public bool RepairEquipment(Equipment equipment) =>
-        TryPay(equipment.PriceRepair()) && RepairEquipmentPremium(equipment);
-
     public bool RepairEquipmentPremium(Equipment equipment)
     {
         equipment.RestoreDuration();
         return true;
     }
+
+    /// <summary>Whether the port mends such a thing. Few know artefacts.</summary>
+    public bool IsRepairedHere(Equipment item) => port switch
+    {
+        SpaceBase station => item is not Artefact || station.MayRepairArtefact(),
+        Planet { owner: not OwnerType.None } => item is not Artefact,
+        _ => false,
+    };
 
     public void BuyAmmunition() => ship.RestoreExplotableAmmunition();
 
@@ -127,15 +123,6 @@ public partial class Character
 
     protected static bool IsRepairedWithNodes(Equipment item) =>
         item is Weapon { Info.Availability: WeaponAvailability.NotSoldAndNodeRepair };
-
-    private bool TryPay(int price)
-    {
-        if (propMoney < price)
-            return false;
-
-        propMoney -= price;
-        return true;
-    }
 
     private void RepairWorn(float threshold, bool paid, Func<Equipment, bool> isServiced)
     {

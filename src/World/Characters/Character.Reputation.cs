@@ -55,7 +55,6 @@ public partial class Character
         kills[(int)StarOwners.Normals] = 0;
         kills[(int)StarOwners.Pirates] = 0;
         JudgeOf(planet).SetRelationToVexil(this, Relation.AverageNormal);
-        JudgeOf(planet).RecalculateRelation(this);
         MollifyConstellation(planet);
         foreach (var hunter in CurrentStar.allActorsReadOnly.Where(actor => actor.KeepsOrder() && actor.IsEnemy(this)))
         {

@@ -8,7 +8,8 @@ public partial class Character
         ShopLine(type, port, "ShopGoods. Failed to load shop goods from spaceport");
 
     public int ShopGoodsPurchasePrice(ItemType goodsType, IHasSpaceport? port) =>
-        Math.Max(1, port is null ? ship.GetGoods(goodsType).cost : port.GetGoods(goodsType).costSale);
+        Math.Max(1, port is null
+            ? Maths.Round(ship.AverageCostProduction(goodsType)) : port.GetGoods(goodsType).costSale);
 
     public int ShopGoodsSellPrice(ItemType goodsType, IHasSpaceport? port) =>
         ShopGoodsSellPrice(goodsType, port, GameConst.Instance.SkillGoodsSellPriceBonus[SkillCur(SkillType.Trader)]);
@@ -188,6 +189,9 @@ public partial class Character
     private bool HandsProtoplasmIn()
     {
         const int DaysUnseen = 100;
+        if (!IsLanded())
+            return false;
+
         var isAtOwnCentre = shipType == TShipType.Vexil && port is SpaceBase { shipType: TShipType.VexilCenter };
         return !isPlayer && (isAtOwnCentre || FDayWithoutPlayer > DaysUnseen || IsFlagman);
     }

@@ -132,10 +132,7 @@ public partial class Character
     {
         inPrison = false;
         if (port is Planet planet && planet.RelationToActorType(this) == RelationType.War)
-        {
             planet.SetRelationTypeToActor(this, RelationType.Normal);
-            planet.RecalculateRelation(this);
-        }
     }
 
     public void SetConvicted(int turn)

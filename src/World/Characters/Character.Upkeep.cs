@@ -148,7 +148,8 @@ public partial class Character
 
     private void HelpIfPoor(Player player)
     {
-        if (propMoney >= 2 * EconomyConfig.Instance.HugeItemCost || !Chance(0.6f) || capitalInBest >= Draw())
+        var purse = propMoney + ship.GetGoodsArray().Sum(static goods => goods.cost);
+        if (purse >= 2 * EconomyConfig.Instance.HugeItemCost || !Chance(0.6f) || capitalInBest >= Draw())
             return;
 
         var galaxy = Galaxy.Instance;

@@ -19,6 +19,8 @@ public partial class Character
 
     public void SaleWasteItems()
     {
+        if (HandsProtoplasmIn())
+            ProtoplasmToFreePoints();
         SellUnused(ship.GetEquipmentList());
         SellUnused(ship.storage.weaponList);
         SellUntilEquipmentFits();

@@ -28,9 +28,6 @@ public sealed partial class Galaxy : Singleton<Galaxy>, IRoflPriority, ISerializ
     public List<Vector2> galaxyBound = [];
     public int constellationCount = GalaxyGenerator.MaxConstellationCount;
 
-    /// <summary>Set when a star in sight changes sides; the map clears it when it has redrawn its zones.</summary>
-    public bool influenceZonesChanged;
-
     /// <summary>The current day.</summary>
     public int turn;
 

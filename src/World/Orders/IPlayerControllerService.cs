@@ -205,15 +205,24 @@ public interface IPlayerControllerService : IService
 
     Deed Buying(Equipment item);
 
+    /// <summary>Buys a thing and fits it at once.</summary>
+    /// <param name="oldItem">What makes room for it.</param>
+    /// <param name="place">The number of an empty mount; unless given, the first that is free.</param>
+    Deed BuyingAndFitting(Equipment item, Equipment? oldItem = null, int place = Equipment.NoSlot,
+        OldItem fate = OldItem.GoesToHold);
+
+    Deed BuyingAndPacking(Equipment item);
+
     Deed Selling(Item item);
 
     Deed BuyingHull(Hull hull);
 
-    bool PlayerHasBrokenEquip();
-
     bool PlayerHasAlmostDeadEquip();
 
     bool CanRepairEquip();
+
+    /// <summary>What is fitted and worn, and would be mended in this port.</summary>
+    List<Equipment> WornPartsToRepair();
 
     void EquipItem(Equipment item, Equipment? oldItem = null, Action<bool>? resultCallback = null);
 
@@ -227,14 +236,20 @@ public interface IPlayerControllerService : IService
 
     bool RepairItem(Equipment item);
 
+    bool RepairAll();
+
     bool BuyRepairKit(Equipment item);
 
     /// <param name="place">The number of an empty mount; unless given, the first that is free.</param>
     Deed Fitting(Equipment item, Equipment? oldItem = null, int place = Equipment.NoSlot);
 
+    Deed FittingForGood(Equipment item, Equipment oldItem);
+
     Deed Removing(Equipment item);
 
     Deed Dropping(Item item);
+
+    Deed RemovingAndPacking(Equipment item);
 
     Deed Packing(Equipment item);
 
@@ -242,11 +257,22 @@ public interface IPlayerControllerService : IService
 
     Deed Repairing(Equipment item);
 
+    /// <summary>Everything that is fitted and worn, as far as this port can.</summary>
+    Deed RepairingAll();
+
     Deed RepairingWithKit(Equipment item);
 
     Deed Upgrading(Equipment item, UpgradeItemFeature feature, SpecialistLevel specialist);
 
     Deed ExchangingHull(Hull hull, bool packsOld);
+
+    Deed SendingProbe(Explorer probe, int orbit);
+
+    Deed RecallingProbe(Explorer probe);
+
+    Deed TakingFinds(IReadOnlyList<Equipment> finds);
+
+    Deed DroppingFind(Equipment find);
 
     void GameOver();
 

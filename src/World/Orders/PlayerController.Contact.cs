@@ -7,7 +7,7 @@ public sealed partial class PlayerController
         if (!MayActInSpace(verbose: true) || (actor.masterPartner != player && !CheckScanner(actor)))
             return false;
 
-        Front.Flow.OpenScanWindow(actor);
+        Front.Flow.OpenScreen(ScreenType.SCAN_SHIP, actor);
         return true;
     }
 

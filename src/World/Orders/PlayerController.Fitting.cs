@@ -8,12 +8,13 @@ public sealed partial class PlayerController
     private static Price PackingPrice =>
         new(Cubits: IAPManager.GetPremiumItemPrice(IAPManager.EquipmentPacker, GameCurrency.CUBITS_REAL));
 
-    public bool PlayerHasBrokenEquip() => player.ship.HasBrokenRepairableItems();
-
     public bool PlayerHasAlmostDeadEquip() => player.ship.HasAlmostDeadItems();
 
     /// <summary>Whether leaving with worn things aboard deserves a question.</summary>
     public bool CanRepairEquip() => player.propPort is Planet { owner: not OwnerType.None };
+
+    public List<Equipment> WornPartsToRepair() =>
+        [.. player.ship.FindAllEquipedRepairableItems().Where(player.IsRepairedHere)];
 
     /// <param name="oldItem">What makes room for it. A single slot is cleared anyway, a rack has to have room.</param>
     public void EquipItem(Equipment item, Equipment? oldItem = null, Action<bool>? resultCallback = null) =>
@@ -44,15 +45,11 @@ public sealed partial class PlayerController
             yes => resultCallback?.Invoke(yes && Do(Unpacking(item))));
     }
 
-    public bool RepairItem(Equipment item)
-    {
-        bool isRepaired = Do(Repairing(item));
-        if (isRepaired)
-            Tell(MessagePopup.POSITIVE, "EquipmentRepairedKey".Translate());
-        return isRepaired;
-    }
+    public bool RepairItem(Equipment item) => Repair(Repairing(item));
 
-    public bool BuyRepairKit(Equipment item) => !IsInTutorial && Do(RepairingWithKit(item));
+    public bool RepairAll() => Repair(RepairingAll());
+
+    public bool BuyRepairKit(Equipment item) => !IsInTutorial && Repair(RepairingWithKit(item));
 
     public Deed Fitting(Equipment item, Equipment? oldItem = null, int place = Equipment.NoSlot) => new(
         () => !player.ship.Contains(item) ? NotAboard()
@@ -82,9 +79,21 @@ public sealed partial class PlayerController
             EventManager.FireEvent(new PlayerFitEvent(null, item));
         });
 
-    /// <summary>Leaves a thing behind in space; goods go all at once.</summary>
+    /// <summary>Fits a thing in place of another, which is sold, or left behind where nobody buys it.</summary>
+    public Deed FittingForGood(Equipment item, Equipment oldItem)
+    {
+        var fitting = Fitting(item, oldItem);
+        var parting = player.propPort is { Owner: not OwnerType.None } ? Selling(oldItem) : Dropping(oldItem);
+        return parting with
+        {
+            WhyNot = () => fitting.WhyNot() ?? parting.WhyNot(),
+            Happen = fitting.Happen + parting.Happen,
+        };
+    }
+
+    /// <summary>Leaves a thing behind in space or above an empty planet; goods go all at once.</summary>
     public Deed Dropping(Item item) => new(
-        () => player.IsLanded() ? "UI_Deed_NotInSpace".Translate()
+        () => player.propPort is { Owner: not OwnerType.None } ? "UI_Deed_NotInSpace".Translate()
             : Item.IsGoods(item.type) ? (player.ship.GetGoodsCount(item.type) < item.size ? NotAboard() : null)
             : !player.ship.Contains(item) || item == player.ship.propHull ? NotAboard()
             : IsLastOfItsKind(item, ItemType.Engine) ? "FormShip_ThrowEngineError".Translate()
@@ -120,6 +129,12 @@ public sealed partial class PlayerController
         IsSaved = true,
     };
 
+    public Deed RemovingAndPacking(Equipment item)
+    {
+        var (removing, packing) = (Removing(item), Packing(item));
+        return packing with { WhyNot = removing.WhyNot, Happen = removing.Happen + packing.Happen };
+    }
+
     public Deed Unpacking(Equipment item) => new(
         () => item.packed && player.ship.Contains(item) ? null : NotAboard(),
         () =>
@@ -129,9 +144,23 @@ public sealed partial class PlayerController
         });
 
     public Deed Repairing(Equipment item) => new(
-        () => player.propPort is { Owner: not OwnerType.None } ? null : "UI_Deed_NoRepairs".Translate(),
+        () => player.IsRepairedHere(item) ? null : "UI_Deed_NoRepairs".Translate(),
         () => Mend(item),
         new Price(item.PriceRepair()));
+
+    public Deed RepairingAll()
+    {
+        var worn = WornPartsToRepair();
+        return new Deed(
+            () => worn.Count > 0 ? null : "UI_Deed_NothingWorn".Translate(),
+            () =>
+            {
+                worn.ForEach(static item => item.RestoreDuration());
+                player.UpdateInventory();
+                EventManager.FireEvent(new PlayerRepairEvent(true));
+            },
+            new Price(worn.Sum(static item => item.PriceRepair())));
+    }
 
     public Deed RepairingWithKit(Equipment item) => Premium(IAPManager.RepairKit, () => Mend(item)) with
     {
@@ -144,7 +173,10 @@ public sealed partial class PlayerController
     {
         var old = player.ship.propHull!;
         return new Deed(
-            () => player.ship.Contains(hull) && hull != old ? null : NotAboard(),
+            () => !player.ship.Contains(hull) || hull == old ? NotAboard()
+                : !packsOld && player.propPort is { Owner: var buyer } && !OwnerConfig.Instance.IsNormalOwner(buyer)
+                    ? "UI_Deed_NoHullTrade".Translate()
+                : null,
             () =>
             {
                 ChangeHull(hull);
@@ -163,6 +195,14 @@ public sealed partial class PlayerController
     }
 
     private static void Tell(MessagePopup kind, string text) => Front.Notices.ShowPopupMessage(kind, text);
+
+    private bool Repair(Deed deed)
+    {
+        bool isRepaired = Do(deed);
+        if (isRepaired)
+            Tell(MessagePopup.POSITIVE, "EquipmentRepairedKey".Translate());
+        return isRepaired;
+    }
 
     /// <summary>Asks before a thing loses its packing, for that was paid for.</summary>
     private void DoUnpacked(Item item, string question, Deed deed, Action<bool>? resultCallback)

@@ -60,9 +60,9 @@ public sealed partial class PlayerController
     {
         int total = player.ShopGoodsPurchasePrice(type, player.propPort) * count;
         return new Deed(
-            () => player.propPort is not { } port ? NotInPort()
+            () => WhyNoMarket() ?? (player.propPort is not { } port ? NotInPort()
                 : count < 1 || port.GetGoods(type).count < count ? "UI_Market_SoldOut".Translate()
-                : null,
+                : null),
             () =>
             {
                 var port = player.propPort!;
@@ -82,9 +82,9 @@ public sealed partial class PlayerController
     {
         int total = player.ShopGoodsSellPrice(type, player.propPort) * count;
         return new Deed(
-            () => player.propPort is null ? NotInPort()
+            () => WhyNoMarket() ?? (player.propPort is null ? NotInPort()
                 : count < 1 || player.ship.GetGoodsCount(type) < count ? NotAboard()
-                : null,
+                : null),
             () =>
             {
                 player.SellGoods(type, count);
@@ -104,6 +104,42 @@ public sealed partial class PlayerController
             EventManager.FireEvent(new PlayerBoughtItemEvent(item));
         },
         new Price(BuyCost(item)));
+
+    public Deed BuyingAndFitting(
+        Equipment item, Equipment? oldItem = null, int place = Equipment.NoSlot, OldItem fate = OldItem.GoesToHold)
+    {
+        var buying = Buying(item);
+        var fitting = Fitting(item, oldItem, place);
+        var parting = oldItem == null || fate == OldItem.GoesToHold ? null
+            : fate == OldItem.IsSold ? Selling(oldItem)
+            : Packing(oldItem);
+        return new Deed(
+            () => buying.WhyNot() ?? (HasPlaceFor(item, oldItem) ? null : "UI_Fitting_NoPlace".Translate()),
+            () =>
+            {
+                buying.Happen();
+                fitting.Happen();
+                parting?.Happen();
+            },
+            buying.Price + (parting?.Price ?? default))
+        {
+            IsSaved = parting?.IsSaved == true,
+            WhenTooDear = fate == OldItem.IsPacked ? "UI_Shop_NotEnough_Funds".Translate() : null,
+        };
+    }
+
+    /// <summary>Packed, it takes no room in the hold. A hull is paid in full, for the fitted one stays.</summary>
+    public Deed BuyingAndPacking(Equipment item)
+    {
+        var (buying, packing) = (Buying(item), Packing(item));
+        return packing with
+        {
+            WhyNot = buying.WhyNot,
+            Happen = buying.Happen + packing.Happen,
+            Price = buying.Price + packing.Price,
+            WhenTooDear = "UI_Shop_NotEnough_Funds".Translate(),
+        };
+    }
 
     public Deed Selling(Item item) => new(
         () => player.propPort is null ? NotInPort()
@@ -140,9 +176,9 @@ public sealed partial class PlayerController
     }
 
     private string? WhyNotForSale(Equipment item) =>
-        player.propPort is not { } port ? NotInPort()
-        : !port.GetEquipmentList().Contains(item) ? "UI_Market_SoldOut".Translate()
-        : null;
+        WhyNoMarket() ?? (player.propPort is not { } port ? NotInPort()
+            : !port.GetEquipmentList().Contains(item) ? "UI_Market_SoldOut".Translate()
+            : null);
 
     /// <summary>Ships' equipment goes on the port's shelf; everything else is used up by whoever buys it.</summary>
     private void HandOver(Item item)

@@ -43,7 +43,7 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         && CanTakeOff();
 
     public bool CouldRepairBeforeTakeOff() =>
-        CanRepairEquip() && PlayerHasBrokenEquip()
+        CanRepairEquip() && WornPartsToRepair().Count > 0
         && !ServiceLocator.Get<ITutorialService>().IsTutorialActive();
 
     public void TakeOff()

@@ -36,6 +36,8 @@ public sealed partial class Player
     public override void RemoveFromStorage(Item? item, bool destroy)
     {
         base.RemoveFromStorage(item, destroy);
+        if (item is Goods goods)
+            ForgetPaid(goods.type, goods.size);
         HoldChanged(item, added: false);
     }
 
@@ -44,6 +46,7 @@ public sealed partial class Player
     public override void RemoveGoodsFromStorage(ItemType type, int count)
     {
         base.RemoveGoodsFromStorage(type, count);
+        ForgetPaid(type, count);
         HoldChanged(new Goods(type, count), added: false);
     }
 
@@ -65,23 +68,10 @@ public sealed partial class Player
         if (earned < 0 || count < 1 || bought.buyCount < 1)
             return earned;
 
-        var average = Maths.Round((float)bought.buyCost / bought.buyCount);
-        if (price > average)
+        if (price > bought.PaidEach)
             AddStatusOperation(StatusType.Trader, 2);
 
-        var sold = Math.Min(bought.buyCount, count);
-        var paid = sold == bought.buyCount ? bought.buyCost : Math.Min(bought.buyCost, sold * average);
-        ship.UpdateGoodsInfo(type, deltaBuyCost: -paid, deltaBuyCount: -sold);
         return earned;
-    }
-
-    public override bool RepairEquipmentUse()
-    {
-        var isRepaired = base.RepairEquipmentUse();
-        if (isRepaired)
-            EventManager.FireEvent(new PlayerRepairEvent(true));
-
-        return isRepaired;
     }
 
     /// <summary>Whether the hull is better than the fitted one in at least one respect.</summary>
@@ -101,6 +91,18 @@ public sealed partial class Player
         }
 
         EventManager.FireEvent(new PlayerHoldChangedEvent(item, added));
+    }
+
+    /// <summary>However goods leave the hold, their share of what was paid leaves with them.</summary>
+    private void ForgetPaid(ItemType type, int count)
+    {
+        var bought = ship.GetGoods(type);
+        var gone = Math.Min(bought.buyCount, count);
+        if (gone < 1)
+            return;
+
+        var paid = gone == bought.buyCount ? bought.buyCost : Math.Min(bought.buyCost, gone * bought.PaidEach);
+        ship.UpdateGoodsInfo(type, deltaBuyCost: -paid, deltaBuyCount: -gone);
     }
 
     private bool HasMoreSlots(Hull hull, SlotType slot) =>

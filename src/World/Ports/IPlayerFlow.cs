@@ -21,8 +21,6 @@ public interface IPlayerFlow
     /// <summary>Opens a talk in space. Where nothing is shown nobody speaks, which is a no to whoever asked.</summary>
     void OpenTalk(CharacterDialog talk) => talk.SendCallback();
 
-    void OpenScanWindow(Character actor) { }
-
     /// <summary>The game-over window: back on the spot for so many cubits (true), or in a port for nothing.</summary>
     void AskResurrection(int cubits, Action<bool> onTheSpot) => onTheSpot(false);
 

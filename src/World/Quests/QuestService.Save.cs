@@ -7,7 +7,7 @@ public sealed partial class QuestService
     // By the ids of their actors, until all actors have been read.
     private readonly List<(long Id, List<QuestInfo> Quests)> savedQuests = [];
     private readonly List<(long Id, QuestType Type)> savedTypes = [];
-    private readonly List<QuestInfo> savedOffers = [];
+    private readonly List<(QuestInfo Quest, int Summ, int EndTurn)> savedOffers = [];
 
     public bool IsLoadComplete { get; private set; } = true;
 
@@ -27,21 +27,19 @@ public sealed partial class QuestService
             return;
 
         savedOffers.Clear();
-        savedOffers.AddRange(Galaxy.planetList.Where(planet => planet.isQuestGivenAtThisDay)
-            .Select(planet => planet.currentQuest!));
+        savedOffers.AddRange(Galaxy.planetList
+            .Where(planet => planet is { isQuestGivenAtThisDay: true, currentQuest: not null }).Select(AsOffered));
         archive.Each(savedOffers, static (archive, ref offer) =>
-        {
-            archive.Block(ref offer);
-            var terms = archive.Value(archive.IsReading ? default : TermsAsOffered(offer));
-            if (archive.IsReading)
-                (offer.summ, offer.endTurn) = terms;
-        });
+            offer = (archive.Block(offer.Quest), archive.Value(offer.Summ), archive.Value(offer.EndTurn)));
     }
 
     public void FixReferences(SaveFileContent content)
     {
-        foreach (var offer in savedOffers)
-            (offer.planet.currentQuest, offer.planet.isQuestGivenAtThisDay) = (offer, true);
+        foreach (var (quest, summ, endTurn) in savedOffers)
+        {
+            (quest.summ, quest.endTurn) = (summ, endTurn);
+            (quest.planet.currentQuest, quest.planet.isQuestGivenAtThisDay) = (quest, true);
+        }
 
         foreach (var (id, quests) in savedQuests)
         {
@@ -59,7 +57,11 @@ public sealed partial class QuestService
     }
 
     /// <summary>What the player has bargained for counts only once the quest is taken.</summary>
-    private static (int Summ, int EndTurn) TermsAsOffered(QuestInfo offer) => offer.planet.wasCalculateQuestDelts
-        ? (offer.planet.questSummBase, offer.planet.questEndTurnBase)
-        : (offer.summ, offer.endTurn);
+    private static (QuestInfo Quest, int Summ, int EndTurn) AsOffered(Planet planet)
+    {
+        var quest = planet.currentQuest!;
+        return planet.wasCalculateQuestDelts
+            ? (quest, planet.questSummBase, planet.questEndTurnBase)
+            : (quest, quest.summ, quest.endTurn);
+    }
 }

@@ -91,8 +91,6 @@ public sealed partial class Ship
 
     public bool IsNecessaryEquipment(Equipment eq, TShipType shipType) => storage.IsNecessaryEquipment(eq, shipType);
 
-    public int FullRepairCost() => storage.FullRepairCost();
-
     public void RepairEquipmentUse() => storage.RepairEquipmentUse();
 
     public List<Equipment> FindAllEquipedRepairableItems() => storage.FindAllEquipedRepairableItems();

@@ -36,6 +36,7 @@ public sealed partial class Ship
     {
         lastStep = -1;
         RecalcMoveParams();
+        CalculateMass();
         UpdateSpeedPerStep();
     }
 

@@ -4,6 +4,7 @@ namespace Vexils.World.Ships;
 public sealed partial class Ship
 {
     private const int MaxPurchases = 10;
+    private const int CargoPrice = 60;
 
     [ThreadStatic]
     private static List<Equipment>? tlsTmpShop;
@@ -97,7 +98,7 @@ public sealed partial class Ship
                 continue;
 
             var old = item is Weapon ? worstWeapon : GetEquiped(item.type);
-            if (notRuins && actor.propMoney + (old?.SaleCost(TradeSkill) ?? 0) < item.GetCost())
+            if (notRuins && actor.propMoney - TradingStake + (old?.SaleCost(TradeSkill) ?? 0) < item.GetCost())
                 continue;
 
             if (old is null && item.type is ItemType.Engine or ItemType.FuelTank)
@@ -116,6 +117,11 @@ public sealed partial class Ship
 
         return best;
     }
+
+    /// <summary>What a captain keeps back to fill its hold with the next cargo.</summary>
+    private int TradingStake =>
+        actor is { shipType: TShipType.Vexil, IsFreeCaptain: true } && !actor.InsufficientEquip()
+            ? CargoPrice * Math.Max(0, FreeSpace()) : 0;
 
     private bool HasPlaceFor(Equipment item) => item switch
     {

@@ -25,7 +25,7 @@ public sealed partial class Ship
     }
 
     /// <summary>The longest jump with a full tank.</summary>
-    internal int JumpReach => Math.Min(
+    public int JumpReach => Math.Min(
         FuelTankCapacity,
         Math.Max(EngineParsec, IsArtefactExplotable(ItemType.ArtGiperJump) ? CalculateEngineJump(Engine) : 0));
 

@@ -94,12 +94,14 @@ public sealed class SoundTests : IDisposable
 
         Directory.CreateDirectory(Path.Combine(folder, "sound-1"));
         QoaFile.Write(new SoundShelf(folder).PathOf(MusicTrack.SPACE0), new Waveform(2));
+
+        // A flight of another test may have asked for the same track, without a card to play it.
+        MusicPlayer.Stop(0);
         MusicPlayer.Play(MusicTrack.SPACE0);
-        TestWindow.Step(30);
         Assert.True(MusicPlayer.IsPlaying);
-        MusicPlayer.Stop(0.1f);
         TestWindow.Step(30);
-        Assert.False(MusicPlayer.IsPlaying);
+        MusicPlayer.Stop(0.1f);
+        TestWindow.StepUntil(() => !MusicPlayer.IsPlaying);
     });
 
     // Where there is no card, the sound system is given one that throws everything away.

@@ -76,6 +76,28 @@ public class FXManagerTests
     });
 
     [Fact]
+    public void An_attack_sounds_the_alarm_and_has_the_music_for_some_days() => GameFixture.InGame(game =>
+    {
+        var player = Movie.moviePlayer!;
+        var station = Movie.Visuals.OfType<MovieStation>().First();
+        var heard = Listen(() =>
+        {
+            Fx.Shot(ItemType.Blaster, station, player);
+            Fx.Shot(ItemType.Blaster, station, player);
+        });
+        Assert.Single(heard, SFXType.Alarm);
+        Assert.Equal(MusicTrack.BATTLE, MusicPlayer.CurrentTrack);
+
+        heard = Listen(() =>
+        {
+            for (int day = 0; day < 3; day++)
+                GameFixture.PlayDay();
+        });
+        Assert.Contains(SFXType.NewDay, heard);
+        Assert.InRange(MusicPlayer.CurrentTrack, MusicTrack.SPACE0, MusicTrack.SPACE9);
+    });
+
+    [Fact]
     public void The_rehearsal_ends_and_leaves_no_stage_behind() => TestWindow.Run(() =>
     {
         var rehearsal = Routines.Start(Rehearsal.Run());

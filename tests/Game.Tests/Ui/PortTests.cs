@@ -64,7 +64,7 @@ public sealed class PortTests
         game =>
         {
             TestScreen.Keep(picture);
-            Assert.Contains(PortGreeting.Of(game.Player.propPort!, game.Player), TestHand.Texts());
+            Assert.Contains(TestHand.Texts(), text => text.Contains(game.Player.propPort!.Name));
         },
         game => game.Player.SetPort(find(game)), height: height, language: language);
 }

@@ -208,6 +208,7 @@ public sealed class BrainTests : IDisposable
         Character master = stage.Vexil(Spot);
         Character partner = stage.Vexil(Beside);
         ServiceLocator.Get<IGlobalBrainService>().SetPartner(master, partner, 100);
+        master.brain!.SetMoveTask(-Spot);
         stage.Decide(master);
         stage.Decide(partner);
         Assert.Same(master, partner.GetOrderObject());

@@ -116,6 +116,11 @@ public sealed class UtilityTests
         Assert.Equal("none", GameUtils.SafeGetValue(story, members, "Missing", "none"));
     }
 
+    [Fact]
+    public void NamesAreSortedAsTheAlphabetHasThem() => Assert.Equal(
+        ["Éclair", "elm", "Zur", "ёлка", "Ель", "Жук"],
+        new[] { "Жук", "Zur", "ёлка", "elm", "Ель", "Éclair" }.Order(Alphabet.Order));
+
     private class Ping : IGameEvent;
 
     private sealed class LoudPing : Ping;

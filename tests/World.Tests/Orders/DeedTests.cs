@@ -69,6 +69,58 @@ public sealed class DeedTests : IDisposable, INotices
         Assert.False(Player.ship.Contains(old));
     }
 
+    [Theory]
+    [InlineData(OldItem.GoesToHold)]
+    [InlineData(OldItem.IsSold)]
+    [InlineData(OldItem.IsPacked)]
+    public void A_new_weapon_takes_the_place_of_an_old_one_for_a_single_price(OldItem fate)
+    {
+        var (weapon, old) = (ForSale<Weapon>(), Player.ship.GetEquipedWeapons()[^1]);
+        int place = old.slotNum, price = Orders.BuyCost(weapon), worth = Orders.SellCost(old);
+        var deed = Orders.BuyingAndFitting(weapon, old, place, fate);
+        Assert.Equal(fate == OldItem.IsSold ? price - worth : price, deed.Price.Credits);
+        Player.propMoney = Math.Max(0, deed.Price.Credits);
+
+        Pay(deed);
+
+        Assert.Equal((true, place), (Player.ship.IsEquiped(weapon), weapon.slotNum));
+        Assert.Equal((fate != OldItem.IsSold, fate == OldItem.IsPacked), (Player.ship.Contains(old), old.packed));
+        Assert.Equal(fate == OldItem.IsSold, Port.GetEquipmentList().Contains(old));
+        Assert.False(old.explotable);
+        Assert.DoesNotContain(weapon, Port.GetEquipmentList());
+    }
+
+    [Fact]
+    public void A_hull_for_the_hold_is_paid_in_full_and_takes_no_room()
+    {
+        var (own, hull) = (Player.ship.propHull, ForSale<Hull>());
+        Player.propMoney = Orders.BuyCost(hull) - 1;
+        Assert.True(Orders.CanBuyHull(hull));
+        Assert.False(Orders.Do(Orders.BuyingAndPacking(hull)));
+        Assert.False(hull.packed);
+
+        Player.propMoney++;
+        int room = Player.ship.FreeSpace();
+        Pay(Orders.BuyingAndPacking(hull));
+        Assert.Equal((own, room, true), (Player.ship.propHull, Player.ship.FreeSpace(), hull.packed));
+
+        var weapon = Player.ship.GetEquipedWeapons()[0];
+        Pay(Orders.RemovingAndPacking(weapon));
+        Assert.Equal((false, true), (Player.ship.IsEquiped(weapon), weapon.packed));
+        Assert.Equal(room + weapon.size, Player.ship.FreeSpace());
+    }
+
+    [Fact]
+    public void Nobody_trades_with_convicts()
+    {
+        Player.AddGoods(ItemType.Food, 5, 5);
+        Player.SetConvicted(10);
+        Assert.False(Orders.OnShowMarketClick(goods: true));
+        Deed[] deeds = [Orders.Buying(ForSale<Weapon>()), Orders.BuyingHull(ForSale<Hull>()),
+            Orders.BuyingGoods(ItemType.Food, 1), Orders.SellingGoods(ItemType.Food, 1)];
+        Assert.All(deeds, deed => Assert.Equal("UI_Convicted_DenyTrade".Translate(), Orders.WhyNot(deed)));
+    }
+
     [Fact]
     public void What_the_player_cannot_pay_or_fit_does_not_happen_and_is_explained()
     {
@@ -91,6 +143,40 @@ public sealed class DeedTests : IDisposable, INotices
     }
 
     [Fact]
+    public void One_price_mends_all_that_the_port_knows_how_to()
+    {
+        var (engine, tank) = (Player.ship.Engine!, Player.ship.FuelTank!);
+        var artefact = (Equipment)ServiceLocator.Get<IItemService>().CreateItem(ItemType.ArtefactRadar, 8, 1, 0)!;
+        Player.AddToStorage(artefact);
+        Assert.True(Player.ship.EquipItem(artefact));
+        (engine.propDuration, tank.propDuration, artefact.propDuration) = (40, 70, 10);
+
+        Pay(Orders.RepairingAll());
+        Assert.Equal((100, 100, 10), (engine.propDuration, tank.propDuration, artefact.propDuration));
+        Assert.NotNull(Orders.WhyNot(Orders.RepairingAll()));
+        Assert.NotNull(Orders.WhyNot(Orders.Repairing(artefact)));
+
+        var station = game.Galaxy.allActors.OfType<SpaceBase>().First(house => house.MayRepairArtefact());
+        Player.SetPort(station);
+        Pay(Orders.RepairingAll());
+        Assert.Equal(100, artefact.propDuration);
+    }
+
+    [Fact]
+    public void A_thing_takes_the_place_of_another_which_is_sold_or_left_behind()
+    {
+        var old = Player.ship.GetEquipedWeapons()[0];
+        var (place, better, best) = (old.slotNum, Spare(), Spare());
+        Pay(Orders.FittingForGood(better, old));
+        Assert.Equal((place, false), (better.slotNum, Player.ship.Contains(old)));
+
+        GameController.Instance.LeaveHomePort();
+        Pay(Orders.FittingForGood(best, better));
+        Assert.Equal((place, false), (best.slotNum, Player.ship.Contains(better)));
+        Assert.Contains(Player.CurrentStar.itemsDrop, drop => drop.item == better);
+    }
+
+    [Fact]
     public void The_last_engine_stays_aboard_and_other_things_can_be_left_in_space()
     {
         GameController.Instance.LeaveHomePort();
@@ -102,6 +188,13 @@ public sealed class DeedTests : IDisposable, INotices
         Orders.OnItemDrop(spare);
         Assert.Contains(Player.CurrentStar.itemsDrop, drop => drop.item == spare);
         Assert.Same(engine, Player.ship.Engine);
+
+        // Nobody buys anything on an empty planet, so what is too much is left above it.
+        Player.CheatLand(game.Galaxy.starList.SelectMany(star => star.planetList)
+            .First(planet => planet.owner == OwnerType.None));
+        var second = Spare();
+        Orders.OnItemDrop(second);
+        Assert.Contains(Player.CurrentStar.itemsDrop, drop => drop.item == second);
     }
 
     [Fact]

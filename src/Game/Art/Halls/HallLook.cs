@@ -6,13 +6,16 @@ namespace Vexils.Game.Art.Halls;
 /// <summary>A room behind a speaker: painted small and enlarged softly.</summary>
 public sealed class HallLook(Hall hall) : Backdrop
 {
-    /// <summary>In pixels of the small picture; more behind a table of prices than behind a speaker.</summary>
+    /// <summary>
+    /// In pixels of a picture half as high as the window; more behind a table of prices than behind a speaker.
+    /// </summary>
     public float Blur { get; set; } = .6f;
 
     /// <summary>Whose banners hang on both sides of the speaker, if any do.</summary>
-    public Owner? Banners { get; init; }
+    public Owner? Banners { get; set; }
 
-    protected override float Fineness => .5f;
+    /// <summary>What is very soft is painted smaller still, or the strokes between the samples would show.</summary>
+    protected override float Fineness => .5f / MathF.Max(1, Blur);
 
     protected override void Paint(RenderTarget target, View view, bool isRough)
     {
@@ -29,7 +32,8 @@ public sealed class HallLook(Hall hall) : Backdrop
     protected override void Show(RenderTarget picture, View view)
     {
         var copy = ShaderProgram.Flat("soft-copy");
-        copy.Set("spacing", new Vector2(Blur / picture.Width, Blur / picture.Height));
+        float spacing = MathF.Min(1, Blur);
+        copy.Set("spacing", new Vector2(spacing / picture.Width, spacing / picture.Height));
         using var _ = copy.Use();
         base.Show(picture, view);
     }

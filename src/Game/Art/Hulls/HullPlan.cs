@@ -20,6 +20,9 @@ public sealed class HullPlan(Livery livery) : Sculpture
 
     public List<Nozzle> Nozzles { get; } = [];
 
+    /// <summary>The ends of the barrels, where they can be seen.</summary>
+    public List<Vector3> Guns { get; } = [];
+
     /// <summary>Without a mast, a flag is tied to the stern.</summary>
     public Vector3 MastTop { get; set; } = At(0, .3, -.55);
 
@@ -45,12 +48,17 @@ public sealed class HullPlan(Livery livery) : Sculpture
     {
         Add(Metal, GunBarrel(at, length, radius));
         Add(Dark, GunMuzzle(at, length, radius));
+        var muzzle = at + At(0, 0, length);
+        Guns.Add(muzzle);
+        if (at.X > 0)
+            Guns.Add(muzzle with { X = -at.X });
     }
 
     public void AddUnmirroredGun(Vector3 at, double length, double radius)
     {
         AddUnmirrored(Metal, GunBarrel(at, length, radius));
         AddUnmirrored(Dark, GunMuzzle(at, length, radius));
+        Guns.Add(at + At(0, 0, length));
     }
 
     /// <summary>A mast that leans back, with a lamp on top; the pennant flies just below the lamp.</summary>

@@ -23,6 +23,7 @@ public sealed class HangarStage : Stage
     ];
 
     private readonly HullLook?[] ships = new HullLook?[berths.Length];
+    private readonly HangarLook room;
 
     public HangarStage(Hangar hangar, SceneObject? parent = null) : base("Hangar", parent)
     {
@@ -30,7 +31,7 @@ public sealed class HangarStage : Stage
         Camera.FieldOfView = 31;
         Aim(new Vector3(.9f, 4.1f, 13), new Vector3(.9f, .75f, 0));
         hangar.Light.ShineFrom(Daylight);
-        Spawn(new HangarLook(hangar, [.. berths.Select(berth => berth.Place with { Y = berth.Radius })]));
+        room = Spawn(new HangarLook(hangar, [.. berths.Select(berth => berth.Place with { Y = berth.Radius })]));
     }
 
     public static int BerthCount => berths.Length;
@@ -42,6 +43,7 @@ public sealed class HangarStage : Stage
         var (place, heading, radius) = berths[berth];
         var ship = ships[berth] = Spawn(new HullLook(hull), place);
         ship.Transform.LocalScale = new Vector3(radius * .84f);
+        room.ShipCount = Math.Max(room.ShipCount, berth + 1);
         Turn(berth, heading);
     }
 
@@ -61,6 +63,10 @@ public sealed class HangarStage : Stage
     /// <summary>Where a name plate touches its ship, in units of the screen.</summary>
     public Vector2 TopOf(int berth) =>
         Camera.ToUnits(berths[berth].Place + Vector3.UnitY * (berths[berth].Radius * ShipHeight));
+
+    /// <summary>The near edge of the ring on the floor.</summary>
+    public Vector2 FootOf(int berth) =>
+        Camera.ToUnits((berths[berth].Place + Vector3.UnitZ * berths[berth].Radius) with { Y = 0 });
 
     /// <summary>What a ship covers of the screen, for clicks on it.</summary>
     public Rect AreaOf(int berth)

@@ -12,6 +12,11 @@ public class SpaceStage : Stage
     /// <summary>From here a ship is about 130 units of the interface long.</summary>
     public const float UsualDistance = 30;
 
+    /// <summary>How much of its own colour a sun lends to what it shines on.</summary>
+    private const float Tint = .4f, Brightness = 1.55f;
+
+    private static readonly Vector3 whiteLight = new(1.75f, 1.56f, 1.32f);
+
     public SpaceStage(Nebula nebula, SceneObject? parent = null) : base("Space", parent)
     {
         (Film.Bloom, Film.Vignette) = (.42f, .55f);
@@ -32,7 +37,10 @@ public class SpaceStage : Stage
     /// <summary>Puts the sun at the origin, and lets its colour into the daylight.</summary>
     public SunLook AddSun(StarKind kind, float radius)
     {
-        Daylight.Sun = Vector3.Lerp(Daylight.Sun, kind.Light.Linear() * 1.55f, .4f);
+        ShineLike(kind);
         return Spawn(new SunLook(kind, radius));
     }
+
+    public void ShineLike(StarKind kind) =>
+        Daylight.Sun = Vector3.Lerp(whiteLight, kind.Light.Linear() * Brightness, Tint);
 }

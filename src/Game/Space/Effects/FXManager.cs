@@ -20,6 +20,8 @@ public sealed class FXManager : Component
     /// <summary>The seconds that this frame's shots need to their targets.</summary>
     private readonly Dictionary<MovieObject, float> flights = [];
 
+    private FightMusic fight = null!;
+
     public static FXManager? Instance { get => field.OrNull(); private set; }
 
     public void Shot(ItemType weapon, MovieObject attacker, MovieObject target)
@@ -36,6 +38,8 @@ public sealed class FXManager : Component
         });
         flights[target] = style.Flight;
         SoundManager.PlayWeaponFX(weapon, attacker.Place);
+        if (attacker is MoviePlayer || target is MoviePlayer)
+            fight.HearShot(isAttacked: target is MoviePlayer);
     }
 
     public void Launch(ItemType weapon, MovieObject missile)
@@ -64,15 +68,21 @@ public sealed class FXManager : Component
     public void Warp(MovieActor ship, bool isArriving, Action? ended = null)
     {
         // The player's own jump is heard from the cabin, wherever the camera looks.
-        SoundManager.Play(
-            isArriving ? SFXType.HyperJumpClose : SFXType.HyperJumpOpen, ship is MoviePlayer ? null : ship.Place);
+        if (ship is MoviePlayer)
+            SoundManager.Play(isArriving ? SFXType.Warp_In : SFXType.Warp_Out);
+        else
+            SoundManager.Play(isArriving ? SFXType.HyperJumpClose : SFXType.HyperJumpOpen, ship.Place);
         After(ship.Body.Spawn(new WarpJump(ship.Look, isArriving)).Duration, ended);
     }
 
     public void Landing(MovieActor ship, bool isTakingOff, Action? ended = null)
     {
         if (ship is MoviePlayer)
-            SoundManager.Play(isTakingOff ? SFXType.TakeOff : SFXType.Landing);
+        {
+            bool isDocking = ship.logic.propPort is SpaceBase;
+            SoundManager.Play(isTakingOff ? SFXType.TakeOff : isDocking ? SFXType.Docking : SFXType.Landing);
+        }
+
         After(ship.Body.Spawn(new Touchdown(ship.Look, isTakingOff)).Duration, ended);
     }
 
@@ -96,7 +106,7 @@ public sealed class FXManager : Component
             SoundManager.Play(SFXType.Loot);
     }
 
-    protected override void OnCreated() => Instance = this;
+    protected override void OnCreated() => (Instance, fight) = (this, Object.AddComponent(new FightMusic()));
 
     protected override void LateUpdate()
     {

@@ -50,15 +50,13 @@ public sealed class Glide : Component
         float turn = MathF.IEEERemainder(GoalYaw - Yaw, MathF.Tau) * (1 - MathF.Exp(-seconds / TurnLag));
         (Yaw, TurnRate) = (Yaw + turn, turn / seconds);
 
-        var gap = Transform.Position - Goal;
-        if (gap == Vector3.Zero && velocity == Vector3.Zero)
+        Vector4 gap = new(Transform.Position - Goal, 0), speed = new(velocity, 0);
+        if (gap == Vector4.Zero && speed == Vector4.Zero)
             return;
 
-        float stiffness = 2 / Lag, decay = MathF.Exp(-stiffness * seconds);
-        var pull = (velocity + gap * stiffness) * seconds;
-        (gap, velocity) = ((gap + pull) * decay, (velocity - pull * stiffness) * decay);
-        if (gap.Length() < Arrived && Speed < Arrived * stiffness)
-            (gap, velocity) = (Vector3.Zero, Vector3.Zero);
-        Transform.Position = Goal + gap;
+        Spring.Pull(ref gap, ref speed, Lag, seconds);
+        if (gap.Length() < Arrived && speed.Length() < Arrived / Lag)
+            gap = speed = Vector4.Zero;
+        (Transform.Position, velocity) = (Goal + gap.AsVector3(), speed.AsVector3());
     }
 }

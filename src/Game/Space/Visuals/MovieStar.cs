@@ -7,13 +7,8 @@ namespace Vexils.Game.Space.Visuals;
 /// <summary>The sun, which also gives the system its light.</summary>
 public sealed class MovieStar(Star star) : MovieObject(star)
 {
-    /// <summary>How much of its own colour a sun lends to what it shines on.</summary>
-    private const float Tint = .4f, Brightness = 1.55f;
-
     /// <summary>A haze over the inner system tells where the sun is while it is out of the picture.</summary>
     private const float HazeRadius = 46, HazeFaintness = .7f;
-
-    private static readonly Vector3 whiteLight = new(1.75f, 1.56f, 1.32f);
 
     private SpaceStage stage = null!;
 
@@ -38,6 +33,6 @@ public sealed class MovieStar(Star star) : MovieObject(star)
         var haze = kind.Inks[2].Mix(Pictures.SkyOf(logic).Inks[2], .5f).Mix(Colour.Black, HazeFaintness);
         Body.AddComponent(new GlowLook(haze, HazeRadius) { Order = DrawOrder.Dust });
         Body.AddComponent(new SunLook(kind, Radius));
-        stage.Daylight.Sun = Vector3.Lerp(whiteLight, kind.Light.Linear() * Brightness, Tint);
+        stage.ShineLike(kind);
     }
 }

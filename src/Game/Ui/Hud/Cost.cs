@@ -12,9 +12,9 @@ public static class Cost
         if (missing <= 0)
             return;
 
-        button.IsEnabled = false;
-        button.Hint = isCredits
+        string why = isCredits
             ? "FormShop_NoMoney".Localize("<Money>", Numbers.Grouped(missing))
             : "UI_CubitsMissing".Localize("<Count>", $"{missing}");
+        (button.IsEnabled, button.Hint) = (false, $"{button.Hint} {why}".Trim());
     }
 }

@@ -27,7 +27,7 @@ public sealed class ComparisonTable : Column
     public Row Heads { get; }
 
     /// <summary>In a wide panel the rows stand in two columns.</summary>
-    public int Columns { get; init; } = 1;
+    public int Columns { get; set; } = 1;
 
     /// <param name="old">Without names there are no heads.</param>
     public void Show(IEnumerable<ComparedFact> facts, string old = "", string now = "")

@@ -11,7 +11,7 @@ public sealed class DeedButton : PennantButton
 
     /// <param name="deed">Asked again and again, since prices and reasons change.</param>
     /// <param name="click">Unless given, the deed is done. A screen that has to ask first gives this.</param>
-    public DeedButton(string text, Icon icon, Func<Deed> deed, Action? click = null,
+    public DeedButton(string text, Icon? icon, Func<Deed> deed, Action? click = null,
         PennantKind kind = PennantKind.Plain) : base(text, icon, kind)
     {
         (this.deed, Width, Face.End) = (deed, Length.Fill, price);
@@ -33,6 +33,9 @@ public sealed class DeedButton : PennantButton
         (price.Price, price.IsActive, Face.ShowsKey) = (now.Price, now.Price != default, now.Price == default);
         (price.IsOnLight, price.IsFaint) = (IsEnabled && Face.Kind == PennantKind.Gold, !IsEnabled);
     }
+
+    /// <summary>A hasty second click doesn't pay again.</summary>
+    protected override bool OnDoubleClick(Vector2 point) => price.Price != default;
 
     protected override bool OnClick(Vector2 point)
     {

@@ -36,6 +36,7 @@ public sealed class ItemHead : Widget
         kind.Text = item is Hull { series: < Hull.NoSeries and var series }
             ? "UI_Item_Series".Localize("<Name>", LocalizationManager.GetHullSeriesName(series),
                 "<Size>", Numbers.Grouped(card.Size))
+            : item is Goods ? "UI_Market_RoomEach".Localize("<Size>", "1")
             : card.Grade == "" ? card.Kind : $"{card.Kind} {card.Grade}";
         story.Text = card.Story;
     }

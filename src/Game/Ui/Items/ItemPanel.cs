@@ -51,8 +51,8 @@ public class ItemPanel : Panel
     {
         Open(offered, ship);
         (table.IsActive, facts.IsActive) = (true, false);
-        table.Show(ItemComparison.Of(fitted, offered, ship), fitted?.propName ?? "UI_Fitting_Empty".Translate(),
-            offered.propName);
+        table.Show(ItemComparison.Of(fitted, offered, ship),
+            fitted == null ? "UI_Fitting_Empty".Translate() : ShortNameOf(fitted), ShortNameOf(offered));
     }
 
     public void Close()
@@ -61,6 +61,10 @@ public class ItemPanel : Panel
             RollUp();
         Item = null;
     }
+
+    /// <summary>Hulls of one kind are told apart by their series.</summary>
+    private static string ShortNameOf(Equipment item) => item is Hull { series: < Hull.NoSeries and var series }
+        ? LocalizationManager.GetHullSeriesName(series) : item.propName;
 
     private ItemCard Open(Item item, Ship? ship)
     {

@@ -6,6 +6,8 @@ namespace Vexils.Game.Ui.Items;
 /// </summary>
 public sealed class ItemStrip : Panel
 {
+    private const int MostRows = 4;
+
     private readonly ItemPicture large = new(200) { Anchor = Anchor.TopLeft };
     private readonly ItemPicture fittedPicture = new(56), offeredPicture = new(56);
     private readonly Label place = new NoteLabel(size: TextSize.Label);
@@ -16,7 +18,7 @@ public sealed class ItemStrip : Panel
     private readonly Label offeredName = new TitleLabel(colour: Palette.Gold) { Anchor = Anchor.Right };
     private readonly Row single, heads;
     private readonly Rule rule = new();
-    private readonly ComparisonTable table = new() { Columns = 2 };
+    private readonly ComparisonTable table = new();
 
     public ItemStrip()
     {
@@ -88,10 +90,14 @@ public sealed class ItemStrip : Panel
         Open(offered, isCompared: true);
         (fittedPicture.Item, fittedPicture.Level) = (fitted.Item, fitted.Item?.techLevel ?? 0);
         (offeredPicture.Item, offeredPicture.Level) = (offered, offered.techLevel);
-        fittedPlace.Text = "UI_Fitting_FittedMount".Localize("<Number>", $"{fitted.Number + 1}");
+        fittedPlace.Text = fitted.Kind is SlotType.Weapon or SlotType.Artefact
+            ? "UI_Fitting_FittedMount".Localize("<Number>", $"{fitted.Number + 1}")
+            : "UI_Shop_Fitted".Translate();
         fittedName.Text = fitted.Item?.propName ?? "UI_Fitting_Empty".Translate();
         offeredName.Text = offered.propName;
-        table.Show(ItemComparison.Of(fitted.Item, offered, ship));
+        var facts = ItemComparison.Of(fitted.Item, offered, ship);
+        table.Columns = facts.Count > 2 * MostRows ? 3 : 2;
+        table.Show(facts);
     }
 
     public void Close()

@@ -12,7 +12,8 @@ namespace Vexils.Game.Ui.Items;
 /// </summary>
 public sealed class ShipChart : Widget
 {
-    private const float SideColumn = 482, TopRow = -200, BottomRow = 190, RowStep = 114, ColumnStep = 130;
+    private const float SideColumn = 482, SideTop = -100, RowStep = 105;
+    private const float TopRow = -200, BottomRow = 190, ColumnStep = 130;
 
     private static readonly SlotType[] left =
         [SlotType.Engine, SlotType.FuelTanks, SlotType.CargoHook, SlotType.RepairRobot];
@@ -20,7 +21,9 @@ public sealed class ShipChart : Widget
 
     private readonly StandView stand = new() { Width = Length.Fill, Height = Length.Fill, Spin = 0, IsSolid = false };
     private readonly Widget marks = new() { Width = Length.Fill, Height = Length.Fill };
+    private readonly Dictionary<(SlotType, int), Vector3> knots = [];
     private float turn = UsualTurn;
+    private (HullModel Hull, bool IsScanned)? shown;
 
     public ShipChart()
     {
@@ -44,16 +47,15 @@ public sealed class ShipChart : Widget
     /// <param name="isScanned">Seen through, as by a scanner, which shows no artefacts.</param>
     public void Show(Ship ship, bool isScanned = false)
     {
-        var look = new HullLook(Pictures.HullOf(ship.actor))
-        {
-            Flag = isScanned ? null : Pictures.FlagOf(ship.actor), FlagSize = .62f, FixedGrade = Grade.Near,
-            ScanLight = isScanned ? new Vector3(.2f, .66f, .8f) : null,
-        };
-        stand.Show(look, radius: 1.11f, lean: .6f);
-        stand.Stand!.Spawn(new HoopLook(1.6f) { Order = DrawOrder.Orbits }, new Vector3(0, -.05f, 0));
-        stand.Stand.Turn = turn = Turn;
+        var hull = Pictures.HullOf(ship.actor);
+        if (shown != (hull, isScanned))
+            ShowHull(hull, isScanned ? null : Pictures.FlagOf(ship.actor), isScanned);
+        shown = (hull, isScanned);
 
         var places = Enum.GetValues<SlotType>().SelectMany(ship.storage.Places).ToLookup(place => place.Kind);
+        knots.Clear();
+        foreach (var place in places.SelectMany(kind => kind))
+            knots[(place.Kind, place.Number)] = KnotOn(hull, place);
         marks.Replace(
         [
             .. Column(left.SelectMany(kind => places[kind]), -SideColumn),
@@ -72,12 +74,12 @@ public sealed class ShipChart : Widget
             stage.Turn = turn = float.Lerp(Turn, turn, MathF.Exp(-9 * Clock.UnscaledDelta));
         foreach (var mark in marks.GetAllBelow<PlaceMark>())
         {
-            mark.IsChosen = Chosen is { } chosen && (mark.Place.Kind, mark.Place.Number) == (chosen.Kind, chosen.Number);
+            mark.IsChosen = (mark.Place.Kind, mark.Place.Number) == (Chosen?.Kind, Chosen?.Number);
             mark.IsLit = Lit == null || Lit == GroupOf(mark.Place.Kind);
         }
     }
 
-    private static ToggleEquipGroups GroupOf(SlotType kind) => kind switch
+    public static ToggleEquipGroups GroupOf(SlotType kind) => kind switch
     {
         SlotType.Weapon => ToggleEquipGroups.Weapons,
         SlotType.Engine or SlotType.FuelTanks => ToggleEquipGroups.Engine,
@@ -86,23 +88,44 @@ public sealed class ShipChart : Widget
         _ => ToggleEquipGroups.MiscEquip,
     };
 
-    /// <summary>On an ordinary hull, in its own units; the nose is at z = 1.</summary>
-    private static Vector3 OnHull(ShipPlace place) => place.Kind switch
+    /// <summary>Where a part sits, in the hull's own units; the nose is at z = 1.</summary>
+    private static Vector3 KnotOn(HullModel hull, ShipPlace place)
     {
-        SlotType.Engine => new(0, .02f, -.78f),
-        SlotType.FuelTanks => new(.08f, .08f, -.42f),
-        SlotType.CargoHook => new(-.3f, -.04f, -.3f),
-        SlotType.RepairRobot => new(-.12f, .06f, -.12f),
-        SlotType.Radar => new(0, .05f, .55f),
-        SlotType.Scaner => new(0, .02f, .75f),
-        SlotType.DefGenerator => new(.08f, .08f, .3f),
-        SlotType.Weapon => new((place.Number % 2 == 0 ? .28f : -.28f) * (place.Number < 4 ? 1 : 0), 0,
-            .12f - .3f * (place.Number / 2)),
-        _ => new(.06f, .1f, .1f - .14f * place.Number),
-    };
+        if (place.Kind == SlotType.Engine && hull.Nozzles.Count > 0)
+            return hull.Nozzles.MaxBy(nozzle => nozzle.Radius).Place;
+        if (place.Kind == SlotType.Weapon && place.Number < hull.Guns.Count)
+            return hull.Guns[place.Number];
+
+        // Seen from above, so what lies inside is marked on the back.
+        int number = place.Number;
+        float side = number % 2 == 0 ? 1 : -1;
+        return hull.SkinNear(place.Kind switch
+        {
+            SlotType.FuelTanks => new(.1f, .35f, -.42f),
+            SlotType.CargoHook => new(-.35f, .1f, -.5f),
+            SlotType.RepairRobot => new(-.14f, .35f, -.12f),
+            SlotType.Radar => new(0, .35f, .45f),
+            SlotType.Scaner => new(0, .1f, 1.1f),
+            SlotType.DefGenerator => new(.12f, .35f, .14f),
+            SlotType.Weapon => new(.45f * side, .1f, .1f - .12f * (number - hull.Guns.Count)),
+            _ => new(.16f * side, .35f, .3f - .16f * number),
+        });
+    }
+
+    private void ShowHull(HullModel hull, Owner? flag, bool isScanned)
+    {
+        var look = new HullLook(hull)
+        {
+            Flag = flag, FlagSize = .62f, FixedGrade = Grade.Near,
+            ScanLight = isScanned ? new Vector3(.2f, .66f, .8f) : null,
+        };
+        stand.Show(look, radius: 1.11f, lean: .6f);
+        stand.Stand!.Spawn(new HoopLook(1.6f) { Order = DrawOrder.Orbits }, new Vector3(0, -.05f, 0));
+        stand.Stand.Turn = turn = Turn;
+    }
 
     private IEnumerable<PlaceMark> Column(IEnumerable<ShipPlace> places, float x) =>
-        places.Select((place, i) => Mark(place, x, TopRow + 14 + i * RowStep));
+        places.Select((place, i) => Mark(place, x, SideTop + i * RowStep));
 
     private IEnumerable<PlaceMark> Row(
         IEnumerable<ShipPlace> places, float y, bool isAbove = false, string? unseen = null)
@@ -127,7 +150,8 @@ public sealed class ShipChart : Widget
         {
             if (!mark.IsEnabled)
                 continue;
-            var end = stage.Camera.ToUnits(Vector3.Transform(OnHull(mark.Place), stage.Look.Transform.Matrix));
+            var knot = knots[(mark.Place.Kind, mark.Place.Number)];
+            var end = stage.Camera.ToUnits(Vector3.Transform(knot, stage.Look.Transform.Matrix));
             var start = mark.Bounds.Centre;
 
             // It leaves the mark level, or upright if the hull is right above or below it.

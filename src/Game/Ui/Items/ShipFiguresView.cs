@@ -15,7 +15,7 @@ public sealed class ShipFiguresView : Column
             Line(0, ShipFigures.Hull, $"{now.HitPoints} / {now.Size}", Share(now.HitPoints, now.Size)),
             Line(1, ShipFigures.Speed, $"{now.PresentSpeed}", Share(now.PresentSpeed, now.EngineSpeed)),
             Line(2, ShipFigures.Armour, $"{now.HullArmour}", Share(now.HullArmour, 2 * ownArmour)),
-            Line(3, ShipFigures.FreeHold, $"{now.FreeSpace} / {now.Size}", Share(now.FreeSpace, now.Size),
+            Line(3, ShipFigures.FreeHold, $"{Numbers.Grouped(now.FreeSpace)} / {now.Size}", Share(now.FreeSpace, now.Size),
                 now.FreeSpace < 0),
             new Rule(),
             new NoteLabel("UI_Shop_DamageTaken".Translate(), TextSize.Label),
@@ -49,7 +49,7 @@ public sealed class ShipFiguresView : Column
         Items =
         [
             new IconView(icons[icon]),
-            new PlainLabel(key.Translate(), colour: Palette.Dim) { Width = 94, Anchor = Anchor.Left },
+            new PlainLabel(key.Translate(), colour: Palette.Dim) { Width = 114, Anchor = Anchor.Left },
             new Meter { Value = share, Colour = isBad ? Palette.Hostile : Palette.Neutral },
             new StrongLabel(value, colour: isBad ? Palette.Hostile : null)
             {

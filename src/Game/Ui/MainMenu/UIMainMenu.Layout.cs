@@ -7,7 +7,7 @@ public sealed partial class UIMainMenu
 
     private readonly PennantButton playButton = new(kind: PennantKind.Gold)
     {
-        Width = 430, Height = 78, Margin = (0, 0, 0, 6), Shortcut = Key.Enter,
+        Width = 500, Height = 78, Margin = (0, 0, 0, 6), Shortcut = Key.Enter,
         Face = { Style = Fonts.Title(TitleSize.Panel) with { Weight = .2f } },
     };
 
@@ -55,7 +55,7 @@ public sealed partial class UIMainMenu
             new Spacer(),
             savedAt,
             cloudSaveWarning,
-            new LanguageTabs(PennantKind.Bare) { Width = 210 },
+            new LanguageTabs(PennantKind.Bare) { Width = 240 },
         ],
     };
 

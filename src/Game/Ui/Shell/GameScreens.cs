@@ -22,10 +22,13 @@ public sealed class GameScreens : Component
 
     private static UIManager Ui => UIManager.Instance;
 
-    /// <summary>A screen of the table takes the place of what is open. The one that is open already is closed.</summary>
+    /// <summary>
+    /// A screen of the bar takes the place of what is open, any other lies on top of it. The one that is open is closed,
+    /// unless it is asked for with another subject.
+    /// </summary>
     public bool Toggle(ScreenType type, object? subject = null)
     {
-        if (Current?.Type == type)
+        if (Current?.Type == type && subject == null)
             return CloseAll();
         if (ScreenTable.Find(type) is not { } entry)
             return false;
@@ -35,7 +38,11 @@ public sealed class GameScreens : Component
             return false;
         }
 
-        return Show(entry.Create(subject));
+        var screen = entry.Create(subject);
+        if (entry.Bars.Length > 0 || Current == null)
+            return Show(screen);
+        ShowOver(screen);
+        return true;
     }
 
     /// <summary>Takes the place of what is open.</summary>

@@ -11,7 +11,7 @@ public sealed class SceneCover
     public void Spread()
     {
         var menus = Ui.UIRoot.Children.Where(menu =>
-            menu is not GameScreen && menu.Name is not (UIManager.topPanelKey or UIManager.bottomPanelKey));
+            menu.Name is not (UIManager.topPanelKey or UIManager.bottomPanelKey));
         foreach (var shown in menus.Append(Ui.SpaceUI).Append(Ui.MinimapUI).Where(layer => layer.IsActive))
         {
             shown.IsActive = false;

@@ -1,4 +1,8 @@
+using Vexils.Game.Ui.Fitting;
+using Vexils.Game.Ui.Hangar;
 using Vexils.Game.Ui.Hud.Bars;
+using Vexils.Game.Ui.Scans;
+using Vexils.Game.Ui.Market;
 
 namespace Vexils.Game.Ui.Shell;
 
@@ -30,6 +34,22 @@ public static class ScreenTable
 
     public static ScreenEntry[] Entries { get; } =
     [
+        new(ScreenType.SCAN_SHIP, actor => new ShipScan((Character)actor!)),
+        new(ScreenType.SHOP, subject => new MarketController(subject as ToggleEquipGroups?))
+        {
+            Bars = port, Text = "UI_BottomBar_Market", Icon = Icon.Market,
+            WhyNot = () => ServiceLocator.Get<IPlayerControllerService>().WhyNoMarket(),
+            HasNews = () => ShopNews.Current?.IsAny == true,
+        },
+        new(ScreenType.HANGAR, _ => new HangarScreen())
+        {
+            Bars = port, Text = "UI_BottomBar_Hangar", Icon = Icon.Hangar,
+        },
+        new(ScreenType.FIT, subject => new ShipFitController(subject as Item))
+        {
+            Bars = everywhere, Text = "UI_BottomBar_Ship", Icon = Icon.Ship, Key = GameKeys.Ship,
+            HasNews = () => GameController.Instance.player!.fitTabUpdated.Contains(true),
+        },
     ];
 
     public static ScreenEntry? Find(ScreenType type) => Array.Find(Entries, entry => entry.Type == type);

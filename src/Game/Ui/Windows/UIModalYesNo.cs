@@ -32,5 +32,14 @@ public sealed class UIModalYesNo : MessageWindow
         (No.Face.Kind, No.Shortcut, No.SiblingIndex) = (PennantKind.Gold, Key.Enter, 1);
     }
 
+    /// <summary>Where the gold is on this answer, Escape gives it too.</summary>
+    protected override bool OnKey(Key key)
+    {
+        if (key != Key.Escape || No.Shortcut != Key.Enter || !IsModal)
+            return false;
+        No.Press();
+        return true;
+    }
+
     private static string Or(string? caption, string key) => string.IsNullOrEmpty(caption) ? key.Translate() : caption;
 }

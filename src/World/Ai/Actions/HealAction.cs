@@ -15,7 +15,13 @@ public sealed class HealAction() : AIAction(GameConst.idSubMaskHealAction, Actio
 
         actor.RepairEqupments();
         actor.BuyAmmunition();
-        actor.RestoreFullHealth(visible && !actor.IsLanded());
+
+        // Whoever fled from a fight is out of it for some days; the clan's fighters are turned round at once.
+        if (actor is { IsFreeCaptain: true, IsClanFighter: false })
+            actor.Repair();
+        else
+            actor.RestoreFullHealth(visible && !actor.IsLanded());
+
         if (MyRnd.Rnd01(actor.rndOut * Galaxy.Instance.turn) > 0.5f)
             actor.Refit();
 

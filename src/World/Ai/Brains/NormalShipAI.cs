@@ -29,7 +29,7 @@ public abstract partial class NormalShipAI(long subMask, Character actor) : Ship
     {
         if (actor.IsLanded())
         {
-            if (InCoalitionPort)
+            if (InCoalitionPort && !decision.Has(ActionType.Heal))
                 actions.Add(new HealAction());
 
             return;

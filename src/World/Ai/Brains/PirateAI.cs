@@ -41,6 +41,11 @@ public sealed class PirateAI(Character actor) : FreeCaptainAI(GameConst.idSubMas
             if (CurrentStar.FindNearestLoyalPort(actor) is { } port)
                 SetLandTask(port);
         }
+        else if (GetEnemy() is { noTarget: false } attacker && IsAngryAt(attacker) && actor.Meets(attacker)
+                 && actor.CanBeat(attacker))
+        {
+            SetAttackTask(attacker);
+        }
         else if (FindVictim() is { } victim)
         {
             SetRobberyTask(victim);
@@ -65,7 +70,7 @@ public sealed class PirateAI(Character actor) : FreeCaptainAI(GameConst.idSubMas
 
     public override void SetSecondaryActions(List<AIAction> actions)
     {
-        if (InCoalitionPort || (IsFighterAtBase && actor.NeedRepairHull()))
+        if ((InCoalitionPort || (IsFighterAtBase && actor.NeedRepairHull())) && !decision.Has(ActionType.Heal))
             actions.Add(new HealAction());
 
         if (Opponent is { noAttack: false } foe && !HasAttackGoal && !decision.Has(ActionType.Attack)

@@ -127,6 +127,7 @@ public sealed partial class Relation
             SetRelationToVexil(planet!, vexil, value);
         else
             SetRelationToVexil(actor!, vexil, value);
+        CalculateToActor(vexil);
     }
 
     private static bool IsLivingVexil(Character other) => other.isAlive && other.shipType == TShipType.Vexil;

@@ -151,10 +151,7 @@ internal readonly ref struct Workshop
         int series = Hull.NoSeries;
         int special = sketch == null ? -1 : FindSpecial(sketch);
         if (special < 0)
-        {
-            special = sketch == null ? -1 : FindSpecial(sketch);
             series = MyRnd.RndHullSeries(builder, type, 1, 100);
-        }
 
         if (actor.IsFlagman)
             (type, series) = (HullType.Flagman, Hull.NoSeries);

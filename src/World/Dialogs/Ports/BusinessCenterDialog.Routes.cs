@@ -3,9 +3,6 @@ namespace Vexils.World.Dialogs.Ports;
 // Routes for traders, three at a time or none.
 public sealed partial class BusinessCenterDialog
 {
-    /// <summary>What the market reads to mark the goods and planets of the last routes bought.</summary>
-    public const string RouteBought = "PlayerBoughtTradeRoute";
-
     private const int RoutesSold = 3;
     private const int TriesForRoute = 5;
 
@@ -81,14 +78,7 @@ public sealed partial class BusinessCenterDialog
         ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage(
             $"{header}\n{Describe(routes)}", station, "tradePath");
         foreach (var route in routes)
-        {
-            var deed = ServiceLocator.Get<IPlayerEventService>().NewEvent(RouteBought);
-            deed.Add((long)route.Goods);
-            deed.Add(route.From.id);
-            deed.Add(route.To.id);
-            deed.Add(route.BuyPrice);
-            deed.Add(route.SellPrice);
-        }
+            TradeRoute.Remember(route.Goods, route.From, route.BuyPrice, route.To, route.SellPrice);
     }
 
     private readonly record struct TradePath(Planet From, Planet To, ItemType Goods)

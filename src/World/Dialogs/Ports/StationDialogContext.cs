@@ -17,6 +17,8 @@ public abstract partial class StationDialogContext(SpaceBase station) : PortDial
         TShipType.VexilCenter => new VexilCenterDialog(station),
         TShipType.PirateBase => new PirateBaseDialog(station),
         TShipType.MedicalCenter => new MedicalCenterDialog(station),
+        TShipType.WarBase => new WarBaseDialog(station),
+        TShipType.ScienceBase => new ScienceBaseDialog(station),
         TShipType.BusinessCenter => new BusinessCenterDialog(station),
         TShipType.Dominion => new DominionDialog(station),
         _ => null,

@@ -61,6 +61,6 @@ public static partial class VarnelLinq
     // Texts go by the alphabet before their case, and the same way on every machine.
     private static int CompareKeys<TKey>(TKey a, TKey b) =>
         a is string first && b is string second && !first.EqualsIgnoreCase(second)
-            ? StringComparer.InvariantCultureIgnoreCase.Compare(first, second)
+            ? Alphabet.Order.Compare(first, second)
             : Comparer<TKey>.Default.Compare(a, b);
 }

@@ -30,7 +30,6 @@ public sealed partial class Star
 
         if (visible)
             EventManager.Instance.TriggerEvent(new StarChangeOwnerEvent(this, losers, invaiders));
-        Galaxy.Instance.influenceZonesChanged |= VisibleOnMap;
         OnStarCaptured?.Invoke(new CaptureEventArgs(this));
         SetAttackTarget(false);
         Front.Telemetry.OnStarChangeOwner(this, losers, invaiders);

@@ -50,7 +50,7 @@ public sealed record ItemCard
             Name = item is Hull { series: < Hull.NoSeries and var series }
                 ? $"{item.propName}, {LocalizationManager.GetHullSeriesName(series)}" : item.propName,
             Kind = KindOf(item),
-            Line = LineOf(item, text, isFitted: ship?.IsEquiped(item) == true),
+            Line = LineOf(item, text, ship),
             Text = text,
             Level = module?.GetLevel() ?? (HasLevel(item) ? equipment!.techLevel : 0),
             Grade = grades[module?.GetLevel() ?? 0],
@@ -96,10 +96,11 @@ public sealed record ItemCard
     };
 
     /// <summary>Of what is in use, it says what is left of it.</summary>
-    private static string LineOf(Item item, string text, bool isFitted) => item switch
+    private static string LineOf(Item item, string text, Ship? ship) => item switch
     {
-        Hull hull when isFitted => $"{"Hull_key".Translate().ToLowerInvariant()} {hull.hitPoints} / {hull.size}",
-        Weapon { FiresMissiles: true } weapon when isFitted =>
+        Hull hull when ship?.IsEquiped(item) == true =>
+            $"{"Hull_key".Translate().ToLowerInvariant()} {hull.hitPoints} / {hull.size}",
+        Weapon { FiresMissiles: true } weapon when ship?.IsEquiped(item) == true =>
             $"{ItemFacts.OfKind(weapon, view: FigureView.Whole).First().Value} · "
             + "UI_Item_AmmoLeft".Localize("<Count>", $"{weapon.ammunition}"),
         Hull hull => $"{"HullArmor_key".Translate().ToLowerInvariant()} {hull.CalcArmorWithSelfBonuses()} · "
@@ -107,6 +108,8 @@ public sealed record ItemCard
         Artefact or MicroModule => text.Split('\n')[0].Split(". ")[0].TrimEnd('.'),
         _ when HasLevel(item) => string.Join(" · ", ItemFacts.OfKind(item, view: FigureView.Whole).Take(2)
             .Select(fact => $"{fact.Name.ToLowerInvariant()} {fact.Value}")),
+        Goods when ship?.GetGoods(item.type).PaidEach is > 0 and var paid =>
+            "UI_Item_PaidEach".Localize("<Money>", $"{paid}"),
         Goods => "",
         _ => KindOf(item).ToLowerInvariant(),
     };

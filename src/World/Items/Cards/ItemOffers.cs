@@ -9,7 +9,7 @@ public static class ItemOffers
         if (equipment is { explotable: true } and not Hull)
             yield return ItemOffer.Remove;
         if (equipment?.IsNeedRepair() == true)
-            yield return HasWorkshop(player.propPort) ? ItemOffer.Repair : ItemOffer.RepairWithKit;
+            yield return player.IsRepairedHere(equipment) ? ItemOffer.Repair : ItemOffer.RepairWithKit;
         if (equipment is { explotable: false } && Item.CanBePacked(item.type))
             yield return equipment.IsPacked() ? ItemOffer.Unpack : ItemOffer.Pack;
 
@@ -19,6 +19,4 @@ public static class ItemOffers
             yield break;
         yield return player.propPort is null or { Owner: OwnerType.None } ? ItemOffer.Drop : ItemOffer.Sell;
     }
-
-    private static bool HasWorkshop(IHasSpaceport? port) => port is SpaceBase or Planet { owner: not OwnerType.None };
 }

@@ -33,16 +33,22 @@ public sealed partial class ShipStorage
             .FirstOrDefault(new ShipPlace(kind, Equipment.NoSlot, null));
     }
 
-    /// <summary>All that lies in the hold, as things to look at: the goods first, then the rest.</summary>
-    public List<Item> HoldContents() =>
-    [
-        .. SuperClass.MakeToShow<Goods[]>(() =>
-        [
-            .. goodsArray.Select((goods, type) => new Goods((ItemType)type, goods.count))
-                .Where(goods => goods.count > 0),
-        ]),
-        .. inventoryList,
-    ];
+    /// <summary>
+    /// What lies in the hold, as things to look at: the spare parts of one group, or the goods and everything else but
+    /// hulls.
+    /// </summary>
+    public List<Item> HoldContents(ToggleEquipGroups group = ToggleEquipGroups.Goods) =>
+        group != ToggleEquipGroups.Goods
+            ? [.. inventoryList.Where(item => Item.GetToggleEquipGroupByType(item.type) == group)]
+            :
+            [
+                .. SuperClass.MakeToShow<Goods[]>(() =>
+                [
+                    .. goodsArray.Select((goods, type) => new Goods((ItemType)type, goods.count))
+                        .Where(goods => goods.count > 0),
+                ]),
+                .. allItemsList.Where(item => item is not (Hull or Equipment { explotable: true })),
+            ];
 
     private Equipment? ItemAt(SlotType kind, int number) => kind switch
     {

@@ -11,15 +11,6 @@ public sealed partial class ShipStorage
             .Where(static item => item.IsNeedRepair()),
     ];
 
-    public int FullRepairCost()
-    {
-        var sum = 0;
-        foreach (var item in equipmentList)
-            sum += NeedsRepairInUse(item) ? item.PriceRepair() : 0;
-
-        return sum;
-    }
-
     public void RepairEquipmentUse()
     {
         foreach (var item in equipmentList)

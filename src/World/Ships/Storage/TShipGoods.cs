@@ -10,4 +10,7 @@ public struct TShipGoods
 
     public int buyCount;
     public int buyCost;
+
+    /// <summary>The average price of one; 0 for what cost nothing.</summary>
+    public readonly int PaidEach => buyCount > 0 ? Maths.Round((float)buyCost / buyCount) : 0;
 }

@@ -6,3 +6,7 @@ public sealed record SlotCreatedEvent(Item? Item, SlotType ShipSlotType) : IGame
 
 public sealed record SlotSelectedEvent(IUIItemSlot Slot, Item? Item, SlotType ShipSlotType, bool IsStorage)
     : IGameEvent;
+
+public sealed record ShopCategorySelectedEvent(ToggleEquipGroups EquipGroup) : IGameEvent;
+
+public sealed record FitCategorySelectedEvent(ToggleEquipGroups EquipGroup) : IGameEvent;

@@ -125,7 +125,9 @@ internal static class Population
         List<Constellation> neighbours = [];
         galaxy.GetConstellationsInSector(neighbours, 1);
         neighbours.Remove(home);
-        var opened = neighbours.Find(other => other.Stars.Any(CanReachStar)) ?? neighbours[^1];
+        var reachable = neighbours.FindAll(other => other.Stars.Any(CanReachStar));
+        var opened = reachable.Find(static other => !other.Stars.Exists(static star => star.RurerInSystem()))
+            ?? reachable.FirstOrDefault() ?? neighbours[^1];
         opened.FVisible = true;
 
         bool CanReachStar(Star star) =>

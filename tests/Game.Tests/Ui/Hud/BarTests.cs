@@ -118,7 +118,7 @@ public class BarTests
             GameSettings.SetBrokenNotification(true);
             TestHand.Strike(Key.Space);
             TestWindow.StepSeconds(.5f);
-            Assert.True(game.Player.IsLanded());
+            Assert.Equal((true, ScreenType.HANGAR), (game.Player.IsLanded(), GameScreens.Instance.Current?.Type));
 
             TestHand.Click(UIManager.Instance.GetWindow<UIModalYesNo>()!.Yes);
             TestWindow.StepUntil(() => ContextManager.Instance.Current == GameContext.SPACE);

@@ -10,6 +10,22 @@ public sealed class CampaignTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
+    public void The_war_shows_itself_on_a_beginners_map_after_some_quiet_weeks_and_in_the_news()
+    {
+        var config = RurerConfig.Instance;
+        int day = 1;
+        for (; day <= config.FirstRaidLatestDay + 2 && !KlingsOnTheMap(); day++)
+            game.PlayDays(1);
+
+        Assert.InRange(day, config.FirstRaidEarliestDay, config.FirstRaidLatestDay + 2);
+        game.PlayDays(1);
+        Assert.True(ServiceLocator.Get<IPlayerMessageService>()
+            .HaveMessage(nameof(DifferentSituationInPlanet.StarRurerAttack)));
+
+        bool KlingsOnTheMap() => game.Galaxy.starList.Exists(star => star.VisibleOnMap && star.RurerInSystem());
+    }
+
+    [Fact]
     public void Liberators_wait_together_at_the_rim_and_jump_on_the_appointed_day()
     {
         const int Muster = 2;

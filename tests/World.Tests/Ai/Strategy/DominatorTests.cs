@@ -13,11 +13,7 @@ public sealed class DominatorTests : IDisposable
     [Fact]
     public void Zodire_goes_to_his_target_lets_klings_in_and_leaves_ready_for_the_next()
     {
-        PlayUntil(() => Stage == ZodireStage.Idle);
-        Star target = game.Galaxy.starList.First(star =>
-            star.status.owners == StarOwners.Normals && !star.status.battle && star != game.Player.CurrentStar);
-        game.Galaxy.zodireAttackStar = target;
-        game.Galaxy.zodireAttackState = (int)ZodireStage.TargetChosen;
+        Star target = SendZodire();
 
         PlayUntil(() => Stage == ZodireStage.HoleOpen);
         Assert.Same(target, Dominators.zodire!.CurrentStar);
@@ -39,6 +35,7 @@ public sealed class DominatorTests : IDisposable
         var film = new Removals();
         GameController.Instance.LeaveHomePort();
         game.Player.isGod = true;
+        SendZodire();
         PlayUntil(() => Stage == ZodireStage.HoleOpen);
         game.Player.JumpToStar(0, Dominators.zodire!.CurrentStar, default, new Vector2(15, 15), false, false);
         game.Player.inWarp = false;
@@ -114,6 +111,18 @@ public sealed class DominatorTests : IDisposable
         transmitter.power = ArtefactConfig.Instance.kMaxTransmitterPower;
         Assert.True(Dominators.SendDominatorsToStarTransmitter(transmitter, here, ref seed));
         Assert.Contains(game.Galaxy.allActors, actor => actor is Rurer && actor.GetOrderObject() == here);
+    }
+
+    private Star SendZodire()
+    {
+        PlayUntil(() => Stage == ZodireStage.Idle);
+        Star target = game.Galaxy.starList
+            .Where(star => star.status is { owners: StarOwners.Normals, battle: false }
+                && star != game.Player.CurrentStar && !KlingWar.IsBarred(star))
+            .MinBy(star => star.GetAllWarriors().Count)!;
+        game.Galaxy.zodireAttackStar = target;
+        game.Galaxy.zodireAttackState = (int)ZodireStage.TargetChosen;
+        return target;
     }
 
     private void PlayUntil(Func<bool> done)

@@ -88,6 +88,9 @@ public sealed partial class PanelBottomController : Menu
             return;
         }
 
+        // The answer can be seen behind the question: the prices of all repairs.
+        if (OpenScreen?.Type != ScreenType.HANGAR)
+            Controls.OpenHangar();
         UIManager.Instance.ShowYesNoWindow(
             "UI_ShowBrokenEquipNotification_Title".Translate(),
             "UI_ShowBrokenEquipNotification_Text".Translate(),
@@ -100,6 +103,7 @@ public sealed partial class PanelBottomController : Menu
     {
         backButton.IsActive = OpenScreen != null && propState == BottomPanelState.SpaceOnly;
         playButton.IsActive = !IsMapOpen && !backButton.IsActive;
+        feed.IsActive = OpenScreen == null && propState != BottomPanelState.Explore;
         mapButton.Face.IsSelected = IsMapOpen;
         homeButton.Face.IsSelected = !IsMapOpen && OpenScreen == null;
         foreach (var (button, entry) in screenButtons)
@@ -109,6 +113,7 @@ public sealed partial class PanelBottomController : Menu
                 button.Face.HasNews = entry.HasNews?.Invoke() == true;
         }
 
+        feed.IsActive = OpenScreen == null || feed.IsHistoryOpen;
         newsButton.Face.IsSelected = feed.IsHistoryOpen;
         newsButton.Face.HasNews = feed.HasNews;
         var state = propState != BottomPanelState.SpaceOnly ? PlayButtonState.TakeOff
@@ -126,7 +131,7 @@ public sealed partial class PanelBottomController : Menu
     {
         if (key != Key.Escape || IsMapOpen)
             return false;
-        if (GameScreens.Instance.StepOut() || CloseLooseEnds() || Controls.TakeBackCourse())
+        if (GameScreens.Instance.StepOut() || CloseLists() || CloseLooseEnds() || Controls.TakeBackCourse())
             return true;
         if (!IsLeaving)
             PanelTopController.OpenSettings();
@@ -154,13 +159,20 @@ public sealed partial class PanelBottomController : Menu
         return button;
     }
 
+    /// <summary>The selection under them stays for the next step out.</summary>
+    private bool CloseLists()
+    {
+        bool wasOpen = feed.IsHistoryOpen;
+        feed.IsHistoryOpen = false;
+        return PanelTopController.Loaded?.CloseNodTabIfNeeded() == true || wasOpen;
+    }
+
     /// <summary>Puts away whatever the player has left open over the scene. True if there was anything.</summary>
     private bool CloseLooseEnds()
     {
-        bool wasOpen = SpaceSelection.Selected != null || feed.IsHistoryOpen;
+        bool wasSelected = SpaceSelection.Selected != null;
         SpaceSelection.HideSelection();
-        feed.IsHistoryOpen = false;
-        return PanelTopController.Loaded?.CloseNodTabIfNeeded() == true || wasOpen;
+        return CloseLists() || wasSelected;
     }
 
     private void OnNewsBtn()

@@ -21,6 +21,6 @@ public static class JumpQuestion
             },
             "UI_Jump_Anyway".Translate(),
             "UI_Window_Cancel".Translate(),
-            Icon.Skull)?.RecommendNo();
+            Icon.Skull)?.WarnOf(true);
     }
 }

@@ -37,7 +37,7 @@ public sealed class UIOverdrivePanel : SidePanel
             "UI_ShortcutPanel_OverdriveName", "UI_ShortcutPanel_OverdriveNote", charges,
             Drives.OverdriveCharges / (float)OverdriveSlot.Stitches, drives);
         premiumOverdriveBuyBtn.Face.Text = "UI_ShortcutPanel_OverdriveBuy".Localize("<Count>", $"{Pack}");
-        premiumOverdriveBuyBtn.IsEnabled = true;
+        (premiumOverdriveBuyBtn.IsEnabled, premiumOverdriveBuyBtn.Hint) = (true, null);
         premiumOverdriveBuyBtn.SetCost(Price);
 
         Say(Drives.HasOverdrive(Player) ? "" : "UI_ShortcutPanel_OverdriveEmpty".Translate());

@@ -53,6 +53,10 @@ internal readonly struct KlingWar(Rurer boss)
         || star.techLevelStation?.IsJammerTurnedOn() == true
         || GameScenario.ScriptNoComeRurer(star);
 
+    /// <summary>A beginner's map is quiet in the first weeks.</summary>
+    public static bool IsSparedForNow(Star star) => star.VisibleOnMap
+        && Galaxy.Instance.turn < GameController.DaysBeforePlayer + RurerConfig.Instance.FirstRaidEarliestDay;
+
     public void SendShips()
     {
         var galaxy = Galaxy.Instance;
@@ -80,6 +84,7 @@ internal readonly struct KlingWar(Rurer boss)
 
     private static bool IsOffLimits(Star target, Galaxy galaxy) =>
         IsBarred(target)
+        || IsSparedForNow(target)
         || target == GameController.Instance.player!.CurrentStar
         || (galaxy.ravuvuLanding != 0 && target == Dominators.ravuvu?.CurrentStar);
 

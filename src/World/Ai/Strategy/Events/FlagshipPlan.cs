@@ -10,11 +10,7 @@ public static class FlagshipPlan
         Span<int> warriors = stackalloc int[Races];
         Span<int> flagships = stackalloc int[Races];
         foreach (Star star in galaxy.starList)
-        {
             Count(star.allActorsList, warriors, flagships);
-            foreach (Planet planet in star.planetList)
-                Count(planet.warriors, warriors, flagships);
-        }
 
         var config = FlagmanConfig.Instance;
         int perFlagship = Maths.Round(config.WarriorsPerExtraFlagmanBase / (galaxy.customCoalAggro * 0.0625f + 0.5f));

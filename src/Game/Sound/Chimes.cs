@@ -1,0 +1,35 @@
+namespace Vexils.Game.Sound;
+
+/// <summary>The short signs of what goes on everywhere in the game: a day that begins, an errand that is done.</summary>
+public sealed class Chimes : Component
+{
+    /// <summary>Of days in a row only the first is rung in.</summary>
+    private const double LongestDayInRow = 3;
+
+    private double lastDay = double.NegativeInfinity;
+
+    protected override void OnEnabled()
+    {
+        EventManager.AddListener<PlayerTurnEndEvent>(OnDayStarts);
+        EventManager.AddListener<QuestEndedEvent>(OnQuestEnded, runOnMainThread: true);
+    }
+
+    protected override void OnDisabled()
+    {
+        EventManager.RemoveListener<PlayerTurnEndEvent>(OnDayStarts);
+        EventManager.RemoveListener<QuestEndedEvent>(OnQuestEnded);
+    }
+
+    private void OnDayStarts(PlayerTurnEndEvent e)
+    {
+        if (Clock.UnscaledTime - lastDay > LongestDayInRow)
+            SoundManager.Play(SFXType.NewDay, volume: .6f);
+        lastDay = Clock.UnscaledTime;
+    }
+
+    private static void OnQuestEnded(QuestEndedEvent quest)
+    {
+        if (quest.Status == QuestStatus.Finished)
+            SoundManager.Play(SFXType.QuestDone);
+    }
+}

@@ -1,0 +1,110 @@
+using Vexils.Game.Art.Stages;
+using Vexils.Game.Ui.Items;
+
+namespace Vexils.Game.Ui.Explorations;
+
+/// <summary>A planet that belongs to nobody: the probes above it, those in the hold, and what they have found.</summary>
+public sealed partial class Exploration : GameScreen
+{
+    private readonly Planet planet;
+    private readonly ProbeStage stage;
+    private readonly Label[] orbitNames = new Label[ProbeStage.OrbitCount];
+    private int orbit;
+    private Equipment? chosen;
+
+    public Exploration(Planet planet) : base(ScreenType.UNINHABITED_PLANET)
+    {
+        this.planet = planet;
+        stage = new ProbeStage(Pictures.DesignOf(planet), Pictures.SkyOf(planet.star), this);
+        BuildLayout();
+    }
+
+    private static IExplorerService Probes => ServiceLocator.Get<IExplorerService>();
+
+    private Explorer? ProbeOn(int place) => Probes.GetExplorers(planet).Find(probe => probe.propSlotNum == place);
+
+    protected override void Refresh()
+    {
+        if (chosen is not null && !Player.ship.Contains(chosen) && !Finds.Contains(chosen)
+            && !Probes.GetExplorers(planet).Contains(chosen))
+            chosen = null;
+
+        ShowProgress();
+        orbits.Replace(Enumerable.Range(0, ProbeStage.OrbitCount).Select(OrbitRow));
+        hold.Replace(HoldRows());
+        ShowFinds();
+        ShowStage();
+        ShowChosen();
+    }
+
+    protected override bool OnKey(Key key)
+    {
+        if (key is < Key.D1 or > Key.D3)
+            return false;
+        ChooseOrbit(key - Key.D1);
+        return true;
+    }
+
+    private List<Equipment> Finds => Probes.GetLostItems(planet) ?? [];
+
+    private void ChooseOrbit(int place)
+    {
+        (orbit, chosen) = (place, ProbeOn(place));
+        RefreshSoon();
+    }
+
+    private void Choose(Equipment item)
+    {
+        chosen = chosen == item ? null : item;
+        RefreshSoon();
+    }
+
+    private void ShowStage()
+    {
+        for (int i = 0; i < ProbeStage.OrbitCount; i++)
+        {
+            var probe = ProbeOn(i);
+            var colour = planet.propExplored ? Palette.Friendly
+                : probe is null ? Palette.Gold.Fade(i == orbit ? 1 : .45f)
+                : probe.propBroken ? Palette.Hostile
+                : Palette.Cubits;
+            stage.Show(i, probe is null ? null : Pictures.ModelOf(probe), colour);
+            (orbitNames[i].Text, orbitNames[i].Colour) = (probe?.propName ?? "UI_Exploration_Free".Translate(), colour);
+            orbitNames[i].Position = stage.LabelPlace(i);
+        }
+    }
+
+    private void ShowChosen()
+    {
+        if (chosen is null)
+        {
+            panel.Close();
+            return;
+        }
+
+        panel.Show(chosen, Player.ship);
+        panel.Actions.Replace(ActionsFor(chosen));
+    }
+
+    private IEnumerable<Widget> ActionsFor(Equipment item)
+    {
+        if (item is Explorer probe)
+        {
+            yield return Player.ship.Contains(probe)
+                ? new DeedButton("UI_Exploration_Send".Translate(), Icon.Land,
+                    () => Orders.SendingProbe(probe, orbit), kind: PennantKind.Gold)
+                : new DeedButton("UI_Exploration_TakeBack".Translate(), Icon.Hold, () => Orders.RecallingProbe(probe));
+            yield break;
+        }
+
+        yield return new DeedButton("UI_Exploration_Take".Translate(), Icon.Hold, () => Orders.TakingFinds([item]),
+            kind: PennantKind.Gold);
+        yield return new DeedButton("UI_Exploration_Drop".Translate(), Icon.Exit, () => Orders.DroppingFind(item),
+            click: () => UIManager.Instance.ShowYesNoWindow("FormShip_LDrop".Translate(),
+                "ThrowItemKey".Localize("<Name>", item.propName), yes =>
+                {
+                    if (yes)
+                        Orders.Do(Orders.DroppingFind(item));
+                }));
+    }
+}

@@ -1,0 +1,83 @@
+using Vexils.Game.Ui.Hud;
+using Vexils.Game.Ui.Items;
+using Vexils.Game.Ui.Market;
+
+namespace Vexils.Game.Ui.Fitting;
+
+/// <summary>What can be done with a thing aboard. What can't be taken back is asked first, and so is packing.</summary>
+public static class OwnActions
+{
+    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
+
+    private static Player Player => GameController.Instance.player!;
+
+    public static IEnumerable<DeedButton> For(Item item) => ItemOffers.For(item, Player).Select(offer => offer switch
+    {
+        // Programs are copies, and nobody misses one.
+        ItemOffer.Sell when item is JammerProgram => OfferButtons.Button(offer, item),
+        ItemOffer.Sell when item is Goods goods => New("UI_Fitting_Sell", Icon.Credits,
+            () => Orders.SellingGoods(goods.type, goods.count), () => AskHowMany(goods)),
+        ItemOffer.Sell => New("UI_Fitting_Sell", Icon.Credits, () => Orders.Selling(item),
+            () => Questions.AskToSell(item, Orders.Selling(item))),
+        ItemOffer.Drop when item is not Goods => New("UI_Fitting_Drop", Icon.Exit, () => Orders.Dropping(item),
+            () => AskToDrop(item, Orders.Dropping(item))),
+        ItemOffer.Pack => New("UI_Fitting_Pack", Icon.Hold, () => Orders.Packing((Equipment)item),
+            () => AskToPack((Equipment)item)),
+        _ => OfferButtons.Button(offer, item),
+    });
+
+    public static DeedButton New(string key, Icon icon, Func<Deed> deed, Action click,
+        PennantKind kind = PennantKind.Plain) => new(key.Translate(), icon, deed, click, kind) { Height = 44 };
+
+    /// <summary>Packed things lose their packing, which was paid for.</summary>
+    public static void Fit(Equipment item, Deed deed)
+    {
+        if (item.IsPacked())
+            Questions.Ask("UI_PlayerController_UnpackTitle".Translate(), "UI_PlayerController_UnpackEquip".Translate(),
+                deed, "UI_Fitting_Fit".Translate(), item);
+        else
+            Orders.Do(deed);
+    }
+
+    public static void AskToDrop(Item item, Deed deed)
+    {
+        string text = item is Equipment { packed: true }
+            ? "UI_PlayerController_UnpackDrop".Translate()
+            : "FormShip_DropItem".Localize("<Item>", item.propName.Coloured(Palette.Straw));
+        UIManager.Instance.ShowYesNoWindow("UI_Fitting_Drop".Translate(), text, yes =>
+        {
+            if (yes)
+                Orders.Do(deed);
+        }, "UI_Fitting_Drop".Translate(), "UI_Window_NotNow".Translate(), IconResolver.GetItemTypeIcon(item.type))
+            ?.WarnOf(true);
+    }
+
+    private static void AskToPack(Equipment item) => UIManager.Instance.ShowYesNoWindow(
+        "UI_FitPanel_Pack_Title".Translate(), "UI_FitPanel_Pack_Text".Localize("<Name>", item.propName), yes =>
+        {
+            if (yes)
+                Orders.PackEquipment(item);
+        }, "UI_Fitting_Pack".Translate(), "UI_Window_NotNow".Translate(), Icon.Hold)
+        ?.Yes.Face.SetPrice(Icon.Cubits, Orders.Packing(item).Price.Cubits);
+
+    /// <summary>Goods that are banned here are warned of first.</summary>
+    private static void AskHowMany(Goods goods)
+    {
+        if (!Player.IllegalGoods(goods.type))
+            Choose();
+        else
+            UIManager.Instance.ShowYesNoWindow("FormGS_NotPermit".Translate(), "FormGS_NotPermitGoods".Translate(),
+                yes =>
+                {
+                    if (yes)
+                        Choose();
+                }, icon: IconResolver.GetItemTypeIcon(goods.type))?.WarnOf(true);
+
+        void Choose() => UIManager.Instance.ShowCountableWindow("FormGS_HelpSell".Translate(), goods.propName,
+            goods.count, (yes, count) =>
+            {
+                if (yes && count > 0)
+                    Orders.Do(Orders.SellingGoods(goods.type, count));
+            }, icon: IconResolver.GetItemTypeIcon(goods.type));
+    }
+}

@@ -1,0 +1,51 @@
+namespace Vexils.Game.Ui.Market;
+
+/// <summary>What is known of one kind of goods: the last route that was bought, and the news. Only what fits is shown.</summary>
+public sealed class GoodsNewsList : Column
+{
+    private const float DayWidth = 76;
+
+    public GoodsNewsList() => (Width, Gap) = (Length.Fill, 6);
+
+    public void Show(ItemType goods, IEnumerable<TradeRoute> routes) => Replace(
+    [
+        .. routes.Where(route => route.Goods == goods).Select(route => Line(route.Day, Way(route))),
+        .. GoodsNews.Of(goods).Select(news => Line(news.turn, new Paragraph(news.text, TextSize.Note))),
+    ]);
+
+    /// <summary>Half a sentence would be worse than none.</summary>
+    protected override void Update()
+    {
+        foreach (var line in Shown)
+            line.Opacity = line.Bounds.Bottom <= Bounds.Bottom + 1 ? 1 : 0;
+    }
+
+    /// <summary>What happened before the player's first day was heard on that day.</summary>
+    private static Row Line(int turn, Widget words)
+    {
+        int day = Math.Max(1, turn - GameController.DaysBeforePlayer + 1);
+        return new Row
+        {
+            Width = Length.Fill,
+            Items =
+            [
+                new NoteLabel("UI_Space_Day".Localize("<Day>", $"{day}"), TextSize.Label) { Width = DayWidth, Y = 2 },
+                words,
+            ],
+        };
+    }
+
+    private static Row Way(TradeRoute route) => new()
+    {
+        Width = Length.Fill, Gap = 8,
+        Items =
+        [
+            new IconView(Icon.Route, 19, Palette.Gold), Place(route.From), Price(route.Buy),
+            new IconView(Icon.Forward, 15, Palette.Dim), Place(route.To), Price(route.Sell),
+        ],
+    };
+
+    private static PlainLabel Place(Planet planet) => new($"{planet.Name}, {planet.star.name}", TextSize.Note);
+
+    private static StrongLabel Price(int price) => new(Numbers.Grouped(price), TextSize.Note, Palette.Credits);
+}

@@ -1,0 +1,108 @@
+using Vexils.Game.Art.Stages;
+using Vexils.Game.Ui.Hud;
+using Vexils.Game.Ui.Items;
+
+namespace Vexils.Game.Ui.Market;
+
+/// <summary>What the port sells and what it would buy, in seven groups.</summary>
+public sealed class MarketController : GameScreen
+{
+    public const float PanelLeft = Sizes.Margin + Sizes.SideTabWidth + 12;
+
+    /// <summary>Prices are read in front of the hall, so it steps back.</summary>
+    private const float HallBlur = 4;
+
+    private readonly GroupTabs tabs;
+    private readonly GoodsPage goods = new();
+    private readonly HullPage hulls = new();
+    private readonly EquipmentPage equipment = new();
+
+    /// <param name="group">Unless given, the goods if there are any aboard, else the hulls.</param>
+    public MarketController(ToggleEquipGroups? group) : base(ScreenType.SHOP)
+    {
+        tabs = new GroupTabs("UI_Tabs_Goods".Translate(), Open);
+        Add(goods, hulls, equipment, tabs);
+        tabs.Open(group ?? (Player.ship.GetGoodsArray().Any(kind => kind.count > 0)
+            ? ToggleEquipGroups.Goods : ToggleEquipGroups.Hull));
+        Front.Telemetry.LogEvent("FUNNEL_USERSCRIPTS_SHIPFIT_SHOPSCREEN_SHOPENTER");
+    }
+
+    /// <summary>The open tab.</summary>
+    public ToggleEquipGroups propState { get; private set; }
+
+    /// <summary>Of the panels that show what is the player's.</summary>
+    public static Colour OwnRod => Palette.Of((Owner)Player.pilotRace);
+
+    private static Colour PortRod =>
+        Player.propPort is { } port && Allegiance.OfPort(port) is { } flag ? Palette.Of(flag) : Palette.Neutral;
+
+    public static IEnumerable<Equipment> Wares(ToggleEquipGroups group) =>
+        (Orders.GetEquipShopList() ?? []).Where(ware => Item.GetToggleEquipGroupByType(ware.type) == group);
+
+    /// <summary>The panel at the left, with what the port offers.</summary>
+    public static ListPanel WarePanel(ItemList wares)
+    {
+        wares.Ship = Player.ship;
+        wares.EmptyText = "UI_Shop_Empty".Translate();
+        wares.Dress = (row, ware) =>
+        {
+            row.Value = Numbers.Grouped(Orders.BuyCost(ware));
+            row.IsTooDear = !Orders.CanBuy(ware, 1);
+        };
+        return Hang(new ListPanel("UI_Shop_ForSale".Translate(), "UI_Shop_Price".Translate())
+        {
+            Width = 560, Items = [wares],
+        });
+    }
+
+    /// <summary>Hangs the port's own panel beside the tabs.</summary>
+    public static T Hang<T>(T panel) where T : Panel
+    {
+        (panel.Height, panel.Rod) = (Length.Fill, PortRod);
+        panel.Margin = (PanelLeft, Sizes.AbovePanels, 0, Sizes.BelowPanels);
+        return panel;
+    }
+
+    /// <summary>Hangs the panel that speaks of the choice at the right edge.</summary>
+    public static T HangRight<T>(T panel) where T : Panel
+    {
+        (panel.Anchor, panel.Width, panel.Height) = (Anchor.TopRight, ItemPanel.UsualWidth, Length.Fill);
+        (panel.Margin, panel.Rod) = ((0, Sizes.AbovePanels, Sizes.Margin, Sizes.BelowPanels), Palette.Gold);
+        return panel;
+    }
+
+    protected internal override Stage? CreateStage()
+    {
+        if (Player.propPort is not { } port || Pictures.StageOf(port, parent: this) is not AudienceStage stage)
+            return base.CreateStage();
+        stage.Speaker.Object.IsActive = false;
+        (stage.Hall.Blur, stage.Hall.Banners) = (HallBlur, null);
+        (stage.Camera.Order, stage.Camera.HidesOthers) = (1, true);
+        return stage;
+    }
+
+    protected override void Refresh()
+    {
+        if (goods.IsActive)
+            goods.Refresh();
+        else if (hulls.IsActive)
+            hulls.Refresh();
+        else
+            equipment.Refresh();
+        foreach (var group in Enum.GetValues<ToggleEquipGroups>())
+            tabs.Mark(group, ShopNews.Current?.Has(group) == true);
+    }
+
+    private void Open(ToggleEquipGroups group)
+    {
+        propState = group;
+        ShopNews.Current?.See(group);
+        goods.IsActive = group == ToggleEquipGroups.Goods;
+        hulls.IsActive = group == ToggleEquipGroups.Hull;
+        equipment.IsActive = !goods.IsActive && !hulls.IsActive;
+        hulls.Open();
+        equipment.Open(group);
+        RefreshSoon();
+        EventManager.FireEvent(new ShopCategorySelectedEvent(group));
+    }
+}

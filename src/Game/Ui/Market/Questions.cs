@@ -1,0 +1,93 @@
+using Vexils.Game.Ui.Hud;
+using Vexils.Game.Ui.Items;
+
+namespace Vexils.Game.Ui.Market;
+
+/// <summary>What is asked before things change hands. The golden answer says what it costs.</summary>
+public static class Questions
+{
+    /// <summary>Below this relation a planet shoots.</summary>
+    private const int HostileBelow = 10;
+
+    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
+
+    public static void Ask(string title, string text, Deed deed, string yes, Item about)
+    {
+        var window = UIManager.Instance.ShowYesNoWindow(title, text, answer =>
+        {
+            if (answer)
+                Orders.Do(deed);
+        }, yes, "UI_Window_NotNow".Translate(), IconResolver.GetItemTypeIcon(about.type));
+        if (window != null)
+            (window.Yes.Face.End, window.Yes.Face.ShowsKey) =
+                (new PriceView { Price = deed.Price, IsOnLight = true }, false);
+    }
+
+    public static void AskToBuy(Item item, Deed deed) => Ask("FormGS_HelpBuy".Translate(),
+        "FormShop_Buy".Localize("<Money>", Numbers.Grouped(deed.Price.Credits), "<Item>", Named(item)), deed,
+        "UI_Market_Buy".Translate(), item);
+
+    public static void AskToBuyPacked(Item item, Deed deed) => Ask(
+        (item is Hull ? "FormGS_HullBuyPack" : "FormGS_BuyAndPack").Translate(),
+        "FormShop_BuyHullAndPack".Localize("<HullName>", Named(item), "<Money>", Numbers.Grouped(deed.Price.Credits),
+            "<Cubits>", $"{deed.Price.Cubits}"), deed, "UI_Market_Buy".Translate(), item);
+
+    /// <summary>The old thing pays a part of the new one.</summary>
+    public static void AskToTradeIn(Item item, Item old, Deed deed)
+    {
+        int price = Orders.BuyCost(item), paid = Orders.SellCost(old);
+        string text = LocalizationManager.ReplaceTags("UI_BuyHull".Translate(),
+            "<NewName>", Named(item), "<NewFullPrice>", Numbers.Grouped(price),
+            "<OldName>", Named(old), "<OldFullPrice>", Numbers.Grouped(paid),
+            "<WordTag>", (price < paid ? "UI_Get" : "UI_Pay").Translate(),
+            "<FinalPrice>", Numbers.Grouped(Math.Abs(price - paid)));
+        Ask(item is Hull ? "FormGS_HullBuy".Localize("<Item>", item.propName) : "FormGS_BuyAndSell".Translate(),
+            text, deed, "UI_Market_Buy".Translate(), item);
+    }
+
+    public static void AskToBuyAndPackOld(Item item, Item old, Deed deed) => Ask(
+        "FormGS_BuyAndPackPrevious".Translate(),
+        LocalizationManager.ReplaceTags("FormGS_BuyAndPackPreviousText".Translate(), "<NewItem>", Named(item),
+            "<OldItem>", Named(old), "<Money>", Numbers.Grouped(deed.Price.Credits), "<Cubits>",
+            $"{deed.Price.Cubits}"),
+        deed, "UI_Market_Buy".Translate(), item);
+
+    /// <summary>Packed things lose their packing, which was paid for.</summary>
+    public static void AskToSell(Item item, Deed deed) => Ask("FormGS_HelpSell".Translate(),
+        item is Equipment { packed: true }
+            ? $"{Named(item)}\n{"UI_PlayerController_UnpackSell".Translate()}"
+            : "FormShip_SellItem".Localize("<Item>", Named(item)),
+        deed, "UI_Market_Sell".Translate(), item);
+
+    public static Deed Trading(ItemType goods, int count, bool isSale) =>
+        isSale ? Orders.SellingGoods(goods, count) : Orders.BuyingGoods(goods, count);
+
+    /// <summary>Goods change hands without a question, unless they are banned here.</summary>
+    public static void Trade(ItemType type, int count, bool isSale)
+    {
+        var deed = Trading(type, count, isSale);
+        if (!GameController.Instance.player!.IllegalGoods(type))
+        {
+            Orders.Do(deed);
+            return;
+        }
+
+        var goods = SuperClass.MakeToShow(() => new Goods(type, count));
+        bool makesEnemies = Orders.CalculateRelationAfterIllegalTradeOperation(goods) < HostileBelow;
+        var window = UIManager.Instance.ShowYesNoWindow("FormGS_NotPermit".Translate(),
+            (makesEnemies ? "FormGS_NotPermitGoodsLeadsToWar" : "FormGS_NotPermitGoods").Translate(),
+            yes =>
+            {
+                if (yes)
+                    Orders.Do(deed);
+            },
+            (isSale ? "UI_Market_SellCount" : "UI_Market_BuyCount").Localize("<Count>", Numbers.Grouped(count)),
+            "UI_Market_Leave".Translate(), IconResolver.GetItemTypeIcon(type));
+        if (window == null)
+            return;
+        window.RecommendNo();
+        (window.Yes.Face.Kind, window.Yes.Face.End) = (PennantKind.Hostile, new PriceView { Price = deed.Price });
+    }
+
+    private static string Named(Item item) => ItemCard.Of(item).Name.Coloured(Palette.Straw);
+}

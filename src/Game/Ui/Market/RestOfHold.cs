@@ -1,0 +1,34 @@
+using Vexils.Game.Ui.Items;
+
+namespace Vexils.Game.Ui.Market;
+
+/// <summary>Whatever lies in the hold beside goods, and what the port pays for it.</summary>
+public sealed class RestOfHold : Column
+{
+    private readonly Grid cases = new() { Columns = 5, Gap = 8 };
+    private readonly ScrollList view = new();
+
+    public RestOfHold()
+    {
+        (Width, Height, Gap) = (Length.Fill, Length.Fill, 4);
+        view.Rows.Add(cases);
+        Add(new NoteLabel("UI_Market_RestOfHold".Translate(), TextSize.Label) { Margin = (14, 12, 14, 0) },
+            new Rule { Margin = (14, 0) }, view);
+    }
+
+    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
+
+    public void Show(Player player)
+    {
+        var rest = player.ship.storage.HoldContents().Where(item => item is not (Goods or Hull or JammerProgram))
+            .ToList();
+        IsActive = rest.Count > 0;
+        cases.Replace(rest.Select(item => Case(item, player)));
+    }
+
+    private static ItemCase Case(Item item, Player player) => new(item, Orders.SellCost(item))
+    {
+        Click = () => Questions.AskToSell(item, Orders.Selling(item)),
+        IsEnabled = ItemOffers.For(item, player).Contains(ItemOffer.Sell),
+    };
+}

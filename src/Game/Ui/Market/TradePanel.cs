@@ -1,0 +1,105 @@
+using Vexils.Game.Ui.Items;
+
+namespace Vexils.Game.Ui.Market;
+
+/// <summary>The chosen goods: what is known of them, how many change hands, and what comes of it.</summary>
+public sealed class TradePanel : Panel
+{
+    private readonly Player player = GameController.Instance.player!;
+    private readonly ItemHead head = new();
+    private readonly GoodsNewsList news = new() { Height = 164 };
+    private readonly Tabs sides = new();
+    private readonly PennantToggle buying, selling;
+    private readonly AmountChoice amount = new();
+    private readonly Label moneyName = new NoteLabel(size: TextSize.Button), money = new StrongLabel();
+    private readonly Label room = new StrongLabel();
+    private readonly DeedButton deal;
+    private GoodsRow? row;
+
+    public TradePanel()
+    {
+        Gap = 12;
+        buying = sides.AddTab("UI_Market_Buy".Translate(), null, Offer);
+        selling = sides.AddTab("UI_Market_Sell".Translate(), null, Offer);
+        deal = new DeedButton("", Icon.Market, Deal, Trade, PennantKind.Gold)
+        {
+            Name = "Trade", Height = 58,
+        };
+        Add(head, news, new Rule(), sides, amount, new Row
+        {
+            Width = Length.Fill, Gap = 10, Margin = (0, 8, 0, 0),
+            Items =
+            [
+                moneyName, money, new NoteLabel("UI_Market_HoldAfter".Translate(), TextSize.Button)
+                    { Margin = (20, 0, 0, 0) }, room,
+            ],
+        }, deal);
+    }
+
+    private GoodsCard Card => row!.Card;
+
+    private bool IsSale => selling.IsOn;
+
+    /// <summary>Goods aboard are there to be sold, all others to be bought.</summary>
+    public void Open(GoodsRow chosen, IEnumerable<TradeRoute> routes)
+    {
+        row = chosen;
+        (selling.IsOn, buying.IsOn) = (Card.InHold > 0, Card.InHold == 0);
+        Refresh(routes);
+    }
+
+    /// <summary>After a deal the side stays, even with nothing left to sell.</summary>
+    public void Refresh(IEnumerable<TradeRoute> routes)
+    {
+        head.Show(row!.Goods, ItemCard.Of(row.Goods));
+        news.Show(Card.Type, routes);
+        Offer();
+    }
+
+    protected override void Update()
+    {
+        if (row == null)
+            return;
+        int count = amount.Count, sold = Math.Min(count, Card.InHold), profit = (Card.Sell - (Card.Paid ?? 0)) * sold;
+        int free = player.ship.FreeSpace() + (IsSale ? sold : -count);
+        if (IsSale)
+        {
+            moneyName.Text = (profit < 0 ? "UI_Market_Loss" : "UI_Market_Profit").Translate();
+            (money.Text, money.Colour) =
+                (Numbers.Grouped(Math.Abs(profit)), profit < 0 ? Palette.Hostile : Palette.Friendly);
+        }
+        else
+        {
+            int left = player.propMoney - count * Card.Buy;
+            moneyName.Text = "UI_Market_MoneyAfter".Translate();
+            (money.Text, money.Colour) = (Numbers.Grouped(left), left < 0 ? Palette.Hostile : Palette.Bone);
+        }
+
+        (room.Text, room.Colour) = (
+            $"{Numbers.Grouped(free)} {"UI_TopBar_Free".Localize("<Size>", Numbers.Grouped(player.ship.HullSize))}",
+            free < 0 ? Palette.Hostile : Palette.Bone);
+        deal.Face.Text = (IsSale ? "UI_Market_SellAmount" : "UI_Market_BuyAmount").Localize(
+            "<Item>", row.Goods.propName.ToLowerInvariant(), "<Count>", Numbers.Grouped(count));
+    }
+
+    /// <summary>Left and right change the side, unless the slider was touched last.</summary>
+    protected override bool OnKey(Key key)
+    {
+        if (key is not (Key.Left or Key.Right) || row == null)
+            return false;
+        (key == Key.Left ? buying : selling).Set(true);
+        return true;
+    }
+
+    /// <summary>Begins with everything for a sale, and with what money and hold allow for a purchase.</summary>
+    private void Offer()
+    {
+        int most = IsSale ? Card.InHold : Math.Min(Card.Stock, player.propMoney / Card.Buy);
+        amount.Most = most;
+        amount.Count = IsSale ? most : Math.Min(most, player.ship.FreeSpace());
+    }
+
+    private Deed Deal() => Questions.Trading(Card.Type, amount.Count, IsSale);
+
+    private void Trade() => Questions.Trade(Card.Type, amount.Count, IsSale);
+}

@@ -1,0 +1,123 @@
+namespace Vexils.World.Dialogs.Ports;
+
+/// <summary>Takes klings apart, and sells what it learns from that: probes, and words that a steward listens to.</summary>
+public sealed class ScienceBaseDialog(SpaceBase station) : StationDialogContext(station)
+{
+    /// <summary>For so long the house tells newcomers about the machines.</summary>
+    private const int DaysOfHistory = 120;
+
+    private const int LastChapter = 4;
+
+    private static bool IsResearching => Galaxy.DominatorBossInWar() && !Galaxy.SBOpen();
+
+    private static bool IsNewcomer => Galaxy.turn - GameTimeConfig.Instance.DayBeforeStart < DaysOfHistory;
+
+    protected override void CustomMain()
+    {
+        string text = (IsResearching ? "FormRuins_SB_GreetingBeforeScn" : "FormRuins_SB_GreetingAfterScn").Translate()
+            + "\n" + "FormRuins_SB_GreetingAdd".Translate();
+        if (IsNewcomer)
+            text += "\n" + "FormRuinsSB_History_SB".Translate();
+        Say(text);
+    }
+
+    protected override void CustomScriptMain()
+    {
+        Answers.Add("FormRuins_SB_Satellite_PlayerSend", () => ProbesOrInfo("FormRuins_SB_Satellite_ProbesOrInfo"));
+        if (IsResearching)
+            Answers.Add("FormRuins_SB_Scn_PlayerAsk",
+                () => Front.Flow.OpenScreen(ScreenType.ARMORY, ArmoryTab.Research));
+        foreach (var series in Enum.GetValues<RurerSeries>())
+        {
+            if (Galaxy.DominatorBossInWar(series) && Galaxy.SBOpen(series) && !Player.HaveProgram(ProgramFor(series)))
+                Answers.Add($"FormRuins_SB_Scn_PlayerBuyTech{series}", () => ScnBuyTechAsk(series));
+        }
+
+        if (IsNewcomer)
+            Answers.Add("FormRuinsSB_History_PlayerOk", () => AboutTQ1(0));
+    }
+
+    private static ProgramType ProgramFor(RurerSeries series) => ProgramType.LogicalNegation + (int)series;
+
+    private void Say(string text, params string[] tags) =>
+        description = text.ReplaceTags([.. tags, "<SB>", station.Name]);
+
+    private void AboutTQ1(int chapter)
+    {
+        Say($"FormRuinsSB_History_SBOk{(chapter == 0 ? "" : chapter)}".Translate());
+        if (chapter == LastChapter)
+        {
+            M_Main(false);
+            return;
+        }
+
+        Answers.Clear();
+        Answers.Add("FormRuinsSB_Continue", () => AboutTQ1(chapter + 1)).showForce = true;
+        canGoBack = true;
+    }
+
+    private void ScnBuyTechAsk(RurerSeries series)
+    {
+        int means = Math.Min(2 * Galaxy.HugeMoney(OwnerType.People), Player.capital / 30);
+        int price = MyRnd.Round100(means * RurerConfig.Instance.RurerProgramCost(series));
+        Say($"FormRuins_SB_Scn_SBBuyTech{series}".Translate(), "<Money>", $"{price}");
+        Answers.Clear();
+        Answers.Add(new Answer("FormRuins_SB_Scn_PlayerBuyTechOk".Localize("<Money>", $"{price}"),
+            "FormRuins_SB_Scn_PlayerBuyTechOk", () =>
+            {
+                Say($"FormRuins_SB_Scn_SBAfterPlayerBuyTech{series}".Translate(), "<Money>", $"{price}");
+                M_Main(false);
+            })
+        {
+            Deed = new Deed(() => null, () => Player.IncProgram(ProgramFor(series), 1), new Price(price))
+            {
+                IsSaved = true,
+            },
+        });
+        Answers.Add("FormRuins_SB_Scn_PlayerBuyTechNo", () =>
+        {
+            Say("FormRuins_SB_Scn_SBAfterPlayerBuyTechNo".Translate());
+            M_Main(false);
+        });
+    }
+
+    private void ProbesOrInfo(string text)
+    {
+        description = text.Translate();
+        Answers.Clear();
+        Answers.Add("FormRuins_SB_Satellite_PlayerInstruction",
+            () => ProbesOrInfo("FormRuins_SB_Satellite_SBInstruction"));
+        Answers.Add(new Answer("FormRuins_SB_Satellite_PlayerProbeBuy".Translate(),
+            "FormRuins_SB_Satellite_PlayerProbeBuy", SBSatelliteBuy)
+        {
+            Obstacle = station.propExplorer is null ? "UI_Market_SoldOut".Translate() : null,
+        });
+        canGoBack = true;
+    }
+
+    private void SBSatelliteBuy()
+    {
+        var probe = station.propExplorer!;
+        int running = Galaxy.SatelliteInGame(), most = Player.SatelliteMayControl(), price = probe.GetCost();
+        string note = running < most ? "FormRuins_SB_Satellite_SBInfoOk" : "FormRuins_SB_Satellite_SBInfoNo";
+        Say($"{"FormRuins_SB_Satellite_SBInfo".Translate()}\n{note.Translate()}",
+            "<SatCurCount>", $"{running}", "<SatMayCount>", $"{most}");
+        Answers.Clear();
+        Answers.Add(new Answer(probe.propName, "FormRuins_SB_Satellite_PlayerOk", () =>
+        {
+            Say("FormRuins_SB_Satellite_SBAfterOk".Translate(), "<SatName>", probe.propName);
+            M_Main(false);
+        }, AnswerType.Probe)
+        {
+            Subject = probe,
+            Obstacle = running < most ? null : "UI_Port_TooManyProbes".Localize("<Count>", $"{most}"),
+            Deed = new Deed(() => null, () =>
+            {
+                Player.AddToStorage(probe);
+                station.ResetSatellite();
+                EventManager.FireEvent(new PlayerBoughtItemEvent(probe));
+            }, new Price(price)),
+        });
+        canGoBack = true;
+    }
+}

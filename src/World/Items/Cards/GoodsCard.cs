@@ -1,0 +1,46 @@
+namespace Vexils.World.Items.Cards;
+
+/// <summary>What the port where the player lies, and the player's hold, say of one kind of goods.</summary>
+public sealed record GoodsCard(ItemType Type)
+{
+    private const float WantedFrom = .25f, PlentyFrom = -.15f;
+
+    /// <summary>What the player pays for one.</summary>
+    public int Buy { get; private init; }
+
+    /// <summary>What the player gets for one.</summary>
+    public int Sell { get; private init; }
+
+    /// <summary>How many the port has.</summary>
+    public int Stock { get; private init; }
+
+    public int InHold { get; private init; }
+
+    /// <summary>What the player paid for one of those in the hold, on average; none if they cost nothing.</summary>
+    public int? Paid { get; private init; }
+
+    /// <summary>How far the price is from the usual one: 0.25 is a quarter above it.</summary>
+    public float Difference { get; private init; }
+
+    public bool IsBanned { get; private init; }
+
+    public bool IsWanted => Difference >= WantedFrom;
+
+    public bool IsPlentiful => Difference <= PlentyFrom;
+
+    /// <summary>What a sale brings on the price paid, in percent.</summary>
+    public int? Gain => Paid is { } paid ? Maths.Round(100f * Sell / paid) - 100 : null;
+
+    public static GoodsCard Of(ItemType type, Player player)
+    {
+        var port = player.propPort;
+        var aboard = player.ship.GetGoods(type);
+        int price = player.ShopGoodsPurchasePrice(type, port);
+        return new GoodsCard(type)
+        {
+            Buy = price, Sell = player.ShopGoodsSellPrice(type, port), Stock = port?.GetGoods(type).count ?? 0,
+            InHold = aboard.count, Paid = aboard is { count: > 0, PaidEach: > 0 } ? aboard.PaidEach : null, IsBanned = player.IllegalGoods(type),
+            Difference = (float)price / Galaxy.Instance.GetGoodsInfo(type).AverageCost - 1,
+        };
+    }
+}

@@ -1,0 +1,31 @@
+namespace Vexils.World.Journal;
+
+/// <summary>Where goods are cheap and where they are dear, as a business centre has told the player.</summary>
+public sealed record TradeRoute(int Day, ItemType Goods, Planet From, int Buy, Planet To, int Sell)
+{
+    private const string EventType = "PlayerBoughtTradeRoute";
+
+    public static void Remember(ItemType goods, Planet from, int buy, Planet to, int sell)
+    {
+        var deed = ServiceLocator.Get<IPlayerEventService>().NewEvent(EventType);
+        deed.Add((long)goods);
+        deed.Add(from.id);
+        deed.Add(to.id);
+        deed.Add(buy);
+        deed.Add(sell);
+    }
+
+    /// <summary>All that the player got for the last payment. They outlive the journal's entry.</summary>
+    public static List<TradeRoute> LastBought()
+    {
+        List<PlayerEvent> bought = [];
+        ServiceLocator.Get<IPlayerEventService>().QueryEvents(bought, deed => deed.type == EventType);
+        return [.. bought.Where(deed => deed.turn == bought[^1].turn).Select(Read).OfType<TradeRoute>()];
+    }
+
+    private static TradeRoute? Read(PlayerEvent deed) =>
+        deed.data is [var goods, var from, var to, var buy, var sell]
+        && Galaxy.Instance.IdToPlanet(from) is { } source && Galaxy.Instance.IdToPlanet(to) is { } target
+            ? new TradeRoute(deed.turn, (ItemType)goods, source, (int)buy, target, (int)sell)
+            : null;
+}

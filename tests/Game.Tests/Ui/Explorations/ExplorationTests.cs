@@ -1,0 +1,43 @@
+using Vexils.World.Tests;
+
+namespace Vexils.Game.Tests.Ui.Explorations;
+
+public sealed class ExplorationTests
+{
+    private static IExplorerService Probes => ServiceLocator.Get<IExplorerService>();
+
+    [Theory]
+    [InlineData(Language.English, 1080)]
+    [InlineData(Language.Russian, 720)]
+    public void Probes_are_sent_and_taken_back_and_finds_are_taken(Language language, int height)
+    {
+        Planet? planet = null;
+        GameFixture.InGame(
+            game =>
+            {
+                TestScreen.Keep("exploration-empty");
+                var probe = game.Player.ship.GetExplorerList()[0];
+                TestHand.Click(probe.propName);
+                TestHand.Strike(Key.Enter);
+                TestWindow.StepSeconds(.5f);
+                Assert.Equal([probe], Probes.GetExplorers(planet!));
+                TestScreen.Keep("exploration-working");
+
+                TestHand.Strike(Key.D1);
+                TestWindow.StepSeconds(.5f);
+                TestHand.Click("UI_Exploration_TakeBack".Translate());
+                TestWindow.StepSeconds(.5f);
+                Assert.Empty(Probes.GetExplorers(planet!));
+                Assert.Contains(probe, game.Player.ship.GetExplorerList());
+            },
+            game =>
+            {
+                planet = game.Galaxy.planetList.First(each => each.owner == OwnerType.None);
+                game.Player.SetPort(planet);
+                var items = ServiceLocator.Get<IItemService>();
+                for (int i = 0; i < 2; i++)
+                    game.Player.AddToStorage(items.CreateExplorer(i, OwnerType.People, i, (ExplorerType)i));
+            },
+            height: height, language: language);
+    }
+}

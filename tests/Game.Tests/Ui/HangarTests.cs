@@ -1,0 +1,35 @@
+using Vexils.World.Tests;
+
+namespace Vexils.Game.Tests.Ui;
+
+public sealed class HangarTests
+{
+    [Theory]
+    [InlineData(1080, Language.English)]
+    [InlineData(720, Language.Russian)]
+    public void The_ships_that_landed_stand_there_and_the_worn_parts_have_their_prices(int height, Language language) =>
+        GameFixture.InGame(game =>
+        {
+            var player = game.Player;
+            TestHand.Click("UI_BottomBar_Hangar".Translate());
+            GameFixture.Settle();
+            TestScreen.Keep("hangar");
+            Assert.All(player.propPort!.GetLandedActors().Take(4),
+                guest => Assert.Contains(guest.Name, TestHand.Texts()));
+
+            int money = player.propMoney, price = game.Orders.RepairingAll().Price.Credits;
+            TestHand.Strike(Key.Enter);
+            Assert.Equal((money - price, false), (player.propMoney, player.ship.HasBrokenRepairableItems()));
+            TestScreen.Keep("hangar-repaired");
+        }, LandAmongOthers, height: height, language: language);
+
+    private static void LandAmongOthers(TestGame game)
+    {
+        var (player, ship) = (game.Player, game.Player.ship);
+        player.SetPort(player.CurrentStar.planetList.Where(planet => planet.owner <= OwnerType.Vize)
+            .MaxBy(planet => planet.GetLandedActors().Length)!);
+        player.propMoney = 5000;
+        (ship.Engine!.propDuration, ship.Radar!.propDuration, ship.FuelTank!.propDuration) = (74, 30, 55);
+        ship.propHull.hitPoints -= 40;
+    }
+}

@@ -1,0 +1,233 @@
+using Vexils.Game.Ui.Market;
+using Vexils.Game.Art.Models;
+using Vexils.Game.Sound;
+using Vexils.Game.Ui.Items;
+using Vexils.Game.Ui.Kit;
+using Vexils.World.Tests;
+
+namespace Vexils.Game.Tests.Ui;
+
+public sealed class MarketTests
+{
+    [Theory]
+    [InlineData(1080, Language.English)]
+    [InlineData(720, Language.Russian)]
+    public void Three_clicks_sell_one_kind_of_goods(int height, Language language) => GameFixture.InGame(
+        game =>
+        {
+            var player = game.Player;
+            TestHand.Click("UI_BottomBar_Market".Translate());
+            TestWindow.Step();
+            var rows = SceneObject.GetAll<GoodsRow>().ToList();
+            Assert.Equal(ItemType.Medicine, rows.Single(row => row.IsChosen).Goods.type);
+            Settle();
+            TestScreen.Keep("market");
+
+            int money = player.propMoney, price = rows[1].Card.Sell;
+            TestHand.Click(SceneObject.GetAll<DeedButton>().Single());
+            TestWindow.Step();
+            Assert.Equal((0, money + 12 * price), (player.ship.GetGoodsCount(ItemType.Medicine), player.propMoney));
+        },
+        Land, height: height, language: language);
+
+    [Theory]
+    [InlineData(Language.English)]
+    [InlineData(Language.Russian)]
+    public void A_ware_is_compared_with_what_it_would_replace(Language language) => GameFixture.InGame(
+        game =>
+        {
+            Open(ToggleEquipGroups.Weapons);
+            TestHand.Click(SceneObject.GetAll<ItemRow>().First(row => row.Item is Weapon && row is not PlaceRow));
+            Settle();
+            TestScreen.Keep("shop");
+
+            TestHand.Strike(Key.D1);
+            TestWindow.Step();
+            TestHand.Click(SceneObject.GetAll<ItemRow>().First(row => row.Item is Hull));
+            Settle();
+            TestScreen.Keep("shop-hulls");
+
+            TestHand.Click(SceneObject.GetAll<DeedButton>().First());
+            Settle();
+            TestScreen.Keep("shop-question");
+        },
+        Land, language: language);
+
+    [Fact]
+    public void Only_things_of_one_kind_are_compared_and_nothing_is_chosen_after_a_deal() => GameFixture.InGame(
+        game =>
+        {
+            var (ship, items) = (game.Player.ship, ServiceLocator.Get<IItemService>());
+            var tank = (Equipment)items.CreateItem(ItemType.FuelTank, 20, 3, OwnerType.People)!;
+            game.Player.propPort!.SellEquip(tank);
+            Open(ToggleEquipGroups.Engine);
+            var (wares, places) = (SceneObject.GetAll<ItemList>().Single(), SceneObject.GetAll<PlaceList>().Single());
+
+            TestHand.Click(Row(ship.Engine!));
+            TestHand.Click(Row(tank));
+            Assert.Equal((tank, ship.FuelTank), (wares.Chosen, places.Chosen?.Item));
+            TestHand.Click(Row(ship.Engine!));
+            Assert.Equal((null, ship.Engine), (wares.Chosen, places.Chosen?.Item));
+
+            TestHand.Click(Row(tank));
+            TestHand.Strike(Key.Enter);
+            TestHand.Strike(Key.Enter);
+            TestWindow.Step();
+            Assert.Equal(tank, ship.FuelTank);
+            Assert.Equal((null, null), (wares.Chosen, places.Chosen));
+        },
+        Land);
+
+    [Theory]
+    [InlineData(Language.English)]
+    [InlineData(Language.Russian)]
+    public void Banned_goods_are_asked_about_and_left_alone_by_Enter(Language language) => GameFixture.InGame(
+        game =>
+        {
+            Open(ToggleEquipGroups.Goods);
+            var arms = SceneObject.GetAll<GoodsRow>().Single(row => row.Goods.type == ItemType.Arms);
+            Assert.True(arms.Card.IsBanned);
+            TestHand.Click(arms);
+            TestHand.Strike(Key.Left);
+            TestHand.Click(SceneObject.GetAll<DeedButton>().Single());
+            Settle();
+            TestScreen.Keep("market-banned");
+            int money = game.Player.propMoney;
+            TestHand.Strike(Key.Enter);
+            Assert.Equal((false, money), (UIManager.Instance.HasOpenWindow, game.Player.propMoney));
+        },
+        game =>
+        {
+            Land(game);
+            Fill(game);
+        }, language: language);
+
+    [Fact]
+    public void Looking_around_changes_nothing() => GameFixture.InGame(
+        game =>
+        {
+            ulong before = WorldHash.Of(game.Galaxy);
+            foreach (var group in Enum.GetValues<ToggleEquipGroups>())
+            {
+                Open(group);
+                TestHand.Strike(Key.Down);
+                TestWindow.Step(2);
+                TestHand.Strike(Key.Down);
+                TestWindow.Step(2);
+                TestHand.Strike(Key.Escape);
+            }
+            Assert.Null(GameScreens.Instance.Current);
+            Assert.Equal(before, WorldHash.Of(game.Galaxy));
+        },
+        game =>
+        {
+            Land(game);
+            Fill(game);
+        });
+
+    [Fact]
+    public void Each_deed_is_heard_once() => GameFixture.InGame(
+        game =>
+        {
+            List<SFXType> heard = [];
+            SoundManager.Asked += heard.Add;
+            try
+            {
+                var (orders, ship) = (game.Orders, game.Player.ship);
+                var ware = orders.GetEquipShopList()!.OfType<Weapon>().First();
+                orders.Do(orders.BuyingAndFitting(ware, ship.GetEquipedWeapons()[0], fate: OldItem.IsSold));
+                orders.Do(orders.SellingGoods(ItemType.Medicine, 3));
+                Assert.Equal([SFXType.Buy, SFXType.Sell], heard);
+            }
+            finally
+            {
+                SoundManager.Asked -= heard.Add;
+            }
+        },
+        Land);
+
+    [Fact]
+    public void An_amount_can_be_typed_and_turned() => GameFixture.InGame(
+        game =>
+        {
+            Open(ToggleEquipGroups.Goods);
+            var amount = SceneObject.GetAll<AmountChoice>().Single();
+            Assert.Equal(12, amount.Count);
+            TestHand.Click(amount.Subtree().OfType<Label>().First(label => label.Text == "12"));
+            TestHand.Type("7");
+            Assert.Equal(7, amount.Count);
+            TestHand.Type("5");
+            Assert.Equal(12, amount.Count);
+            TestHand.Strike(Key.Backspace);
+            Assert.Equal(1, amount.Count);
+            Assert.Equal(ToggleEquipGroups.Goods, SceneObject.GetAll<MarketController>().Single().propState);
+        },
+        Land);
+
+    [Fact]
+    public void Everything_can_also_be_seen_in_two_long_lists() => GameFixture.InGame(
+        game =>
+        {
+            game.Player.propMoney = 950;
+            GameScreens.Instance.Show(new ShopController());
+            TestWindow.Step();
+            var wares = SceneObject.GetAll<ItemList>().First();
+            var food = wares.Listed.Single(item => item.type == ItemType.Food);
+            wares.Reveal(food);
+            TestWindow.StepSeconds(.5f);
+            TestHand.Click(Row(food));
+            Settle();
+            TestScreen.Keep("shop-lists");
+            TestHand.Strike(Key.Enter);
+            TestWindow.Step();
+            int price = game.Orders.BuyCost(food);
+            int count = UIManager.Instance.GetWindow<UIModalCountable>()!.currentCount;
+            Assert.Equal(950 / price, count);
+            Settle();
+            TestHand.Strike(Key.Enter);
+            Assert.Equal((count, 950 - count * price),
+                (game.Player.ship.GetGoodsCount(ItemType.Food), game.Player.propMoney));
+        },
+        Land);
+
+    private static ItemRow Row(Item item) => SceneObject.GetAll<ItemRow>().Single(row => row.Item == item);
+
+    private static void Open(ToggleEquipGroups group)
+    {
+        GameScreens.Instance.Toggle(ScreenType.SHOP, group);
+        TestWindow.Step();
+    }
+
+    private static void Land(TestGame game)
+    {
+        var player = game.Player;
+        player.SetPort(player.CurrentStar.planetList.First(planet => planet.owner <= OwnerType.Vize));
+        player.propMoney = 12_450;
+        player.AddGoods(ItemType.Medicine, 12, 12 * 34);
+        player.AddGoods(ItemType.Luxury, 4, 4 * 203);
+    }
+
+    /// <summary>Spare things of every kind, a bought route and some news.</summary>
+    private static void Fill(TestGame game)
+    {
+        var player = game.Player;
+        var items = ServiceLocator.Get<IItemService>();
+        foreach (var type in (ItemType[])[ItemType.Radar, ItemType.LaserManufactured, ItemType.Engine, ItemType.CargoHook])
+            player.AddToStorage(items.CreateItem(type, 20, 1, OwnerType.People));
+        player.AddToStorage(items.CreateMicroModule(0));
+        var (from, to) = (game.Galaxy.planetList[0], game.Galaxy.planetList[1]);
+        TradeRoute.Remember(ItemType.Arms, from, 84, to, 161);
+        foreach (string key in (string[])["NeedArms", "ManyArms", "NeedArmsForRevolution", "ManyTechnics"])
+            ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage(
+                $"GalaxyNews.Planet.{key}".Localize("<Star>", to.star.name, "<Planet>", to.Name), to, key);
+    }
+
+    private static void Settle()
+    {
+        for (int i = 0; i < 40; i++)
+        {
+            Baking.Finish();
+            TestWindow.StepSeconds(.05f);
+        }
+    }
+}

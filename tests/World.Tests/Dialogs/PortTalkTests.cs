@@ -1,0 +1,109 @@
+using System.Text.RegularExpressions;
+
+namespace Vexils.World.Tests.Dialogs;
+
+/// <summary>Every answer of every kind of port, two levels deep, each from the same save.</summary>
+public sealed partial class PortTalkTests : IDisposable
+{
+    private const int Purse = 300_000;
+
+    private readonly TestGame game = TestGame.Start();
+
+    private static readonly Dictionary<string, Action<Player>> states = new()
+    {
+        ["well"] = _ => { },
+        ["poor"] = player => player.propMoney = 0,
+        ["ill"] = player =>
+        {
+            player.SetInfection(Illness.Narco, 50);
+            player.SetInfection(Illness.Bred, 50);
+        },
+        ["in debt"] = player => (player.debt, player.debtDate, player.deposit) = (5_000, Galaxy.Instance.turn + 50, 900),
+        ["with leaven"] = player => player.IncreaseProtoplasmItems(700),
+        ["convicted"] = player => player.SetConvicted(60),
+        ["at war"] = player =>
+        {
+            if (player.propPort is Planet planet)
+                planet.SetRelationTypeToActor(player, RelationType.War);
+        },
+    };
+
+    public static TheoryData<string, string> Cases()
+    {
+        TheoryData<string, string> cases = [];
+        string[] ports = [.. Enumerable.Range((int)TShipType.VexilCenter, 6).Select(type => $"{(TShipType)type}"), "Planet"];
+        foreach (string port in ports)
+        {
+            foreach (string state in states.Keys)
+                cases.Add(port, state);
+        }
+
+        return cases;
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [MemberData(nameof(Cases))]
+    public void Each_answer_takes_and_gives_what_it_says(string port, string state)
+    {
+        var first = Talk(port, state);
+        Check(first);
+        for (int i = 0; i < first.GetAnswers().Length; i++)
+        {
+            var talk = Talk(port, state);
+            if (!Choose(talk, i) || talk.finished)
+                continue;
+
+            for (int next = talk.GetAnswers().Length - 1; next >= 0; next--)
+            {
+                talk = Talk(port, state);
+                Choose(talk, i);
+                Choose(talk, next);
+            }
+        }
+    }
+
+    [GeneratedRegex(@"<[A-Z]\w+>|\b[A-Za-z]+_\w+|unavailable")]
+    private static partial Regex Leftovers();
+
+    private DialogContext Talk(string port, string state)
+    {
+        game.LoadAgain();
+        var player = game.Player;
+        player.SetPort(port == "Planet"
+            ? game.Galaxy.planetList.First(planet => planet.owner == OwnerType.Zur)
+            : game.Galaxy.spaceBaseList.First(station => $"{station.shipType}" == port && station.isAlive));
+        player.propMoney = Purse;
+        states[state](player);
+        var talk = PortDialog.Of(player.propPort!)!;
+        talk.Init();
+        return talk;
+    }
+
+    private bool Choose(DialogContext talk, int index)
+    {
+        var answer = talk.GetAnswers()[index];
+        if (answer.WhyNot() is not null)
+            return false;
+
+        int money = game.Player.propMoney, price = answer.Deed?.Price.Credits ?? 0;
+        talk.Choose(answer);
+        if (answer.Deed is not null)
+            Assert.Equal(money - price, game.Player.propMoney);
+        Check(talk);
+        return true;
+    }
+
+    private void Check(DialogContext talk)
+    {
+        Assert.Empty(game.TakeErrors());
+        if (talk.finished)
+            return;
+
+        Assert.NotEqual("", talk.GetBigText());
+        Assert.DoesNotMatch(Leftovers(), talk.GetBigText());
+        Assert.All(talk.GetAnswers(), answer =>
+            Assert.DoesNotMatch(Leftovers(), $"{answer.text} {answer.Note} {answer.Details} {answer.Amount}"));
+    }
+}
