@@ -27,6 +27,8 @@ public sealed partial class WidgetRoot
             Pressed = null;
         if (dragged is { IsActiveInHierarchy: false })
             dragged = null;
+        if (lastClick.Widget is { IsActiveInHierarchy: false })
+            lastClick = default;
         if (!Mouse.IsDown && !Mouse.WentUp)
             holder = Holder.Nobody;
 

@@ -17,6 +17,18 @@ public static partial class Pictures
         return still;
     }
 
+    /// <summary>Whoever has spoken, as they are remembered.</summary>
+    public static Still Of(DialogParticipant speaker)
+    {
+        if (!speaker.isPort)
+            return Face(speaker.avatar);
+        if (Enum.TryParse(speaker.avatar, out TShipType house))
+            return Stills.Portrait(Shipyard.Station(HouseOf(house)), Owner.People);
+        return Enum.TryParse(speaker.avatar, out Owner race) && race <= Owner.Vize
+            ? Stills.Portrait(SpeakerModels.Councillor(race), race)
+            : Stills.Stranger(isJammed: false);
+    }
+
     /// <summary>Whoever is at the other end of a talk in space, for a <see cref="CameraView"/> in a hoop.</summary>
     public static Stage StageOf(Character pilot)
     {

@@ -22,6 +22,9 @@ public sealed class Chimes : Component
 
     private void OnDayStarts(PlayerTurnEndEvent e)
     {
+        // A new galaxy lives its first days on a worker, with nobody there to hear them.
+        if (GameController.Instance.IsSimulation())
+            return;
         if (Clock.UnscaledTime - lastDay > LongestDayInRow)
             SoundManager.Play(SFXType.NewDay, volume: .6f);
         lastDay = Clock.UnscaledTime;

@@ -33,21 +33,17 @@ public sealed class FlightSaves : Component
 
     private void OnEvening(PlayerTurnStartEvent e)
     {
+        if (!Game.IsGameStarted())
+            return;
         unsavedDays++;
         if (!GameWindow.HasFocus || unsavedDays >= MostUnsavedDays)
-            Save();
+            Game.AutoSave(false);
     }
 
     /// <summary>Who turns to another program may well not come back.</summary>
     private void OnFocusChanged(bool hasFocus)
     {
-        if (!hasFocus && unsavedDays > 0)
-            Save();
-    }
-
-    private static void Save()
-    {
-        if (Game.IsGameStarted())
+        if (!hasFocus && unsavedDays > 0 && Game.IsGameStarted())
             Game.AutoSave(false);
     }
 }

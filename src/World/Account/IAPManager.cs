@@ -13,9 +13,20 @@ public static class IAPManager
 
     public static string GetMapSectorItemId(int sector) => $"map_sector_{sector}";
 
+    public static string GetTechlevelStationItemId(int sector) => $"techlevel_station_{sector}";
+
+    /// <param name="everRepaired">How many jammers of the galaxy have ever worked.</param>
+    public static string GetJammerRepairRedisignName(int everRepaired) =>
+        $"jammer_repair_limit_{(everRepaired > 70 ? 73 : Math.Max(10, NextTen(everRepaired)))}";
+
+    public static string GetJammerUpgradeRedisignName(int level, int everRepaired) =>
+        $"jammer_upgrade_level_{level}_limit_{NextTen(everRepaired)}";
+
     /// <summary>-1 for what is not sold, or not for that currency.</summary>
     public static int GetPremiumItemPrice(string itemId, GameCurrency currency) =>
         PremiumCatalog.Instance.Catalog.FirstOrDefault(item => item.ItemId == itemId)?.VirtualCurrencyPrices
             .GetValueOrDefault(currency == GameCurrency.CREDITS ? PremiumCatalog.Credits : PremiumCatalog.Cubits, -1)
                 ?? -1;
+
+    private static int NextTen(int count) => (count + 9) / 10 * 10;
 }

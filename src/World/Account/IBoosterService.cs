@@ -12,6 +12,11 @@ public interface IBoosterService : IService, ISerializable
 
     void AddCharges(BoosterType type, int count);
 
+    /// <summary>Its name, and on the next line what it does and how much of it is left.</summary>
+    string GetBoosterText(BoosterType type) =>
+        $"BoosterName_{(int)type}".Translate() + "\n"
+        + $"BoosterText_{(int)type}".Localize("<Count>", $"{GetChargeCount(type)}");
+
     float GetPremiumOverdriveFactor() => 2;
 
     float GetMoneyBoostFactor() => 2;

@@ -30,19 +30,31 @@ public partial class Character
         killer.CountKill(this);
     }
 
-    public bool CheckKillVexilMedal() => shipType != TShipType.Rurer && CheckKillMedal(
-        MedalType.KillMilitary,
-        owner == OwnerType.Duvivu ? OwnerType.Duvivu : OwnerType.PirateClan,
-        statistic.killVexils + statistic.killWarrior,
-        "GalaxyNews_BadReward_KillVexil");
+    /// <summary>Whose medal the actor gets for shooting such ships. None honours it for what its own side does.</summary>
+    public OwnerType? GiverOfKillMedal(MedalType type) => type switch
+    {
+        MedalType.KillMilitary when owner == OwnerType.Duvivu => OwnerType.Duvivu,
+        MedalType.KillPirate => owner is OwnerType.Duvivu or OwnerType.PirateClan ? null : owner,
+        _ => OwnerType.PirateClan,
+    };
 
-    public bool CheckKillPirateMedal() =>
-        shipType != TShipType.Rurer
-        && owner is not (OwnerType.Duvivu or OwnerType.PirateClan)
-        && CheckKillMedal(MedalType.KillPirate, owner, statistic.killPirate, "GalaxyNews_BadReward_KillPirate");
+    /// <summary>Vexils are counted among the warriors.</summary>
+    public int KillsForMedal(MedalType type) => type switch
+    {
+        MedalType.KillMilitary => statistic.killVexils + statistic.killWarrior,
+        MedalType.KillPirate => statistic.killPirate,
+        _ => statistic.killPacific,
+    };
 
-    public bool CheckKillPacificMedal() => shipType != TShipType.Rurer && CheckKillMedal(
-        MedalType.KillPacific, OwnerType.PirateClan, statistic.killPacific, "GalaxyNews_BadReward_KillTransport");
+    public bool CheckKillVexilMedal() => CheckKillMedal(MedalType.KillMilitary, "GalaxyNews_BadReward_KillVexil");
+
+    public bool CheckKillPirateMedal() => CheckKillMedal(MedalType.KillPirate, "GalaxyNews_BadReward_KillPirate");
+
+    public bool CheckKillPacificMedal() => CheckKillMedal(MedalType.KillPacific, "GalaxyNews_BadReward_KillTransport");
+
+    private bool CheckKillMedal(MedalType type, string news) =>
+        shipType != TShipType.Rurer && GiverOfKillMedal(type) is { } giver
+        && CheckKillMedal(type, giver, KillsForMedal(type), news);
 
     private static int DrawPoints(int least, int most) => MyRnd.RndOut(least, most, ref Galaxy.Instance.rndOut);
 

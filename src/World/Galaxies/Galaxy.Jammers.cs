@@ -5,6 +5,12 @@ public sealed partial class Galaxy
 {
     public int rurerJammerProgramInScienceBaseStorage;
 
+    public bool IsJammerProgramReady =>
+        rurerJammerProgramInScienceBaseStorage >= GetNeedRurerToJammerProgramReserchCount();
+
+    /// <summary>The dearer the next repair and the next level, the more jammers have ever worked.</summary>
+    public int JammersEverRepaired => techLevelStations.Count(station => station.WasJammerRepairedOnce());
+
     private static Player ThePlayer => GameController.Instance.player!;
 
     public void AddTechlevelStation(Star star)
@@ -50,18 +56,16 @@ public sealed partial class Galaxy
     public int GetRurerToJammerProgramReserchPlusSelectedPercent(int inSelected) =>
         Math.Min(PercentOfProgram(inSelected), 100 - GetRurerToJammerProgramReserchPercent());
 
-    /// <summary>Trades stored material for a program and saves, so that the draw can't be taken back.</summary>
+    /// <summary>Trades stored material for a program. Whoever asks for it saves, or the draw could be taken back.</summary>
     public Item? GiveRandomJammerProgram()
     {
-        int needed = GetNeedRurerToJammerProgramReserchCount();
-        if (rurerJammerProgramInScienceBaseStorage < needed)
+        if (!IsJammerProgramReady)
             return null;
 
-        rurerJammerProgramInScienceBaseStorage -= needed;
+        rurerJammerProgramInScienceBaseStorage -= GetNeedRurerToJammerProgramReserchCount();
         Item program = GenerateJammerProgram();
         ThePlayer.AddToStorage(program);
         ThePlayer.jammerProgramgetCount++;
-        GameController.Instance.AutoSave(true);
         return program;
     }
 

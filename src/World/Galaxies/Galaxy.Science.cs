@@ -28,6 +28,10 @@ public sealed partial class Galaxy
             * RurerConfig.Instance.ScienceBaseWorkFactor(ds);
     }
 
+    /// <summary>At least 1, until the series is researched.</summary>
+    public int DaysLeft(RurerSeries ds) => SBOpen(ds) ? 0
+        : Math.Max(1, Maths.Round((ResearchDone - GetScienceResult(ds).Percent) / SBSpeed(ds)));
+
     public void ScienceBaseWork()
     {
         if (SBOpen() || shipTypeCount[TShipType.ScienceBase] == 0)

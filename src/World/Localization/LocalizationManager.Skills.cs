@@ -20,7 +20,7 @@ public static partial class LocalizationManager
         if (!choosingCaptain && points is not ("" or "0"))
             text = WithNumber(text + br + Get("Skills_PointForNextLevel"), "<PointForNextLevel>", points);
 
-        int level = actor?.SkillCur(skill, true) ?? 1;
+        int level = actor?.SkillCur(skill, true) ?? modifiedLevel;
         return skill switch
         {
             SkillType.Technical => WithNumber(text, "<N>", $"{config.mSkillSatelliteControl[level]}"),

@@ -262,7 +262,40 @@ public interface IPlayerControllerService : IService
 
     Deed RepairingWithKit(Equipment item);
 
+    /// <summary>One more upgrade by a specialist of the workshop.</summary>
     Deed Upgrading(Equipment item, UpgradeItemFeature feature, SpecialistLevel specialist);
+
+    /// <summary>The module is used up, and the item keeps what it gives for good.</summary>
+    Deed BuildingIn(MicroModule module, Equipment item);
+
+    /// <summary>Gives a find to a section of a science base, which pays and gets on faster.</summary>
+    Deed HandingIn(UselessItem find, RurerSeries section);
+
+    /// <summary>Gives finds toward the next jammer program. What is too much counts toward the one after it.</summary>
+    Deed SpendingOnProgram(IReadOnlyList<UselessItem> finds);
+
+    /// <param name="taken">Hears which program it is.</param>
+    Deed TakingProgram(Action<JammerProgram>? taken = null);
+
+    /// <summary>Opens the jammer's screen, over space.</summary>
+    bool SetOrderConnectToTechLevelStation(TechLevelStation station);
+
+    /// <summary>Connects the jammer to the galaxy's research; its screen can be opened from then on.</summary>
+    Deed Activating(TechLevelStation station, GameCurrency currency);
+
+    Deed RepairingJammer(TechLevelStation station, GameCurrency currency);
+
+    /// <summary>The next larger size of klings hears the jammer, too.</summary>
+    Deed UpgradingJammer(TechLevelStation station, GameCurrency currency);
+
+    /// <summary>The jammer runs from then on, until something hits it.</summary>
+    Deed LoadingProgram(TechLevelStation station, JammerProgram program);
+
+    /// <summary>The program is lost.</summary>
+    Deed UnloadingProgram(TechLevelStation station);
+
+    /// <summary>A box out of the shop, with a program that nobody knows before.</summary>
+    Deed BuyingProgramLootbox(LootBoxProgramType box);
 
     Deed ExchangingHull(Hull hull, bool packsOld);
 
@@ -273,6 +306,16 @@ public interface IPlayerControllerService : IService
     Deed TakingFinds(IReadOnlyList<Equipment> finds);
 
     Deed DroppingFind(Equipment find);
+
+    /// <summary>Pays with free points, at once and for good.</summary>
+    Deed RaisingSkill(SkillType skill);
+
+    /// <summary>Takes the cubit that has come by itself.</summary>
+    Deed TakingCubit();
+
+    /// <summary>Another pilot in the same ship. An empty name keeps the old one.</summary>
+    /// <param name="avatar">A face of that race, such as "Zur_3".</param>
+    bool EditPlayer(RaceType race, string name, string avatar);
 
     void GameOver();
 

@@ -1,12 +1,15 @@
 namespace Vexils.World.Orders;
 
-// What the player has specialists do to the things aboard.
+// What specialists do to the things aboard, and what scientists give for the remains of klings.
 public sealed partial class PlayerController
 {
+    private const int MostJammerPrograms = 3;
+
     private static IResearchService Research => ServiceLocator.Get<IResearchService>();
 
     public Deed Upgrading(Equipment item, UpgradeItemFeature feature, SpecialistLevel specialist) => new(
-        () => !player.ship.Contains(item) ? NotAboard()
+        () => player.propPort is null ? NotInPort()
+            : !player.ship.Contains(item) ? NotAboard()
             : !Research.CanUpgrade(item, feature, specialist) ? "UI_Item_NoMoreUpgrades".Translate()
             : null,
         () =>
@@ -15,4 +18,57 @@ public sealed partial class PlayerController
             player.UpdateInventory();
         },
         new Price(Research.GetPrice(feature, item, specialist)));
+
+    public Deed BuildingIn(MicroModule module, Equipment item) => new(
+        () => player.propPort is null ? NotInPort()
+            : !player.ship.Contains(module) || !player.ship.Contains(item) ? NotAboard()
+            : !MicroModule.MayAddToItem(module.GetMicromodule(), item) ? "UI_Workshop_DoesNotFit".Translate()
+            : null,
+        () =>
+        {
+            if (!player.ship.SetMicromodule(module.GetMicromodule(), item))
+                throw new InvalidOperationException($"{item} doesn't take {module}.");
+
+            player.RemoveFromStorage(module, true);
+            EventManager.FireEvent(new MicromoduleInstalledEvent(module, item));
+        });
+
+    public Deed HandingIn(UselessItem find, RurerSeries section) => new(
+        () => WhyNotTaken([find]),
+        () =>
+        {
+            Galaxy.Instance.PassRurerItems(section, find.GetSize());
+            player.RemoveFromStorage(find, true);
+            EventManager.FireEvent(new PlayerSoldItemEvent(find, find.explotable));
+        },
+        new Price(-KlingScrap.PriceAt(section, find)));
+
+    public Deed SpendingOnProgram(IReadOnlyList<UselessItem> finds) => new(
+        () => finds.Count == 0 ? "UI_Workshop_MarkScrap".Translate() : WhyNotTaken(finds),
+        () =>
+        {
+            int size = finds.Sum(find => find.GetSize());
+            Galaxy.Instance.GiveRurerToJammerProgramReserch(size);
+            foreach (var find in finds)
+                player.RemoveFromStorage(find, true);
+            EventManager.FireEvent(new PlayerSpendUselessItemForProgramEvent(size));
+        });
+
+    public Deed TakingProgram(Action<JammerProgram>? taken) => new(
+        () => !KlingScrap.IsTakenAt(player.propPort) ? NotAtScienceBase()
+            : player.ship.GetAllProgram().Count >= MostJammerPrograms
+                ? "UI_TooMuchProgramTotakeOneMore_ProgramTab".Translate()
+            : !Galaxy.Instance.IsJammerProgramReady ? "UI_Workshop_ProgramNotReady".Translate()
+            : null,
+        () => taken?.Invoke((JammerProgram)Galaxy.Instance.GiveRandomJammerProgram()!))
+    {
+        IsSaved = true,
+    };
+
+    private static string NotAtScienceBase() => "UI_Deed_NotAtScienceBase".Translate();
+
+    private string? WhyNotTaken(IReadOnlyList<UselessItem> finds) =>
+        !KlingScrap.IsTakenAt(player.propPort) ? NotAtScienceBase()
+        : finds.All(KlingScrap.Aboard(player.ship).Contains) ? null
+        : NotAboard();
 }

@@ -51,5 +51,8 @@ public sealed partial class Player
             archive.Value(ref takeOff);
             archive.Value(ref platinum);
         }
+
+        if (archive.Version >= 56)
+            archive.Value(ref nextCubitDay);
     }
 }

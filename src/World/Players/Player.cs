@@ -17,6 +17,9 @@ public sealed partial class Player : Character
     public int platinum;
     public long TimeToStartNewVideo;
 
+    /// <summary>The day on which the next free cubit comes.</summary>
+    public int nextCubitDay;
+
     // Dealings with pirates.
     public bool pirateClanReal;
     public int PirateLicense;

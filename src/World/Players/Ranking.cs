@@ -3,7 +3,7 @@ namespace Vexils.World.Players;
 /// <summary>How the galaxy's vexils are ranked.</summary>
 public static class Ranking
 {
-    private const int Places = 100;
+    public const int Places = 100;
 
     /// <summary>The best come first. A player who is not among them stands last.</summary>
     public static List<Character> Of(IReadOnlyCollection<Character> vexils)

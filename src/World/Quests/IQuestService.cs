@@ -44,6 +44,9 @@ public interface IQuestService : IService
     /// <summary>What the quest would pay now: a convict gets less, a booster doubles it.</summary>
     int GetReward(Character actor, QuestInfo quest);
 
+    /// <summary>The thing to be delivered, as long as it is aboard.</summary>
+    UselessItem? GetParcel(Character actor, QuestInfo quest) => QuestService.FindParcel(actor, quest);
+
     /// <summary>What a quest says now, its pay and days included.</summary>
     /// <param name="tip">0 for the task, 1 for the thanks, 2 for the thanks for a ship lost after its quest.</param>
     string QuestText(Character actor, QuestInfo quest, int tip);

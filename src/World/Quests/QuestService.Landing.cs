@@ -24,7 +24,7 @@ public sealed partial class QuestService
     private static bool IsLetterWithoutParcel(QuestInfo quest) =>
         quest.type == QuestType.SendLetter && quest.questNumber >= TutorialQuest;
 
-    private static UselessItem? FindParcel(Character actor, QuestInfo quest)
+    internal static UselessItem? FindParcel(Character actor, QuestInfo quest)
     {
         if (quest.type != QuestType.SendLetter || IsLetterWithoutParcel(quest))
             return null;

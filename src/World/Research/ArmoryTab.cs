@@ -1,4 +1,10 @@
 namespace Vexils.World.Research;
 
-/// <summary>The tables of a workshop; the last two stand at science bases only.</summary>
-public enum ArmoryTab { Upgrade, MicroModules, Research, Programs }
+/// <summary>The parts of a workshop. Only science bases have the last two.</summary>
+public enum ArmoryTab
+{
+    UpgradeItem,
+    SetMicromodule,
+    Research,
+    Program,
+}

@@ -41,7 +41,7 @@ public static class WorldStart
         ServiceLocator.Set<IScenarioService>(new ScenarioManager());
         ServiceLocator.Set<IPirateGlobalBrain>(new PirateGlobalBrain());
         ServiceLocator.Set<ILiberatorService>(new LiberatorService());
-        ServiceLocator.Set<IAchievementService>(new SilentAchievements());
+        ServiceLocator.Set<IAchievementService>(new AchievementManager());
         ServiceLocator.Set<IDialogService>(new DialogManager());
         ServiceLocator.Set<IDialogLogService>(new DialogLog());
         ServiceLocator.Set<IBinarySaveService>(new BinSaveManager());

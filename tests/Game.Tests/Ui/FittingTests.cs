@@ -111,6 +111,23 @@ public sealed class FittingTests
         Assert.Equal((6, Equipment.FullDuration), (game.Player.propPlatinum, engine.propDuration));
     }, Equip, language: language);
 
+    [Fact]
+    public void Looking_at_the_ship_and_at_the_hangar_changes_nothing() => GameFixture.InGame(game =>
+    {
+        ulong before = WorldHash.Of(game.Galaxy);
+        TestHand.Strike(Key.I);
+        for (var tab = Key.D1; tab <= Key.D7; tab++)
+        {
+            TestHand.Strike(tab);
+            TestWindow.Step(2);
+            TestHand.Strike(Key.Down);
+            TestWindow.Step(2);
+        }
+        TestHand.Click("UI_BottomBar_Hangar".Translate());
+        TestWindow.Step(2);
+        Assert.Equal(before, WorldHash.Of(game.Galaxy));
+    }, Land);
+
     private static void Land(TestGame game)
     {
         game.Player.SetPort(game.Player.CurrentStar.planetList.First(planet => planet.owner <= OwnerType.Vize));

@@ -19,6 +19,9 @@ public abstract class TableStage : Stage
     /// <summary>Where the table is, from the middle of the screen, in units.</summary>
     public Vector2 Middle { get; set; }
 
+    /// <summary>How much of the table's height is seen, in units; unless set, as much as the screen is high.</summary>
+    public float? ViewHeight { get; set; }
+
     /// <summary>Moves with <see cref="Middle"/>; all that stands on the stage is below it.</summary>
     protected SceneObject Table { get; }
 
@@ -57,7 +60,7 @@ public abstract class TableStage : Stage
     {
         protected override void Update()
         {
-            stage.Camera.ParallelHeight = Screen.Height / PixelsPerUnit;
+            stage.Camera.ParallelHeight = (stage.ViewHeight ?? Screen.Height) / PixelsPerUnit;
             Transform.Position = Beside(stage.Middle.X, stage.Middle.Y);
         }
     }

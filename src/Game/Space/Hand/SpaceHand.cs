@@ -1,6 +1,7 @@
 using Vexils.Game.Sound;
 using Vexils.Game.Space.Viewing;
 using Vexils.Game.Space.Visuals;
+using Vexils.Game.Ui.Hud.Bars;
 using Vexils.Game.Ui.Hud.Shortcuts;
 
 namespace Vexils.Game.Space.Hand;
@@ -58,7 +59,7 @@ public sealed class SpaceHand(SignFinder findSigned) : Component
         if (Input.TapCount > 1 && clicked is not null)
             return;
         (clicked, hasRunProgram) = (null, false);
-        if (!MayAct)
+        if (!MayAct || PanelBottomController.Loaded?.MessageGroups.HideMessageGroup() == true)
             return;
 
         clicked = Pick(pixel);

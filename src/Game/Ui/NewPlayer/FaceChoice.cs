@@ -43,9 +43,9 @@ public sealed class FaceChoice : Column
 
     private int Count => SpeakerModels.FaceCount(race);
 
-    public void Show(Owner shown)
+    public void Show(Owner shown, int face = 0)
     {
-        (race, Chosen) = (shown, 0);
+        (race, Chosen) = (shown, face);
         Turn(0);
     }
 

@@ -1,8 +1,10 @@
+using Vexils.Game.Ui.Captain;
 using Vexils.Game.Ui.Fitting;
 using Vexils.Game.Ui.Hangar;
 using Vexils.Game.Ui.Hud.Bars;
-using Vexils.Game.Ui.Scans;
+using Vexils.Game.Ui.Journal;
 using Vexils.Game.Ui.Market;
+using Vexils.Game.Ui.Scans;
 
 namespace Vexils.Game.Ui.Shell;
 
@@ -44,6 +46,15 @@ public static class ScreenTable
         new(ScreenType.HANGAR, _ => new HangarScreen())
         {
             Bars = port, Text = "UI_BottomBar_Hangar", Icon = Icon.Hangar,
+        },
+        new(ScreenType.CHARACTER, _ => new UICharacterStats())
+        {
+            Bars = everywhere, Text = "UI_BottomBar_Captain", Icon = Icon.Captain, Key = GameKeys.Captain,
+            HasNews = () => GameController.Instance.player?.CanIncAnySkill() == true,
+        },
+        new(ScreenType.LOG, subject => new UIJournalPanel(subject))
+        {
+            Bars = everywhere, Text = "UI_BottomBar_Journal", Icon = Icon.Journal, Key = GameKeys.Journal,
         },
         new(ScreenType.FIT, subject => new ShipFitController(subject as Item))
         {

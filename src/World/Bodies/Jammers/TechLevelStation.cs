@@ -5,7 +5,8 @@ namespace Vexils.World.Bodies.Jammers;
 /// <summary>The structure in every star that speeds up research once built and can jam the klings around it.</summary>
 public sealed partial class TechLevelStation : SuperClass, ITargetObject
 {
-    public const int MaxJammerLevel = 8;
+    /// <summary>With it klings of all sizes hear the jammer; their bosses never do.</summary>
+    public const int MaxJammerLevel = 7;
 
     private const ProgramType NoProgram = 0;
 
@@ -33,6 +34,9 @@ public sealed partial class TechLevelStation : SuperClass, ITargetObject
     public bool inSpace => true;
     public Star CurrentStar => star;
     public MovieObjectType movieType => MovieObjectType.TechLevelStation;
+
+    /// <summary>Where klings or pirates rule, nobody works for credits.</summary>
+    public bool TakesCreditsForRepair => star.GetOwner() == StarOwners.Normals;
 
     public TechLevelStation Init(Star star)
     {
@@ -89,7 +93,7 @@ public sealed partial class TechLevelStation : SuperClass, ITargetObject
 
     public void Complete() => isAlive = true;
 
-    public void UpgradeLevel() => jammerLevel = Math.Min(MaxJammerLevel, jammerLevel + 1);
+    public void UpgradeLevel() => jammerLevel = Math.Max(jammerLevel, Math.Min(MaxJammerLevel, jammerLevel + 1));
 
     public void RepairJammer()
     {

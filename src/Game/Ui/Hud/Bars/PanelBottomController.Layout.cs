@@ -7,7 +7,6 @@ public sealed partial class PanelBottomController
     private readonly ShipStats stats;
     private readonly MessageFeed feed = new();
     private readonly MainButton playButton = new("", Icon.NextDay) { Shortcut = GameKeys.NextDay };
-    private readonly PennantButton newsButton = ScreenButton("UI_BottomBar_TipNews", Icon.Flag, GameKeys.News);
     private readonly PennantButton mapButton = ScreenButton("UI_BottomBar_Map", Icon.Map, GameKeys.Map);
     private readonly MainButton backButton = new("UI_BottomBar_Back".Translate(), Icon.Back, kind: PennantKind.Plain);
     private readonly List<(PennantButton Button, ScreenEntry Entry)> screenButtons = [];
@@ -18,7 +17,6 @@ public sealed partial class PanelBottomController
     private void BuildLayout()
     {
         playButton.Click = propState == BottomPanelState.SpaceOnly ? OnPlayBtn : OnFlightBtn;
-        newsButton.Click = OnNewsBtn;
         mapButton.Click = OnMapBtn;
         backButton.Click = () => GameScreens.Instance.StepOut();
         backButton.Face.Note = "UI_BottomBar_BackToSpace".Translate();
@@ -35,12 +33,13 @@ public sealed partial class PanelBottomController
             new FirstSteps(player) { Anchor = Anchor.Bottom, Y = -(Sizes.Margin + Sizes.BarHeight + 14) },
             propState == BottomPanelState.SpaceOnly ? SpaceBar(screens) : PortBar(screens),
             playButton,
-            backButton);
+            backButton,
+            MessageGroups.DropDown);
     }
 
     private Bar SpaceBar(IEnumerable<Widget> screens) => new()
     {
-        Anchor = Anchor.Bottom, Y = -Sizes.Margin, Items = [stats, new Divider(), newsButton, .. screens],
+        Anchor = Anchor.Bottom, Y = -Sizes.Margin, Items = [stats, new Divider(), MessageGroups, .. screens],
     };
 
     /// <summary>As wide as the main button lets it be, each button with an equal share.</summary>

@@ -1,4 +1,5 @@
 using Vexils.Game.Space.Hand;
+using Vexils.Game.Ui.Hud.Feed;
 using Vexils.Game.Ui.Hud.GalaxyMap;
 
 namespace Vexils.Game.Ui.Hud.Bars;
@@ -40,6 +41,9 @@ public sealed partial class PanelBottomController : Menu
     private bool IsLeaving => _waitingForTakeOff || UIManager.Instance.TransitionPanel.IsActive;
 
     private static GameScreen? OpenScreen => GameScreens.Instance.Current;
+
+    /// <summary>The signs of what is new, which only the bar in space has.</summary>
+    public MessageGroups MessageGroups { get; } = new();
 
     public void UpdateStatsPanel() => stats.UpdatePlayerShipData();
 
@@ -113,9 +117,11 @@ public sealed partial class PanelBottomController : Menu
                 button.Face.HasNews = entry.HasNews?.Invoke() == true;
         }
 
-        feed.IsActive = OpenScreen == null || feed.IsHistoryOpen;
-        newsButton.Face.IsSelected = feed.IsHistoryOpen;
-        newsButton.Face.HasNews = feed.HasNews;
+        MessageGroups.IsActive = !IsMapOpen && OpenScreen == null;
+        if (!MessageGroups.IsActive)
+            MessageGroups.HideMessageGroup();
+        feed.IsCovered = MessageGroups.IsOpen;
+        feed.IsActive = OpenScreen == null && propState != BottomPanelState.Explore;
         var state = propState != BottomPanelState.SpaceOnly ? PlayButtonState.TakeOff
             : !Days.IsDayRunning ? PlayButtonState.Normal
             : Days.IsForcePause() ? PlayButtonState.Pausing
@@ -162,8 +168,7 @@ public sealed partial class PanelBottomController : Menu
     /// <summary>The selection under them stays for the next step out.</summary>
     private bool CloseLists()
     {
-        bool wasOpen = feed.IsHistoryOpen;
-        feed.IsHistoryOpen = false;
+        bool wasOpen = MessageGroups.HideMessageGroup();
         return PanelTopController.Loaded?.CloseNodTabIfNeeded() == true || wasOpen;
     }
 
@@ -173,12 +178,6 @@ public sealed partial class PanelBottomController : Menu
         bool wasSelected = SpaceSelection.Selected != null;
         SpaceSelection.HideSelection();
         return CloseLists() || wasSelected;
-    }
-
-    private void OnNewsBtn()
-    {
-        PanelTopController.Loaded?.CloseNodTabIfNeeded();
-        feed.IsHistoryOpen = !feed.IsHistoryOpen;
     }
 
     private void ForceTakeOff(bool answer)

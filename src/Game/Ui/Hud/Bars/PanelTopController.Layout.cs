@@ -7,7 +7,7 @@ public sealed partial class PanelTopController
     private const float LineHeight = 64;
 
     private readonly Amount credits = new(Icon.Credits, Palette.Credits) { Hint = "UI_TopBar_TipCredits".Translate() };
-    private readonly Amount cubits = new(Icon.Cubits, Palette.Cubits) { Hint = "UI_TopBar_TipCubits".Translate() };
+    private readonly CubitPurse cubits = new() { Anchor = Anchor.Left };
     private readonly Amount nodes = new(Icon.Nodes, Palette.Nodes);
     private readonly Amount hold = new(Icon.Hold, Palette.Bone) { Hint = "UI_TopBar_TipHold".Translate() };
     private readonly Label holdSize = new NoteLabel(size: TextSize.Label) { Anchor = Anchor.Left };

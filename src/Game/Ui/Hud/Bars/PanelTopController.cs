@@ -37,7 +37,7 @@ public sealed partial class PanelTopController : Menu
             return;
         credits.Value = player.propMoney;
         nodes.Value = player.propNodCur;
-        cubits.Value = player.propPlatinum;
+        cubits.Show(player);
         ShowHold((player.ship.FreeSpace(), player.ship.HullSize));
     }
 

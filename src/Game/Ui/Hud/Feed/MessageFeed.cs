@@ -1,55 +1,36 @@
+using System.Runtime.CompilerServices;
 using Vexils.Game.Sound;
 
 namespace Vexils.Game.Ui.Hud.Feed;
 
-/// <summary>What comes into the journal, as lines that fade. The latest entries can be called up again.</summary>
+/// <summary>What comes into the journal, as lines that fade. They don't count as read.</summary>
 public sealed class MessageFeed : Widget
 {
     private const int MostLines = 3;
-    private const int MostRecalled = 30;
 
-    /// <summary>In days. What is older when the feed comes to it is only found among the recalled entries.</summary>
+    /// <summary>In days. What is older when the feed comes to it is only found in the journal.</summary>
     private const int FreshFor = 2;
 
+    /// <summary>Bars come and go with every place; nothing is told twice.</summary>
+    private static readonly ConditionalWeakTable<PlayerMessage, object> told = [];
+
     private readonly Column lines = new() { Width = 420, Gap = Sizes.SmallGap, IgnoresInput = true };
-    private readonly ScrollList entries = new() { Width = Length.Fill, MaxHeight = 560 };
-    private readonly Panel history;
     private readonly Queue<PlayerMessage> waiting = [];
     private volatile bool messagesUpdated = true;
 
     public MessageFeed()
     {
         Position = new Vector2(Sizes.Margin, 84);
-        history = new Panel
-        {
-            Width = 480, IsActive = false, Padding = (20, 18, 14, 24), Gap = 12,
-            Items = [new TitleLabel("UI_BottomBar_TipNews".Translate(), TitleSize.Small), entries],
-        };
-        Add(lines, history);
+        Add(lines);
         PlayerMessageManager.OnMsgAdd += MessagesUpdated;
     }
 
-    /// <summary>Something has come since the latest entries were last called up.</summary>
-    public bool HasNews { get; private set; }
-
-    public bool IsHistoryOpen
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            if (value)
-                OpenHistory();
-            else
-                history.RollUp();
-        }
-    }
+    /// <summary>A list hangs in its place.</summary>
+    public bool IsCovered { get; set; }
 
     protected override void Update()
     {
-        lines.IsActive = !history.IsActive && !UIManager.Instance.GalaxyMapUI.IsActive;
+        lines.IsActive = !IsCovered && !UIManager.Instance.GalaxyMapUI.IsActive && GameScreens.Instance.Current == null;
         if (!GameController.Instance.IsNotPlayerTurnDone() || UIManager.Instance.TransitionPanel.IsActive)
             return;
         if (messagesUpdated)
@@ -60,13 +41,9 @@ public sealed class MessageFeed : Widget
 
     protected override void OnDestroyed() => PlayerMessageManager.OnMsgAdd -= MessagesUpdated;
 
-    private static IEnumerable<PlayerMessage> Journal() =>
-        ServiceLocator.Get<IPlayerMessageService>().GetMessages().Values.SelectMany(kind => kind)
-            .OrderBy(message => message.turn);
-
     /// <summary>What happened before the player's first day is history, not news.</summary>
     private static bool IsFresh(PlayerMessage message) =>
-        !message.isRead
+        !message.isRead && message.text != "" && !told.TryGetValue(message, out _)
         && message.turn >= Math.Max(Galaxy.Instance.turn - FreshFor, GameController.DaysBeforePlayer);
 
     private void MessagesUpdated(PlayerMessage message) => messagesUpdated = true;
@@ -77,40 +54,19 @@ public sealed class MessageFeed : Widget
         waiting.Clear();
 
         // A word from a ship close by matters more than the far galaxy's news, and may not wait behind it.
-        foreach (var message in Journal().Where(IsFresh).OrderByDescending(MessageLine.IsSpoken))
+        var fresh = ServiceLocator.Get<IPlayerMessageService>().GetMessages().Values.SelectMany(kind => kind)
+            .Where(IsFresh).OrderByDescending(MessageLine.IsSpoken).ThenBy(message => message.turn);
+        foreach (var message in fresh)
             waiting.Enqueue(message);
         if (waiting.TryPeek(out var first) && MessageLine.IsSpoken(first) && lines.Children.Length >= MostLines)
             lines.Children[0].Destroy();
-        HasNews |= waiting.Count > 0;
-        if (IsHistoryOpen)
-            Recall();
     }
 
     private void Show(PlayerMessage message)
     {
-        message.isRead = true;
+        told.Add(message, message);
         lines.Add(new FadingMessage(message));
         if (MessageLine.IsSpoken(message))
             SoundManager.Play(SFXType.Notification);
-    }
-
-    private void OpenHistory()
-    {
-        GameController.Instance.WaitForOtherStars();
-        lines.DestroyChildren();
-        Recall();
-        entries.ResetPosition();
-        history.Unroll();
-    }
-
-    private void Recall()
-    {
-        var latest = Journal().TakeLast(MostRecalled).Reverse().ToList();
-        latest.ForEach(message => message.isRead = true);
-        HasNews = false;
-        entries.Rows.Gap = 14;
-        entries.Rows.Replace(latest.Select(message => new MessageLine(message)));
-        if (latest.Count == 0)
-            entries.Rows.Add(new NoteLabel("UI_BottomBar_NoNews".Translate()));
     }
 }

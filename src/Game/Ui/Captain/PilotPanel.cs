@@ -1,0 +1,89 @@
+using Vexils.Game.Art.Stages;
+using Vexils.Game.Art.Views;
+using Vexils.Game.Ui.Hud;
+
+namespace Vexils.Game.Ui.Captain;
+
+/// <summary>A vexil's face and name, both ranks, and everything that was ever counted.</summary>
+public sealed class PilotPanel : Panel
+{
+    public const float UsualWidth = 396;
+
+    private readonly CameraView view = new() { Width = Length.Fill, Height = Length.Fill };
+    private readonly FlagView flag = new(width: 62) { Anchor = Anchor.Left };
+    private readonly Label name = new TitleLabel(size: TitleSize.Panel) { Width = Length.Fill };
+    private readonly Label kind = new PlainLabel(colour: Palette.Dim) { Width = Length.Fill };
+    private readonly Label place = new NoteLabel { Anchor = Anchor.Right };
+    private readonly RankView vexilRank = new(Icon.Flag, "UI_Captain_VexilRank");
+    private readonly RankView pirateRank = new(Icon.Skull, "UI_Captain_PirateRank");
+    private readonly Grid deeds = new() { Columns = 2, Gap = 12, Margin = (24, 4, 24, 0) };
+    private string shownFace = "";
+
+    public PilotPanel()
+    {
+        (Height, Padding, Gap) = (Length.Fill, (0, 3, 0, 26), 12);
+        Add(
+            view,
+            new Row
+            {
+                Width = Length.Fill, Margin = (22, 4, 24, 0), Gap = 18,
+                Items = [flag, new Column { Width = Length.Fill, Items = [name, kind] }, place],
+            },
+            new Rule { Margin = (22, 0) },
+            new Row { Width = Length.Fill, Margin = (22, 0), Items = [vexilRank, pirateRank] },
+            new Rule { Margin = (22, 0) },
+            deeds);
+    }
+
+    /// <summary>Names the place in the ranking too.</summary>
+    public bool ShowsPlace { get; init; }
+
+    public void Show(Character vexil)
+    {
+        if (shownFace != vexil.propAvatar)
+        {
+            shownFace = vexil.propAvatar;
+            var stage = Pictures.StageOf(vexil);
+            stage.Film.IsRound = false;
+            view.Camera = stage.Camera;
+        }
+
+        var race = (Owner)vexil.pilotRace;
+        Rod = vexil.isPlayer ? Palette.Gold : Palette.Of(race);
+        flag.Owner = vexil.isPlayer ? Owner.You : race;
+        name.Text = vexil.Name;
+        kind.Text = "UI_Captain_Kind".Localize("<Race>", LocalizationManager.RaceName(vexil.pilotRace),
+            "<Type>", LocalizationManager.GetCharacterType(vexil.characterType));
+        place.Text = ShowsPlace ? "UI_Ranking_Place".Localize("<Number>", $"{vexil.rating}") : "";
+        vexilRank.Show(vexil.RankName, Palette.Gold);
+        pirateRank.Show(vexil.PirateRankName, vexil.pirateRank == default ? Palette.Faint : Palette.Of(Owner.Clan));
+
+        var done = vexil.statistic;
+        deeds.Replace(
+            Deed("UI_Scan_Klings", done.killDominator), Deed("UI_Scan_Pirates", done.killPirate),
+            Deed("UI_Scan_Warriors", done.killWarrior), Deed("UI_Scan_Peaceful", done.killPacific),
+            Deed("UI_Captain_AllShips", done.killAllShip),
+            Deed("UI_Scan_SystemsFreed",
+                Enum.GetValues<OwnerType>().Sum(owner => done.LiberationSystem[owner])));
+    }
+
+    private static Column Deed(string key, int count) => new()
+    {
+        Items = [new NoteLabel(key.Translate()), new TitleLabel(Numbers.Grouped(count), TitleSize.Panel)],
+    };
+
+    private sealed class RankView : Row
+    {
+        private readonly IconView icon;
+        private readonly Label name = new StrongLabel { Width = Length.Fill };
+
+        public RankView(Icon icon, string noteKey)
+        {
+            (Width, Gap) = (Length.Fill, 12);
+            this.icon = new IconView(icon, 30) { Anchor = Anchor.Left };
+            Add(this.icon, new Column { Width = Length.Fill, Items = [name, new NoteLabel(noteKey.Translate(), TextSize.Small)] });
+        }
+
+        public void Show(string rank, Colour colour) => (name.Text, icon.Colour) = (rank, colour);
+    }
+}

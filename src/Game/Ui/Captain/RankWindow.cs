@@ -1,0 +1,32 @@
+namespace Vexils.Game.Ui.Captain;
+
+/// <summary>The ranking of the last saved game, for the title screen.</summary>
+public sealed class RankWindow : Window
+{
+    private readonly Task<List<Character>?> reading = Task.Run(Ranking.OfLastSave);
+    private readonly WaitRing ring = new();
+
+    public RankWindow() : base(MyPrefabType.PanelRank)
+    {
+        (Panel.Width, Panel.Height, Panel.Padding) = (1700, 860, (0, 3, 0, 0));
+        Panel.Add(ring);
+        Add(CloseButton());
+    }
+
+    protected override void Update()
+    {
+        if (!ring.IsActive || !reading.IsCompleted)
+            return;
+        ring.IsActive = false;
+        if (reading is { IsCompletedSuccessfully: true, Result: { } vexils })
+        {
+            var ranking = new UIRankPanel();
+            Panel.Add(ranking);
+            ranking.SetInfo(vexils);
+            return;
+        }
+
+        Close();
+        UIManager.Instance.ShowPopupMessage(MessagePopup.NEGATIVE, "UI_RankBrokenSave".Translate());
+    }
+}

@@ -1,0 +1,41 @@
+namespace Vexils.Game.Ui.Journal;
+
+/// <summary>Everything the captain has taken on, the newest first, with the way there on each row.</summary>
+public sealed class QuestPage : JournalPage
+{
+    private readonly JournalList list = new("JournalTasksList");
+    private readonly EntryList<QuestInfo> quests = new(JournalRows.Of) { Beside = JournalRows.RouteButton };
+    private readonly QuestPanel panel = new();
+
+    public QuestPage()
+    {
+        list.Add(quests);
+        quests.ChoiceChanged = panel.SetData;
+        quests.DoubleClicked = JournalRoutes.ToQuest;
+        panel.TalkWanted = talk => Leads?.Invoke(JournalStates.Dialogues, talk);
+        Add(AtLeft(list), AtRight(panel));
+    }
+
+    public override bool HasEntries => quests.Entries.Count > 0;
+
+    public override void Refresh()
+    {
+        var all = ServiceLocator.Get<IQuestService>().GetActorQuests(Player);
+        quests.Show(all.Reverse().OrderByDescending(quest => quest.startTurn));
+        int open = all.Count(quest => !quest.complete), rewards = all.Count(QuestGoals.IsRewardWaiting);
+        list.Note = "UI_Journal_Open".Localize("<Count>", $"{open}") + (rewards == 0 ? ""
+            : "  ·  " + "UI_Journal_Rewards".Localize("<Count>", $"{rewards}").Coloured(Palette.Gold));
+        if (quests.Chosen is { } quest)
+            panel.SetData(quest);
+    }
+
+    public override void Choose(object subject)
+    {
+        var wanted = subject is QuestMessage message
+            ? ServiceLocator.Get<IQuestService>().GetPlayerQuestInfo(
+                message.questNumber, message.deadline, message.typeQuest)
+            : subject as QuestInfo;
+        if (wanted != null)
+            quests.Choose(wanted);
+    }
+}

@@ -1,0 +1,82 @@
+namespace Vexils.Game.Ui.Kit;
+
+/// <summary>A list of which one entry is always chosen, by a click or by the arrows.</summary>
+/// <param name="rowOf">Makes the row that stands for an entry.</param>
+public sealed class EntryList<T>(Func<T, ChoiceRow> rowOf) : ScrollList where T : class
+{
+    private readonly Dictionary<T, ChoiceRow> rows = [];
+    private List<T> entries = [];
+
+    public T? Chosen { get; private set; }
+
+    public Action<T>? ChoiceChanged { get; set; }
+
+    public Action<T>? DoubleClicked { get; set; }
+
+    /// <summary>A button of its own beside the row, or none.</summary>
+    public Func<T, Widget?>? Beside { get; set; }
+
+    public IReadOnlyList<T> Entries => entries;
+
+    /// <summary>The choice stays if it is still there; else it is the first.</summary>
+    public void Show(IEnumerable<T> shown)
+    {
+        entries = [.. shown];
+        rows.Clear();
+        Rows.Replace(entries.Select(LineOf));
+        if (Chosen == null || !entries.Contains(Chosen))
+            Chosen = entries.FirstOrDefault();
+        if (Chosen != null)
+            Light(Chosen);
+    }
+
+    public void Choose(T entry)
+    {
+        if (!rows.ContainsKey(entry))
+            return;
+        Chosen = entry;
+        Light(entry);
+        ChoiceChanged?.Invoke(entry);
+    }
+
+    /// <summary>Where the chosen row stands.</summary>
+    public Widget? ChosenRow => Chosen != null && rows.TryGetValue(Chosen, out var row) ? row.ParentWidget : null;
+
+    protected override bool OnKey(Key key)
+    {
+        int now = Chosen == null ? -1 : entries.IndexOf(Chosen), last = entries.Count - 1;
+        int then = key switch
+        {
+            Key.Up => now - 1,
+            Key.Down => now + 1,
+            Key.Home => 0,
+            Key.End => last,
+            _ => -2,
+        };
+        if (then == -2 || entries.Count == 0)
+            return false;
+        Choose(entries[Math.Clamp(then, 0, last)]);
+        if (ChosenRow is { } row)
+            Reveal(row);
+        return true;
+    }
+
+    /// <summary>Held keys come only to the widget that was touched last.</summary>
+    protected override bool OnFocusedKey(Key key) => OnKey(key);
+
+    private void Light(T chosen)
+    {
+        foreach (var (entry, row) in rows)
+            row.IsChosen = entry == chosen;
+    }
+
+    private LazyRow LineOf(T entry)
+    {
+        var row = rows[entry] = rowOf(entry);
+        row.Click = () => Choose(entry);
+        row.DoubleClicked = DoubleClicked == null ? null : () => DoubleClicked(entry);
+        return new LazyRow(Beside?.Invoke(entry) is { } beside
+            ? new Row { Width = Length.Fill, Gap = 6, Items = [row, beside] }
+            : row);
+    }
+}

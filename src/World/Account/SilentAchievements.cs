@@ -1,3 +1,0 @@
-namespace Vexils.World.Account;
-
-public sealed class SilentAchievements : IAchievementService;

@@ -1,0 +1,3 @@
+namespace Vexils.World.Config.Tables.Pilots;
+
+public record struct Achivment(AchievementType type, int maxValue);

@@ -1,0 +1,29 @@
+namespace Vexils.World.Orders;
+
+// What captains do for themselves.
+public sealed partial class PlayerController
+{
+    private const int DaysBetweenCubits = 20;
+
+    public Deed RaisingSkill(SkillType skill) => new(
+        () => player.CanInkSkill(skill) ? null
+            : player.NeedPointsToInkSkill(skill) - player.propFreePoints is > 0 and var missing
+                ? "UI_Captain_PointsMissing".Localize("<Count>", $"{missing}")
+                : "UI_Captain_SkillFull".Translate(),
+        () => player.IncSkill(skill));
+
+    public Deed TakingCubit() => new(
+        () => player.CubitWaits ? null : "UI_TopBar_NextCubit".Localize("<Date>", GameUtils.GameDateTxt(player.nextCubitDay)),
+        () => player.nextCubitDay = Galaxy.Instance.turn + DaysBetweenCubits,
+        new Price(Cubits: -1))
+    {
+        IsSaved = true,
+    };
+
+    public bool EditPlayer(RaceType race, string name, string avatar) => Do(new Deed(() => null, () =>
+    {
+        (player.pilotRace, player.propAvatar) = (race, avatar);
+        if (!string.IsNullOrWhiteSpace(name))
+            player.name = name.Trim();
+    }));
+}

@@ -1,0 +1,76 @@
+using Vexils.Game.Ui.Captain;
+using Vexils.Game.Ui.Hud.Bars;
+
+namespace Vexils.Game.Tests.Ui;
+
+public sealed class CaptainTests
+{
+    [Theory]
+    [InlineData(1080, Language.English)]
+    [InlineData(720, Language.Russian)]
+    public void The_captain_learns_changes_looks_and_sees_medals_and_ranking(int height, Language language) =>
+        GameFixture.InGame(
+            game =>
+            {
+                var player = game.Player;
+                player.propFreePoints = 3_900;
+                player.debt = 5_500;
+                player.SetInfection(Illness.Slepoy, 30);
+                player.RurerProgramms[ProgramType.Shock] = 2;
+                ServiceLocator.Get<IBoosterService>().AddCharges(BoosterType.Overdrive, 12);
+                player.statistic.LiberationSystem[OwnerType.People] = 8;
+                player.AddMedal(new MedalInfo(OwnerType.People, MedalType.System, MedalStatus.Silver));
+                player.AddMedal(new MedalInfo(OwnerType.PirateClan, MedalType.KillMilitary));
+                player.AddMedal(new MedalInfo(OwnerType.Rurer, MedalType.BossZodire));
+
+                TestHand.Strike(Key.C);
+                TestWindow.StepSeconds(1);
+                TestScreen.Keep("captain-skills");
+
+                var skill = player.FirstIncreasableSkill()!.Value;
+                int level = player.SkillBase(skill).value;
+                for (int i = 0; i <= (int)skill; i++)
+                    TestHand.Strike(Key.Down);
+                TestScreen.Keep("captain-next-level");
+                TestHand.Strike(Key.Enter);
+                Assert.Equal(level + 1, player.SkillBase(skill).value);
+
+                TestHand.Click("UI_Captain_ChangeLooks".Translate());
+                TestWindow.StepSeconds(1);
+                TestScreen.Keep("captain-looks");
+                TestHand.Click(LocalizationManager.RaceName(RaceType.Zur));
+                TestHand.Strike(Key.Enter);
+                Assert.Equal((RaceType.Zur, "Zur_1", "Tess"), (player.pilotRace, player.propAvatar, player.name));
+
+                TestHand.Strike(Key.D2);
+                TestWindow.StepSeconds(1);
+                TestScreen.Keep("captain-medals");
+                TestHand.Click(SceneObject.GetAll<MedalView>().First(medal => medal.IsEnabled));
+                TestWindow.StepSeconds(1);
+                TestScreen.Keep("captain-medal");
+                TestHand.Strike(Key.Escape);
+
+                TestHand.Strike(Key.D3);
+                TestHand.Click("UI_Ranking_FindMe".Translate());
+                TestWindow.StepSeconds(1);
+                TestScreen.Keep("captain-ranking");
+            },
+            height: height,
+            language: language);
+
+    [Fact]
+    public void A_cubit_waits_in_the_top_bar_until_a_click_takes_it() => GameFixture.InGame(game =>
+    {
+        TestWindow.StepSeconds(1);
+        int cubits = game.Player.propPlatinum;
+        var purse = SceneObject.GetAll<CubitPurse>().Single();
+        TestHand.Hover(purse);
+        TestWindow.StepSeconds(1);
+        TestScreen.Keep("cubit");
+
+        TestHand.Click(purse);
+        GameFixture.Settle();
+        TestHand.Click(purse);
+        Assert.Equal(cubits + 1, game.Player.propPlatinum);
+    });
+}

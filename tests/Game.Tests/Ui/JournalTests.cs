@@ -1,0 +1,146 @@
+using Vexils.Game.Ui.Hud.Bars;
+using Vexils.Game.Ui.Journal;
+using Vexils.World.Tests;
+
+namespace Vexils.Game.Tests.Ui;
+
+public sealed class JournalTests
+{
+    private static IQuestService Quests => ServiceLocator.Get<IQuestService>();
+
+    private static IExplorerService Probes => ServiceLocator.Get<IExplorerService>();
+
+    [Theory]
+    [InlineData(1080, Language.English)]
+    [InlineData(720, Language.Russian)]
+    public void The_journal_tells_of_quests_news_talks_and_probes(int height, Language language) => GameFixture.InGame(
+        game =>
+        {
+            Fill(game);
+            TestWindow.StepSeconds(1);
+            TestHand.Strike(Key.J);
+            var hunt = Quests.GetActorQuests(game.Player).First(quest => quest.type == QuestType.KillShip);
+            TestWindow.StepSeconds(1);
+            TestScreen.Keep("journal-quests");
+
+            TestHand.Click(hunt.propName);
+            TestScreen.Keep("journal-hunt");
+            TestHand.Strike(Key.Enter);
+            Assert.Equal(((Character)hunt.obj!).CurrentStar, game.Player.GetDestinationStar());
+
+            TestHand.Strike(Key.D2);
+            TestScreen.Keep("journal-news");
+            Assert.All(ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News],
+                message => Assert.True(message.isRead));
+
+            TestHand.Strike(Key.D3);
+            TestWindow.StepSeconds(1);
+            TestScreen.Keep("journal-talks");
+
+            TestHand.Strike(Key.D4);
+            TestWindow.StepSeconds(1);
+            TestScreen.Keep("journal-probes");
+
+            TestHand.Strike(Key.Tab);
+            TestHand.Strike(Key.J);
+            Assert.Null(GameScreens.Instance.Current);
+        },
+        height: height,
+        language: language);
+
+    [Fact]
+    public void Entries_in_flight_are_counted_read_opened_and_taken_off() => GameFixture.InGame(game =>
+    {
+        Fill(game);
+        TestWindow.StepSeconds(1);
+        var groups = PanelBottomController.Loaded!.MessageGroups;
+        var entries = ServiceLocator.Get<IPlayerMessageService>();
+        Assert.Contains(entries.GetMessages()[PlayerMsgType.Quest], message => !message.isRead);
+
+        TestHand.Click(groups.GetQuestMessageGroup());
+        TestWindow.StepSeconds(.5f);
+        Assert.All(entries.GetMessages()[PlayerMsgType.Quest], message => Assert.True(message.isRead));
+        var first = (QuestMessage)entries.GetMessages()[PlayerMsgType.Quest][^1];
+        var row = groups.DropDown.GetMessageByQuestId(first.questNumber)!;
+        TestHand.Hover(row);
+        TestScreen.Keep("journal-entries");
+
+        TestHand.Strike(Key.Delete);
+        Assert.DoesNotContain(first, entries.GetMessages()[PlayerMsgType.Quest]);
+        Assert.NotNull(Quests.GetPlayerQuestInfo(first.questNumber, first.deadline, first.typeQuest));
+
+        TestHand.Click(new Vector2(1200, 700));
+        Assert.False(groups.IsOpen);
+        Assert.Equal(GlobalTaskType.None, game.Player.OrderType);
+
+        TestHand.Click(groups.GetQuestMessageGroup());
+        var second = (QuestMessage)entries.GetMessages()[PlayerMsgType.Quest][^1];
+        TestHand.Click(groups.DropDown.GetMessageByQuestId(second.questNumber)!.Children.OfType<Button>().First());
+        TestWindow.StepSeconds(.5f);
+        Assert.IsType<UIJournalPanel>(GameScreens.Instance.Current);
+        Assert.Contains(
+            Quests.GetPlayerQuestInfo(second.questNumber, second.deadline, second.typeQuest)!.text, TestHand.Texts());
+        Assert.False(groups.IsOpen);
+    });
+
+    private static void Fill(TestGame game)
+    {
+        var player = game.Player;
+        var planets = game.Galaxy.planetList.Where(planet => planet.owner <= OwnerType.Vize && planet.star.VisibleOnMap).ToList();
+        int today = game.Galaxy.turn;
+        var prey = game.Galaxy.allActors.First(actor => actor.shipType == TShipType.Pirate && actor.CurrentStar != player.CurrentStar
+            && actor.CurrentStar.VisibleOnMap);
+        var ward = game.Galaxy.allActors.First(actor => actor.shipType == TShipType.Transport);
+        Take(new QuestInfo
+        {
+            type = QuestType.KillShip, planet = planets[0], obj = prey, endTurn = today + 9, summ = 4800, questNumber = 1,
+            shipName = prey.Name, shipPrefabType = MyPrefabType.Ship_Vize_Pirate, shipColor = default,
+        });
+        Take(new QuestInfo
+        {
+            type = QuestType.SendLetter, planet = planets[1], obj = planets[2], endTurn = today + 14, summ = 1700, questNumber = 1,
+        });
+        Take(new QuestInfo
+        {
+            type = QuestType.DefShip, planet = planets[3], obj = ward, endTurn = today + 3, summ = 900, questNumber = 1,
+            shipName = ward.Name,
+        });
+        Take(new QuestInfo
+        {
+            type = QuestType.DefSystem, planet = planets[4], obj = planets[4].star, endTurn = today, summ = 2600, questNumber = 1,
+            successful = true,
+        });
+        Take(new QuestInfo
+        {
+            type = QuestType.SendLetter, planet = planets[5], obj = planets[6], endTurn = today - 2, summ = 1900, questNumber = 2,
+            complete = true,
+        });
+
+        var log = ServiceLocator.Get<IDialogLogService>();
+        foreach (string text in (string[])["FormGov_DontQuest_Distrust1", "FormGov_DontQuest_WeDontHaveQuest4"])
+        {
+            log.AddMessage("QuorlQuest_Planet_GetQuest".Translate(), player, planets[0]);
+            log.AddMessage(text.Translate(), planets[0], player);
+        }
+
+        log.AddMessage("FormGov_DontQuest_YouHaveQuest2".Translate(), prey, player);
+        log.AddMessage("UI_Target_BeyondRadar".Translate(), prey, ward);
+        log.AddMessage("Talk_Partner_OrderForYou".Translate(), player.CurrentStar.spaceBases[0], player);
+
+        player.SetSkillValue(SkillType.Technical, 5);
+        var wild = game.Galaxy.planetList.Where(planet => planet.owner == OwnerType.None).Take(2).ToList();
+        foreach (var (i, planet) in wild.Index())
+        {
+            for (int number = 0; number <= i; number++)
+            {
+                var probe = new Explorer();
+                probe.Init(number, OwnerType.People, 7, default);
+                Assert.True(Probes.AddExplorer(planet, probe));
+            }
+
+            planet.propPlanetExploredSpace = planet.propPlanetSpace / 3;
+        }
+
+        void Take(QuestInfo quest) => Quests.QuestAccept(player, quest, 0);
+    }
+}

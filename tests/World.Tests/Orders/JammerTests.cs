@@ -1,0 +1,109 @@
+namespace Vexils.World.Tests.Orders;
+
+public sealed class JammerTests : IDisposable, INotices
+{
+    private readonly TestGame game = TestGame.InSpace();
+    private readonly List<string> toasts = [];
+
+    public JammerTests()
+    {
+        Front.Notices = this;
+        (Player.propMoney, Player.propPlatinum) = (1_000_000, 100);
+        Station.isAlive = false;
+    }
+
+    private Player Player => game.Player;
+
+    private IPlayerControllerService Orders => game.Orders;
+
+    private TechLevelStation Station => Player.CurrentStar.techLevelStation!;
+
+    public void Dispose() => game.Dispose();
+
+    void INotices.ShowPopupMessage(MessagePopup kind, string text, bool centered) => toasts.Add(text);
+
+    [Fact]
+    public void AJammerIsConnectedRepairedRaisedAndBroughtToLife()
+    {
+        Pay(Orders.Activating(Station, GameCurrency.CREDITS));
+        Refused(Orders.Activating(Station, GameCurrency.CREDITS));
+        Refused(Orders.LoadingProgram(Station, Aboard()));
+        Pay(Orders.RepairingJammer(Station, GameCurrency.CREDITS));
+        Pay(Orders.UpgradingJammer(Station, GameCurrency.CREDITS));
+        Assert.Equal((true, true, 2), (Station.isAlive, Station.IsJammerRepaired(), Station.GetJammerLevel()));
+
+        var program = Player.ship.GetAllProgram()[0];
+        Pay(Orders.LoadingProgram(Station, program));
+        Assert.Equal((true, false), (Station.IsJammerTurnedOn(), Player.ship.Contains(program)));
+
+        Refused(Orders.UpgradingJammer(Station, GameCurrency.CREDITS));
+        Assert.Equal("UI_Popup_Jammer_CreditsUpgradeUnavaliable".Translate(), toasts[^1]);
+        Pay(Orders.UpgradingJammer(Station, GameCurrency.CUBITS_REAL));
+
+        var unloading = Orders.UnloadingProgram(Station);
+        Assert.True(unloading.Price.Cubits > 0);
+        Pay(unloading);
+        Assert.Equal((false, 0), (Station.IsJammerTurnedOn(), Player.ship.GetAllProgram().Count));
+    }
+
+    [Fact]
+    public void WhatWouldBringNothingIsNotPaid()
+    {
+        (Station.isAlive, Station.jammerLevel) = (true, TechLevelStation.MaxJammerLevel);
+        Station.RepairJammer();
+        Refused(Orders.UpgradingJammer(Station, GameCurrency.CUBITS_REAL));
+        Refused(Orders.RepairingJammer(Station, GameCurrency.CUBITS_REAL));
+        Refused(Orders.UnloadingProgram(Station));
+    }
+
+    [Fact]
+    public void NobodyWorksForCreditsWhereKlingsRule()
+    {
+        Player.CurrentStar.status.owners = StarOwners.Klings;
+        Refused(Orders.RepairingJammer(Station, GameCurrency.CREDITS));
+        Pay(Orders.RepairingJammer(Station, GameCurrency.CUBITS_REAL));
+    }
+
+    [Theory]
+    [InlineData(0, 10, 10)]
+    [InlineData(10, 10, 10)]
+    [InlineData(11, 20, 20)]
+    [InlineData(70, 70, 70)]
+    [InlineData(73, 73, 80)]
+    public void EveryJammerThatEverWorkedMakesTheNextDearer(int everRepaired, int repair, int upgrade)
+    {
+        Assert.Equal($"jammer_repair_limit_{repair}", IAPManager.GetJammerRepairRedisignName(everRepaired));
+        if (everRepaired > 0)
+            Assert.Equal(
+                $"jammer_upgrade_level_3_limit_{upgrade}", IAPManager.GetJammerUpgradeRedisignName(3, everRepaired));
+    }
+
+    [Fact]
+    public void AProgramBoxHoldsAProgram()
+    {
+        Pay(Orders.BuyingProgramLootbox(LootBoxProgramType.better_disk));
+        Assert.Single(Player.ship.GetAllProgram());
+    }
+
+    private JammerProgram Aboard()
+    {
+        var program = new JammerProgram(ProgramType.Shock);
+        Player.AddToStorage(program);
+        return program;
+    }
+
+    private void Refused(Deed deed)
+    {
+        var purse = (Player.propMoney, Player.propPlatinum);
+        Assert.False(Orders.Do(deed));
+        Assert.Equal(purse, (Player.propMoney, Player.propPlatinum));
+    }
+
+    private void Pay(Deed deed)
+    {
+        var (credits, cubits) = (Player.propMoney, Player.propPlatinum);
+        Assert.True(Orders.Do(deed), toasts.LastOrDefault());
+        Assert.Equal(
+            (credits - deed.Price.Credits, cubits - deed.Price.Cubits), (Player.propMoney, Player.propPlatinum));
+    }
+}

@@ -1,0 +1,95 @@
+namespace Vexils.World.Tests.Orders;
+
+public sealed class WorkshopTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Start();
+
+    private Player Player => game.Player;
+
+    private IPlayerControllerService Orders => game.Orders;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void AModuleIsUsedUpAndStaysInItsItemForGood()
+    {
+        var laser = Player.ship.GetEquipedWeapons()[0];
+        int range = laser.radius;
+        var numbers = Enumerable.Range(0, MicromoduleConfig.Instance.mMicroModuls.Length).ToList();
+        var longer = Aboard(numbers.First(number =>
+            Equipment.ModuleInfo(number)[BonusItem.WRadius] > 0 && MicroModule.MayAddToItem(number, laser)));
+        var alien = Aboard(numbers.First(number => !MicroModule.MayAddToItem(number, laser)));
+
+        Assert.False(Orders.Do(Orders.BuildingIn(alien, laser)));
+        Assert.True(Orders.Do(Orders.BuildingIn(longer, laser)));
+
+        Assert.True(laser.radius > range);
+        Assert.Equal((true, false), (Player.ship.Contains(alien), Player.ship.Contains(longer)));
+        Assert.False(Orders.Do(Orders.BuildingIn(Aboard(longer.GetMicromodule()), laser)));
+    }
+
+    [Fact]
+    public void ASectionPaysTwiceForItsOwnMachineAndGetsOnFasterByEither()
+    {
+        var (own, other) = (Find(RurerSeries.Zodire), Find(RurerSeries.Ravuvu));
+        Assert.False(Orders.Do(Orders.HandingIn(own, RurerSeries.Zodire)));
+        LandAtScienceBase();
+
+        foreach (var (find, factor) in new[] { (own, 2), (other, 1) })
+        {
+            var (money, days) = (Player.propMoney, game.Galaxy.DaysLeft(RurerSeries.Zodire));
+            int price = find.GetCost() * factor, saved = Galaxy.DaysSavedByFind(find.GetSize());
+
+            Assert.True(Orders.Do(Orders.HandingIn(find, RurerSeries.Zodire)));
+
+            Assert.Equal(money + price, Player.propMoney);
+            Assert.InRange(game.Galaxy.DaysLeft(RurerSeries.Zodire), days - saved - 1, days - saved + 1);
+            Assert.False(Player.ship.Contains(find));
+        }
+    }
+
+    [Fact]
+    public void ScrapBecomesProgramsAndWhatIsTooMuchCountsOn()
+    {
+        LandAtScienceBase();
+        int needed = game.Galaxy.GetNeedRurerToJammerProgramReserchCount();
+        Assert.False(Orders.Do(Orders.SpendingOnProgram([])));
+        Assert.False(Orders.Do(Orders.TakingProgram()));
+
+        List<UselessItem> finds = [];
+        while (finds.Sum(find => find.GetSize()) < 4 * needed)
+            finds.Add(Find(RurerSeries.Ravuvu));
+        int extra = finds.Sum(find => find.GetSize()) - 3 * needed;
+        Assert.True(Orders.Do(Orders.SpendingOnProgram(finds)));
+        Assert.Empty(KlingScrap.Aboard(Player.ship));
+
+        List<JammerProgram> taken = [];
+        for (int i = 0; i < 3; i++)
+            Assert.True(Orders.Do(Orders.TakingProgram(taken.Add)));
+        Assert.Equal(taken, Player.ship.GetAllProgram());
+
+        // A hold has places for three.
+        Assert.False(Orders.Do(Orders.TakingProgram()));
+        Assert.Equal(extra, game.Galaxy.GetRurerToJammerProgramReserchCount());
+    }
+
+    private void LandAtScienceBase()
+    {
+        var station = game.Galaxy.allActors.OfType<SpaceBase>().First(port => port.shipType == TShipType.ScienceBase);
+        Player.SetPort(station);
+    }
+
+    private MicroModule Aboard(int number)
+    {
+        var module = ServiceLocator.Get<IItemService>().CreateMicroModule(number);
+        Player.AddToStorage(module);
+        return module;
+    }
+
+    private UselessItem Find(RurerSeries series)
+    {
+        var find = ServiceLocator.Get<IItemService>().CreateUselessItem("Remains", series, 7);
+        Player.AddToStorage(find);
+        return find;
+    }
+}
