@@ -37,12 +37,10 @@ public sealed class UIJournalPanel : GameScreen
     protected override void Refresh()
     {
         foreach (var (tab, page) in pages.Values)
-        {
-            page.Refresh();
             tab.IsActive = page.HasEntries;
-        }
-
-        if (currentState is not { } state || !pages[state].Page.HasEntries)
+        if (currentState is { } state && pages[state].Page.HasEntries)
+            pages[state].Page.Refresh();
+        else
             ShowFirst();
         empty.IsActive = !pages.Values.Any(entry => entry.Page.HasEntries);
         MarkNews();
@@ -79,8 +77,8 @@ public sealed class UIJournalPanel : GameScreen
 
     private void Open(JournalStates state, object entry)
     {
-        pages[state].Page.Choose(entry);
         SetState(state);
+        pages[state].Page.Choose(entry);
     }
 
     /// <summary>What was asked for, else quests while one runs, else whatever there is.</summary>
@@ -92,9 +90,9 @@ public sealed class UIJournalPanel : GameScreen
         var wanted = TabOf(subject) ?? (hasQuest ? JournalStates.Quests : null);
         if (wanted is { } state && pages[state].Page.HasEntries)
         {
+            SetState(state);
             if (subject is not (null or JournalStates))
                 pages[state].Page.Choose(subject);
-            SetState(state);
         }
         else if (order.Where(other => pages[other].Page.HasEntries).Take(1).ToList() is [var first])
         {
@@ -107,6 +105,7 @@ public sealed class UIJournalPanel : GameScreen
     private void Turn(JournalStates state)
     {
         currentState = state;
+        pages[state].Page.Refresh();
         foreach (var (other, entry) in pages)
             entry.Page.IsActive = other == state;
         foreach (var message in EntriesOf(state))
