@@ -229,11 +229,12 @@ public sealed class GalaxyMapTests
         .Select(entry => entry.star)
         .First(star => star.VisibleOnMap && Journey.To(game.Player, star).Stops.Count == jumps);
 
-    /// <summary>The whole map is open, and the ship outlives whatever it meets.</summary>
+    /// <summary>The whole map is open, the ship outlives whatever it meets, and nobody asks it for anything.</summary>
     private static void OpenTheGalaxy(TestGame game)
     {
         game.Galaxy.constellationList.ForEach(sector => sector.FVisible = true);
         game.Player.ship.propHull.hitPoints = 100_000;
+        game.Player.SetNoTalk(true);
     }
 
     private static void FlyTo(TestGame game, Star star)
@@ -251,6 +252,10 @@ public sealed class GalaxyMapTests
             TestWindow.StepSeconds(.25f);
             Baking.Finish();
             GameController.Instance.WaitForOtherStars();
+
+            // Somebody may want something on the way.
+            if (Front.Flow.IsSpaceChatActive)
+                TestHand.Strike(Key.Escape);
         }
     }
 }
