@@ -229,12 +229,11 @@ public sealed class GalaxyMapTests
         .Select(entry => entry.star)
         .First(star => star.VisibleOnMap && Journey.To(game.Player, star).Stops.Count == jumps);
 
-    /// <summary>The whole map is open, the ship outlives whatever it meets, and nobody asks it for anything.</summary>
+    /// <summary>The whole map is open, and the ship outlives whatever it meets.</summary>
     private static void OpenTheGalaxy(TestGame game)
     {
         game.Galaxy.constellationList.ForEach(sector => sector.FVisible = true);
         game.Player.ship.propHull.hitPoints = 100_000;
-        game.Player.SetNoTalk(true);
     }
 
     private static void FlyTo(TestGame game, Star star)
@@ -253,9 +252,11 @@ public sealed class GalaxyMapTests
             Baking.Finish();
             GameController.Instance.WaitForOtherStars();
 
-            // Somebody may want something on the way.
-            if (Front.Flow.IsSpaceChatActive)
-                TestHand.Strike(Key.Escape);
+            GameFixture.HangUp();
+
+            // Whoever is hailed or hit on the way has to say that the flight goes on.
+            if (!GameTimeController.Instance.IsDayRunning && GameTimeController.Instance.IsForcePause())
+                GameTimeController.Instance.StartNewDay();
         }
     }
 }
