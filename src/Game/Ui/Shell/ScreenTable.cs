@@ -63,6 +63,7 @@ public static class ScreenTable
         new(ScreenType.LOG, subject => new UIJournalPanel(subject))
         {
             Bars = everywhere, Text = "UI_BottomBar_Journal", Icon = Icon.Journal, Key = GameKeys.Journal,
+            HasNews = UIJournalPanel.HasNewQuest,
         },
         new(ScreenType.FIT, subject => new ShipFitController(subject as Item))
         {

@@ -120,7 +120,7 @@ public sealed partial class PanelBottomController : Menu
                 button.Face.HasNews = entry.HasNews?.Invoke() == true;
         }
 
-        MessageGroups.IsActive = !IsMapOpen && OpenScreen == null;
+        MessageGroups.IsActive = signsEnd.IsActive = !IsMapOpen && OpenScreen == null;
         if (!MessageGroups.IsActive)
             MessageGroups.HideMessageGroup();
         feed.IsCovered = MessageGroups.IsOpen;
