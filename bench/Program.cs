@@ -1,6 +1,7 @@
 using Vexils.Bench;
 using Vexils.Bench.Living;
 using Vexils.Bench.Saves;
+using Vexils.Bench.Story;
 
 var benches = new Dictionary<string, Action<string[]>>
 {
@@ -22,6 +23,7 @@ var benches = new Dictionary<string, Action<string[]>>
     ["ships"] = ShipsBench.Run,
     ["soak"] = SoakBench.Run,
     ["start"] = StartBench.Run,
+    ["story"] = StoryBench.Run,
     ["stream"] = StreamBench.Run,
     ["war"] = WarBench.Run,
     ["widgets"] = WidgetBench.Run,

@@ -37,12 +37,23 @@ public sealed partial class ContextManager : Component
     private bool WaitsForWindow => Ui.HasOpenWindow && IsInGame(Current) && switchRequests.TryPeek(out var next)
         && IsInGame(next.Context);
 
+    /// <summary>A landing may be under way when a comic begins; the player comes there after it.</summary>
+    private bool WaitsForComic => currentContext is ComicsContext { IsOver: false }
+        && switchRequests.TryPeek(out var next) && IsInGame(next.Context);
+
     public static bool IsComicsContext(GameContext context) => context >= GameContext.COMICS_REGEN_FIRST;
 
     /// <summary>Any thread may ask. The callback comes on the main thread, when the place can be seen.</summary>
     public void SwitchTo(GameContext context, Action<bool>? done = null) => incoming.Enqueue(new(context, done));
 
     public void SwitchToPrevious() => SwitchTo(Previous);
+
+    /// <summary>Back to where the player was, unless something else has come up.</summary>
+    public void GoOnAfterComic()
+    {
+        if (incoming.IsEmpty && switchRequests.Count == 0)
+            SwitchToPrevious();
+    }
 
     protected override void Update()
     {
@@ -51,7 +62,7 @@ public sealed partial class ContextManager : Component
         if (switching is { IsRunning: true })
             return;
 
-        if (!WaitsForWindow && switchRequests.TryDequeue(out var request))
+        if (!WaitsForWindow && !WaitsForComic && switchRequests.TryDequeue(out var request))
             Begin(request);
         else
             currentContext?.Tick();
@@ -108,7 +119,7 @@ public sealed partial class ContextManager : Component
         if (entersGame)
             Ui.LoadingPanel.Stop();
         Ui.EnablePopupMessages(this);
-        if (!switchRequests.TryPeek(out var following) || !IsInGame(following.Context))
+        if (!switchRequests.TryPeek(out var following) || !IsInGame(following.Context) || WaitsForComic)
         {
             // Changes in a row share one curtain.
             curtain.Hide();

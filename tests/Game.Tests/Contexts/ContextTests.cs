@@ -28,7 +28,7 @@ public sealed class ContextTests
     public void A_place_that_does_not_exist_is_refused_and_the_game_goes_on() => GameFixture.InGame(game =>
     {
         List<bool> answers = [];
-        Places.SwitchTo(GameContext.COMICS_WIN_RAVUVU_DEAD, answers.Add);
+        Places.SwitchTo(GameContext.COMICS_REGEN_SECOND, answers.Add);
         Places.SwitchTo(GameContext.HANGAR_OPENED, answers.Add);
         GameFixture.Settle();
 
@@ -42,7 +42,7 @@ public sealed class ContextTests
     public void The_curtain_rises_when_the_change_after_this_one_is_refused() => GameFixture.InGame(_ =>
     {
         Places.SwitchTo(GameContext.SPACE);
-        Places.SwitchTo(GameContext.COMICS_WIN_RAVUVU_DEAD);
+        Places.SwitchTo(GameContext.COMICS_REGEN_SECOND);
         TestWindow.StepUntil(() => Places.IsAtRest);
 
         Assert.Equal(0, UIManager.Instance.TransitionPanel.Depth);

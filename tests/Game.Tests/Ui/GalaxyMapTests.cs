@@ -252,6 +252,8 @@ public sealed class GalaxyMapTests
             Baking.Finish();
             GameController.Instance.WaitForOtherStars();
 
+            GameFixture.HangUp();
+
             // Whoever is hailed or hit on the way has to say that the flight goes on.
             if (!GameTimeController.Instance.IsDayRunning && GameTimeController.Instance.IsForcePause())
                 GameTimeController.Instance.StartNewDay();

@@ -13,7 +13,7 @@ internal static class StoryTalk
     public static DialogContext With(Character ship)
     {
         GameController.Instance.player!.CheatTakeOff();
-        return Begun(new Hail(ship));
+        return Begun(new CharacterDialog(ship));
     }
 
     /// <summary>The numbers of the texts that can be answered now; 0 for those that lead out of the story.</summary>
@@ -39,30 +39,5 @@ internal static class StoryTalk
         protected override void CustomScriptMain()
         {
         }
-    }
-
-    private sealed class Hail(Character ship) : DialogContext
-    {
-        private string text = "";
-
-        public override string GetBigText() => text;
-
-        public override void SetText(string text) => this.text = text;
-
-        public override void M_Main(bool skiptext)
-        {
-            Answers.Clear();
-            Scripts.Reset();
-            if (ship.propScriptShip is { script: { } script, state: { } state })
-                script.CallDialog(state.msgOut);
-            if (Scripts.propDialogRun >= 0)
-                I_ScriptContinue(Scripts.propActiveScenario!);
-        }
-
-        public override void M_ScriptMain()
-        {
-        }
-
-        protected override void I_Start() => M_Main(false);
     }
 }

@@ -1,16 +1,27 @@
+using Vexils.World.Ai.Strategy.Dominators;
+using Vexils.World.Dialogs.Ports;
 using Vexils.World.Tests.Characters;
 
 namespace Vexils.World.Tests.Scripts;
 
 public sealed class StoryTalkTests : IDisposable
 {
+    /// <summary>Each costs a charge of the talking program.</summary>
+    private const int Talks = 5;
+
     private readonly TestGame game = TestGame.Start();
 
     private static IScenarioService Stories => ServiceLocator.Get<IScenarioService>();
 
     private static StoryGlobals Memory => Stories.Globals;
 
-    private static Rurer Ravuvu => ServiceLocator.Get<IDominatorService>().ravuvu!;
+    private static IDominatorService Bosses => ServiceLocator.Get<IDominatorService>();
+
+    private static Rurer Ravuvu => Bosses.ravuvu!;
+
+    private static Rurer Zodire => Bosses.zodire!;
+
+    private static Rurer Ruvaru => Bosses.ruvaru!;
 
     public void Dispose() => game.Dispose();
 
@@ -20,6 +31,8 @@ public sealed class StoryTalkTests : IDisposable
     [InlineData("MS_SB2", 3, 3)]
     [InlineData("MS_PB", 8, 8)]
     [InlineData("MS_Ravuvu", 22, 28)]
+    [InlineData("MS_Zodire", 48, 57)]
+    [InlineData("MS_Ruvaru", 22, 25)]
     public void No_message_lacks_its_words_or_leads_nowhere(string name, int messages, int answers)
     {
         Memory.MS_SB1_DialogOk = 1;
@@ -27,7 +40,7 @@ public sealed class StoryTalkTests : IDisposable
         game.Orders.SwitchContextTo(game.Player.CurrentStar.FirstResidentialPlanet());
         Memory.MS_SB1_DialogOk = 0;
         var story = Stories.GetScenario(name)!;
-        var talk = StoryTalk.With(game.Player);
+        var talk = StoryTalk.With(Ravuvu);
         Stories.SetActiveScenario(story);
 
         for (int message = 0; message < messages; message++)
@@ -58,7 +71,7 @@ public sealed class StoryTalkTests : IDisposable
 
         Assert.True(GameScenario.SinceBaseFirstDialFinished());
         Assert.Contains(ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News],
-            news => news.text.Contains(station.Name));
+            news => news.text.Contains(station.Name) && news.GetAddress().Contains(station.CurrentStar.name));
         Assert.Empty(StoryTalk.In(station).Offers());
     }
 
@@ -94,7 +107,7 @@ public sealed class StoryTalkTests : IDisposable
     [Fact]
     public void Without_logic_Ravuvu_only_hears_a_promise_and_remembers_it()
     {
-        game.Player.SetProgram(ProgramType.Intercom, 1);
+        game.Player.SetProgram(ProgramType.Intercom, Talks);
         var talk = StoryTalk.With(Ravuvu);
         Assert.Equal([21, 61], talk.Offers());
 
@@ -142,6 +155,104 @@ public sealed class StoryTalkTests : IDisposable
         Assert.Equal([42], StoryTalk.With(Ravuvu).Offers());
     }
 
+    [Fact]
+    public void Zodire_can_be_talked_into_leaving_for_good()
+    {
+        StoryTalk.With(Zodire).Say(16, 17, 73, 74, 75, 76, 77, 78, 79, 80, 81, 82, 83, 84, 85, 86, 50);
+
+        game.Player.isGod = true;
+        game.PlayDays(1);
+        Assert.NotEqual(0, game.Galaxy.zodireTurnWin);
+        game.PlayUntil(() => Bosses.zodire is null, 60);
+        game.PlayDays(1);
+        Assert.Null(Stories.GetScenario("MS_Zodire"));
+    }
+
+    [Theory]
+    [InlineData(52)]
+    [InlineData(16, 17, 73, 74, 75, 76, 77, 78, 79, 80, 53)]
+    public void Zodire_can_be_talked_into_blowing_himself_up(params int[] words)
+    {
+        game.Player.SetProgram(ProgramType.Dematerial, 1);
+
+        StoryTalk.With(Zodire).Say(words);
+
+        game.Player.isGod = true;
+        game.PlayDays(2);
+        Assert.Null(Bosses.zodire);
+        Assert.NotEqual(0, game.Galaxy.zodireTurnWin);
+    }
+
+    [Fact]
+    public void Only_the_highest_of_the_clan_can_give_Zodire_a_new_post()
+    {
+        Memory.MS_Zodire_DialogOk = 1;
+        game.Galaxy.coalitionDefeatedTurn = 1;
+        game.Player.pirateRank = PirateRankType.Khan;
+        StoryTalk.With(Zodire).Say(94, 165, 191, 103, 169, 167, 153, 50);
+        game.Player.pirateRank = PirateRankType.Baron;
+        StoryTalk.With(Zodire).Say(148, 167, 154, 149, 150, 177, 116, 117, 118, 157);
+        Assert.True(game.Player.HaveProgram(ProgramType.ZodireCall));
+
+        var star = game.Galaxy.starList[72];
+        var planet = star.planetList[0];
+        planet.owner = OwnerType.PirateClan;
+        game.Player.isGod = true;
+        game.Player.MoveToStar(star);
+        game.Player.CheatLand(planet);
+        var house = new PlanetDialog(planet);
+        house.Init();
+        house.Choose(house.Answers.First(answer => answer.text == "Script_MS_Zodire_178".Translate()));
+        house.Say(183, 185, 190, 189, 184);
+
+        Assert.False(game.Player.HaveProgram(ProgramType.ZodireCall));
+        game.PlayDays(1);
+        Assert.NotEqual(0, game.Galaxy.zodireTurnWin);
+        Zodire.MoveToStar(star);
+        var pirate = planet.BuyPirate(1000)!;
+        if (pirate.IsLanded())
+            pirate.TakeOff(IMovieService.STEP_NOW);
+        game.PlayDays(1);
+        Assert.Equal("StateRetreat", pirate.propScriptShip?.state?.name);
+        game.SaveAndLoad();
+        game.PlayDays(31);
+
+        Assert.Equal(3, Memory.zodire_new_research);
+        Assert.Contains(ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News],
+            news => news.GetAddress().Contains(game.Galaxy.starList[72].name) && news.text.Contains("Thirty days"));
+    }
+
+    [Theory]
+    [InlineData(49)]
+    [InlineData(50)]
+    public void One_program_locks_either_the_guns_or_the_growth_of_Ruvaru(int choice)
+    {
+        game.Player.SetProgram(ProgramType.Intercom, Talks);
+        game.Player.SetProgram(ProgramType.SabCrack, 1);
+
+        StoryTalk.With(Ruvaru).Say(21, 22, 23, 24, 25, 26, 28, 32, 33, choice, 53);
+
+        Assert.Equal((choice == 49, choice == 50),
+            (game.Galaxy.ruvaruWeaponLockTurn != 0, game.Galaxy.ruvaruGrowLockTurn != 0));
+        Assert.Equal([37], StoryTalk.With(Ruvaru).Offers());
+    }
+
+    [Fact]
+    public void Ruvaru_can_be_sent_into_his_star()
+    {
+        game.Player.SetProgram(ProgramType.Intercom, Talks);
+        game.Player.SetProgram(ProgramType.Energotron, 1);
+
+        StoryTalk.With(Ruvaru).Say(21, 22, 23, 24, 25, 26, 38, 40, 39, 41, 44);
+
+        Assert.Equal([42], StoryTalk.With(Ruvaru).Offers());
+        game.Player.isGod = true;
+        game.PlayDays(1);
+        Assert.NotEqual(0, game.Galaxy.ruvaruTurnWin);
+        game.SaveAndLoad();
+        game.PlayUntil(() => DominatorManager.IsRuvaruInStar, 60);
+    }
+
     private Rurer Kling(RurerSeries series)
     {
         var kling = game.BringKling();
@@ -151,7 +262,7 @@ public sealed class StoryTalkTests : IDisposable
 
     private void GiveLogic()
     {
-        game.Player.SetProgram(ProgramType.Intercom, 1);
+        game.Player.SetProgram(ProgramType.Intercom, Talks);
         game.Player.SetProgram(ProgramType.LogicalNegation, 1);
     }
 }

@@ -70,7 +70,7 @@ public sealed class MS_SB1 : GameScenario
     {
         var station = GroupToShip(grSB)!;
         Globals.MS_SB1_DialogOk = 1;
-        Ether(Text(12, station.Name));
+        Ether(Text(12, station.Name), station);
         ShipOut(station);
         DChange(6);
     }

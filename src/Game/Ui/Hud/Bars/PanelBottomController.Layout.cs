@@ -20,7 +20,7 @@ public sealed partial class PanelBottomController
     {
         playButton.Click = propState == BottomPanelState.SpaceOnly ? OnPlayBtn : OnFlightBtn;
         mapButton.Click = OnMapBtn;
-        backButton.Click = () => GameScreens.Instance.CloseAll();
+        backButton.Click = () => GameScreens.Instance.StepOut();
         backButton.Face.Note = "UI_BottomBar_BackToSpace".Translate();
         foreach (var entry in ScreenTable.Entries.Where(entry => entry.Bars.Contains(propState)))
         {

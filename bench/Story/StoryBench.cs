@@ -1,0 +1,69 @@
+namespace Vexils.Bench.Story;
+
+/// <summary>
+/// Plays the main story from the first landing to each of its endings, with a save and a load after every step:
+/// <c>story [--seed 1] [--seeds 1] [--earn 0]</c>. The captain can't die, and has a good ship and all charts. Programs
+/// are a gift, unless they are to be earned: then one is won by research and bought, which takes years.
+/// </summary>
+internal static class StoryBench
+{
+    private static readonly Ending[] endings =
+    [
+        new("Ravuvu shot", GameContext.COMICS_WIN_RAVUVU_DEAD, RurerSeries.Ravuvu),
+        new("Ravuvu talked into ending himself", GameContext.COMICS_WIN_RAVUVU_DEAD, RurerSeries.Ravuvu,
+            ProgramType.LogicalNegation, 21, 22, 23, 57, 58, 59, 60, 33, 36, 37, 63, 64),
+        new("Ravuvu landed", GameContext.COMICS_WIN_RAVUVU_LAND, RurerSeries.Ravuvu,
+            ProgramType.LogicalNegation, 21, 22, 23, 57, 58, 59, 60, 33, 36, 37, 63, 40, 41, 65),
+        new("Zodire shot", GameContext.COMICS_WIN_ZODIRE_DEAD, RurerSeries.Zodire),
+        new("Zodire talked into ending himself", GameContext.COMICS_WIN_ZODIRE_DEAD, RurerSeries.Zodire,
+            ProgramType.Dematerial, 16, 17, 73, 74, 75, 76, 77, 78, 79, 80, 53),
+        new("Zodire gone", GameContext.COMICS_WIN_ZODIRE_WARP, RurerSeries.Zodire,
+            null, 16, 17, 73, 74, 75, 76, 77, 78, 79, 80, 81, 82, 83, 84, 85, 86, 50),
+        new("Ruvaru shot", GameContext.COMICS_WIN_RUVARU_DEAD, RurerSeries.Ruvaru),
+        new("Ruvaru sent into his star", GameContext.COMICS_WIN_RUVARU_STAR, RurerSeries.Ruvaru,
+            ProgramType.Energotron, 21, 22, 23, 24, 25, 26, 38, 40, 39, 41, 44),
+    ];
+
+    public static void Run(string[] args)
+    {
+        bool isEarning = args.Option("--earn", 0) != 0;
+        foreach (int seed in Enumerable.Range(args.Option("--seed", 1), args.Option("--seeds", 1)))
+        {
+            using var world = new HeadlessWorld();
+            world.NewGame(seed);
+            var captain = new StoryCaptain(world);
+            if (!Try(seed, "the opening talks", captain.HearTheOpening))
+                continue;
+
+            byte[] opened = captain.Save();
+            foreach (var ending in endings)
+            {
+                captain.Load(opened);
+                Try(seed, ending.Name, () => captain.Play(ending));
+            }
+
+            if (isEarning)
+            {
+                captain.Load(opened);
+                Try(seed, "a program earned, and Ravuvu talked into ending himself", () => captain.Earn(endings[1]));
+            }
+        }
+    }
+
+    private static bool Try(int seed, string what, Action play)
+    {
+        int start = Galaxy.Instance.turn;
+        try
+        {
+            play();
+            Console.WriteLine($"seed {seed}, {Galaxy.Instance.turn - start,4} days: {what}");
+            return true;
+        }
+        catch (StoryStuckException stuck)
+        {
+            Console.WriteLine($"seed {seed}, {Galaxy.Instance.turn - start,4} days: NOT {what}: {stuck.Message}");
+            Environment.ExitCode = 1;
+            return false;
+        }
+    }
+}

@@ -1,0 +1,61 @@
+using Vexils.Game.Contexts;
+using Vexils.Game.Ui.Comics;
+
+namespace Vexils.Game.Tests.Ui;
+
+public sealed class ComicsTests
+{
+    private static ContextManager Places => ContextManager.Instance;
+
+    [Theory]
+    [InlineData(GameContext.COMICS_WIN_RAVUVU_DEAD, "ravuvu-battle", 2)]
+    [InlineData(GameContext.COMICS_WIN_RAVUVU_DEAD, "ravuvu-program", 3)]
+    [InlineData(GameContext.COMICS_WIN_RAVUVU_LAND, "ravuvu-land", 3)]
+    [InlineData(GameContext.COMICS_WIN_ZODIRE_DEAD, "zodire-dead", 2)]
+    [InlineData(GameContext.COMICS_WIN_ZODIRE_WARP, "zodire-warp", 3)]
+    [InlineData(GameContext.COMICS_WIN_RUVARU_DEAD, "ruvaru-dead", 2)]
+    [InlineData(GameContext.COMICS_WIN_RUVARU_STAR, "ruvaru-star", 3)]
+    public void An_ending_is_told_in_pictures_and_leads_back_into_the_game(GameContext comic, string name, int frames) =>
+        GameFixture.InGame(game =>
+        {
+            game.Galaxy.ravuvuSelfDestruction = name == "ravuvu-program" ? 1 : 0;
+            game.Orders.SwitchContextTo(game.Player.propPort);
+            Places.SwitchTo(comic);
+            GameFixture.Settle();
+
+            HashSet<string> told = [];
+            for (int frame = 1; frame <= frames; frame++)
+            {
+                Assert.Equal(comic, Places.Current);
+                TestWindow.StepSeconds(.5f);
+                TestScreen.Keep($"comics-{name}-{frame}");
+                told.Add(Assert.Single(TestHand.Texts()));
+                if (frame % 2 == 0)
+                    TestHand.Strike(Key.Space);
+                else
+                    TestHand.Click(UIManager.Instance.GetMenu(UIManager.comicsKey)!);
+                GameFixture.Settle();
+            }
+
+            Assert.Equal(frames, told.Count);
+            Assert.Equal(GameContext.SPACE, Places.Current);
+            Assert.Empty(SceneObject.Roots.OfType<ComicPage>());
+        });
+
+    [Fact]
+    public void A_landing_waits_until_the_comic_has_been_seen() => GameFixture.InGame(game =>
+    {
+        game.Player.CheatLand(game.Player.CurrentStar.FirstResidentialPlanet()!);
+        Places.SwitchTo(GameContext.COMICS_WIN_ZODIRE_DEAD);
+        game.Orders.SwitchContextTo(game.Player.propPort);
+        TestWindow.StepUntil(() =>
+            Places.Current == GameContext.COMICS_WIN_ZODIRE_DEAD && UIManager.Instance.TransitionPanel.Depth == 0);
+        TestWindow.StepSeconds(1);
+        Assert.Equal(GameContext.COMICS_WIN_ZODIRE_DEAD, Places.Current);
+
+        TestHand.Strike(Key.Escape);
+        GameFixture.Settle();
+
+        Assert.Equal(GameContext.PLANET, Places.Current);
+    });
+}
