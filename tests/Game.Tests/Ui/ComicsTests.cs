@@ -93,7 +93,7 @@ public sealed class ComicsTests
             game.Player.isGod = true;
             game.Player.SetProgram(ProgramType.Intercom, 1);
             game.Player.SetProgram(ProgramType.LogicalNegation, 1);
-            game.Player.MoveToStar(ravuvu.CurrentStar);
+            ravuvu.CurrentStar.AddCharacter(game.Player);
             game.Player.ship.SetPosition(ravuvu.Position + Vector2.UnitX * 2, 0);
         });
 }
