@@ -1,7 +1,7 @@
 namespace Vexils.Bench.Living;
 
 /// <summary>
-/// A beginner's first months, a line each with its seed: <c>newcomer [--seed 1] [--seeds 1] [--days 300] [--type 2]</c>.
+/// A beginner's first months, a figure a line: <c>newcomer [--seed 1] [--seeds 1] [--days 300] [--type 2]</c>.
 /// What is near, what the next ship costs, how a fight with a pirate of home ends, and what a trader earns who knows
 /// all prices in reach.
 /// </summary>
@@ -55,7 +55,8 @@ internal sealed class NewcomerBench
         Print("start.starsInReach", InReach.Count() - 1);
         Print("start.starsOnMap", galaxy.starList.Count(star => star.VisibleOnMap));
         Print("start.nearestKlings", home.starDist.First(entry => entry.star.status.owners == StarOwners.Klings).dist);
-        foreach (var kind in InReach.SelectMany(star => star.allActorsList).GroupBy(Income.KindOf).Where(kind => kind.Key != "other"))
+        foreach (var kind in InReach.SelectMany(star => star.allActorsList).Where(actor => actor != player)
+            .GroupBy(Income.KindOf).Where(kind => kind.Key != "other"))
         {
             double[] odds = [.. kind.Select(actor => (double)player.ChanceToWin(actor)).Order()];
             Print($"near.{kind.Key}.count", odds.Length);

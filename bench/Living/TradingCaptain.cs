@@ -16,7 +16,8 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
     public void Play(int days, Dictionary<string, double> wishes, Action<string, double> print)
     {
         Queue<int> marks = new([0, 10, 30, 60, 100, 200, 300]);
-        Land(player.CurrentStar.planetList.Find(planet => planet.inNormalOwner) ?? (IHasSpaceport)player.CurrentStar.spaceBases[0]);
+        player.CheatLand(player.CurrentStar.planetList.Find(planet => planet.inNormalOwner)
+            ?? (IHasSpaceport)player.CurrentStar.spaceBases[0]);
         while (Day < days)
         {
             SellAll();
@@ -141,11 +142,9 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
 
         bool arrived = player.port == goal;
         if (!player.IsLanded())
-            Land(goal);
+            player.CheatLand(goal);
         player.ship.Refuel();
         player.ship.propHull.hitPoints = player.ship.HullSize;
         return arrived;
     }
-
-    private void Land(IHasSpaceport port) => player.CheatLand(port);
 }

@@ -47,10 +47,19 @@ public static class GameFixture
     public static void StartDay(float seconds)
     {
         ServiceLocator.Get<IPlayerControllerService>().StartMovie();
-        TestWindow.StepUntil(() => !GameTimeController.Instance.dayFinished);
+        TestWindow.StepUntil(() =>
+        {
+            if (HangUp())
+                ServiceLocator.Get<IPlayerControllerService>().StartMovie();
+            return !GameTimeController.Instance.dayFinished;
+        });
         GameController.Instance.WaitForOtherStars();
         TestWindow.StepSeconds(seconds);
     }
+
+    /// <summary>Ends a talk that somebody has begun with the player, for no day starts before it is over.</summary>
+    public static bool HangUp() =>
+        GameScreens.Instance.Current is { Type: ScreenType.SPACE_CHAT } && GameScreens.Instance.CloseAll();
 
     /// <summary>One day, and no more even if the order would go on.</summary>
     public static void PlayDay()

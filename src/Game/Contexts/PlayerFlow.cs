@@ -12,7 +12,9 @@ public sealed class PlayerFlow : IPlayerFlow
 
     public void SwitchTo(GameContext context, Action<bool>? done) => ContextManager.Instance.SwitchTo(context, done);
 
-    public bool IsSpaceChatActive => GameScreens.Instance.Current is SpaceTalk;
+    private static GameScreens Screens => GameScreens.Instance;
+
+    public bool IsSpaceChatActive => Screens.Find<SpaceTalk>() != null;
 
     /// <summary>
     /// Somebody may call while a day is being wound up; the screen comes when that is done. If it can't, whoever calls
@@ -20,16 +22,32 @@ public sealed class PlayerFlow : IPlayerFlow
     /// </summary>
     public void OpenTalk(CharacterDialog talk) => Frame.Once(() =>
     {
-        if (!GameScreens.Instance.CloseAll())
-            return;
-        if (talk.IsRequest)
-            SoundManager.Play(SFXType.Notification);
-        GameScreens.Instance.Show(new SpaceTalk(talk));
+        if (Screens.Find<SpaceTalk>() is { } open && open.Outlasts(talk))
+        {
+            while (Screens.Current != open && Screens.StepOut())
+            {
+            }
+        }
+        else if (Screens.CloseAll())
+        {
+            if (talk.IsRequest)
+                SoundManager.Play(SFXType.Notification);
+            Screens.Show(new SpaceTalk(talk));
+        }
     });
+
+    /// <summary>From a talk one looks and comes back: who has asked something still waits for the answer.</summary>
+    public void OpenScanWindow(Character actor)
+    {
+        if (IsSpaceChatActive && ScreenTable.Find(ScreenType.SCAN_SHIP) is { } scan)
+            Screens.ShowOver(scan.Create(actor));
+        else
+            Screens.Toggle(ScreenType.SCAN_SHIP, actor);
+    }
 
     public void CloseGalaxyMap() => UIGalaxyMap.Instance.Show(false);
 
-    public bool OpenScreen(ScreenType screen, object? subject) => GameScreens.Instance.Toggle(screen, subject);
+    public bool OpenScreen(ScreenType screen, object? subject) => Screens.Toggle(screen, subject);
 
     public void AskResurrection(int cubits, Action<bool> onTheSpot) => Front.Notices.ShowYesNoWindow(
         "UI_GameOver_Title".Translate(),

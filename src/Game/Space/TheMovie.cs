@@ -98,6 +98,9 @@ public sealed partial class TheMovie : IMovieService, IRoflPriority
 
     public void RefreshLook(ILogicObject logic) => Change(logic, static visual => visual.Dress());
 
+    public void LookAt(ILogicObject logic) =>
+        Change(logic, static visual => SpaceCameraController.Instance?.SetFollowTarget(visual.gameObject));
+
     public void RemoveMovieObject(ILogicObject logic) => Soon(() => Remove(logic)?.gameObject.Destroy());
 
     private void Change(ILogicObject logic, Action<MovieObject> change) => Soon(() =>

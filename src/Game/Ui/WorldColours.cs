@@ -10,6 +10,7 @@ public static class WorldColours
     {
         Markup.Substitutes[Colour.Rgb(0xFFFF00)] = Palette.Credits;
         Markup.Substitutes[Colour.Rgb(0xD0FF7E)] = Palette.Credits;
+        Markup.Substitutes[Colour.Rgb(0x00FFFF)] = Palette.Credits;
         Markup.Substitutes[Colour.Rgb(0x00FF00)] = Palette.Friendly;
         Markup.Substitutes[Colour.Rgb(0xFF0000)] = Palette.Hostile;
     }

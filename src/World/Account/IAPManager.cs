@@ -11,6 +11,15 @@ public static class IAPManager
     public const string EquipmentPacker = "equipment_packer";
     public const string RepairKit = "repair_kit";
 
+    /// <summary>And where the next one comes from.</summary>
+    public static string WhyTooFewCubits()
+    {
+        string reason = "UI_InsufficientFunds_InstantBooster".Translate();
+        return GameController.Instance.player is not { } player ? reason
+            : player.CubitWaits ? $"{reason} {"UI_CubitWaits".Translate()}"
+            : $"{reason} " + "UI_TopBar_NextCubit".Localize("<Date>", GameUtils.GameDateTxt(player.nextCubitDay));
+    }
+
     public static string GetMapSectorItemId(int sector) => $"map_sector_{sector}";
 
     public static string GetTechlevelStationItemId(int sector) => $"techlevel_station_{sector}";

@@ -148,7 +148,10 @@ public partial class Character
 
     private void HelpIfPoor(Player player)
     {
-        var purse = propMoney + ship.GetGoodsArray().Sum(static goods => goods.cost);
+        var purse = propMoney;
+        foreach (var goods in ship.GetGoodsArray())
+            purse += goods.cost;
+
         if (purse >= 2 * EconomyConfig.Instance.HugeItemCost || !Chance(0.6f) || capitalInBest >= Draw())
             return;
 

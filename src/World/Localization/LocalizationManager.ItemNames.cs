@@ -47,6 +47,10 @@ public static partial class LocalizationManager
         $"Programms_{ProgramsConfig.Instance.ProgramSysName(program)}_Text"
             .Localize("<Count>", count >= 1 ? $"{count}" : "<Count>");
 
+    /// <summary>What it does in a jammer.</summary>
+    public static string ProgramEffect(ProgramType program) =>
+        $"Programms_{ProgramsConfig.Instance.ProgramSysName(program)}_Jammer".Translate();
+
     private static int WeaponNumber(Item weapon) => weapon.type - ItemType.LaserManufactured + 1;
 
     private static string KindText(Item item, string suffix) =>

@@ -265,6 +265,9 @@ public interface IPlayerControllerService : IService
     /// <summary>One more upgrade by a specialist of the workshop.</summary>
     Deed Upgrading(Equipment item, UpgradeItemFeature feature, SpecialistLevel specialist);
 
+    /// <summary>Several at once, each at the price that the first would have.</summary>
+    Deed Upgrading(Equipment item, SpecialistLevel specialist, params UpgradeItemFeature[] features);
+
     /// <summary>The module is used up, and the item keeps what it gives for good.</summary>
     Deed BuildingIn(MicroModule module, Equipment item);
 

@@ -12,7 +12,7 @@ public sealed partial class PlayerController
 
         int missing = deed.Price.Credits - player.propMoney;
         if (deed.Price.Cubits > player.propPlatinum)
-            return deed.WhenTooDear ?? "UI_InsufficientFunds_InstantBooster".Translate();
+            return deed.WhenTooDear ?? IAPManager.WhyTooFewCubits();
         return deed.Price.Credits > 0 && missing > 0
             ? deed.WhenTooDear ?? "FormShop_NoMoney".Localize("<Money>", $"{missing}")
             : null;

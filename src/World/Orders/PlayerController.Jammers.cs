@@ -5,6 +5,8 @@ public sealed partial class PlayerController
 {
     private const string ProgramBox = "lootbox_";
 
+    private bool jammerTutorAfterFirstDisconnection;
+
     public bool SetOrderConnectToTechLevelStation(TechLevelStation station) =>
         MayActInSpace(verbose: true) && station.isAlive && station.star == player.CurrentStar
         && Front.Flow.OpenScreen(ScreenType.SCIENCE_MODULE, station);
@@ -30,6 +32,7 @@ public sealed partial class PlayerController
             () =>
             {
                 station.RepairJammer();
+                ReportPurchase("UI_RepairJammer".Translate());
                 EventManager.FireEvent(
                     new JammerRepairEvent(station, station.GetStoreID(), station.GetJammerLevel()));
             }) with { WhenTooDear = "UI_RInsufficientFunds_RepairJammer".Translate() };
@@ -97,8 +100,19 @@ public sealed partial class PlayerController
     /// <summary>The first klings that a captain holds up come at once, to be looked at.</summary>
     private void ProveJammer(TechLevelStation station)
     {
+        jammerTutorAfterFirstDisconnection = true;
         GameController.Instance.SpawnSmallKlingsToStar(Galaxy.Instance, station.star);
         ResetPlayerDecision();
         StartMovie();
+    }
+
+    private void ShowFirstKling()
+    {
+        if (!jammerTutorAfterFirstDisconnection || player.CurrentStar.allActorsList.Find(actor => actor is Rurer)
+            is not { } kling)
+            return;
+
+        jammerTutorAfterFirstDisconnection = false;
+        Front.Movie.LookAt(kling);
     }
 }

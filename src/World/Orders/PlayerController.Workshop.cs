@@ -3,21 +3,28 @@ namespace Vexils.World.Orders;
 // What specialists do to the things aboard, and what scientists give for the remains of klings.
 public sealed partial class PlayerController
 {
-    private const int MostJammerPrograms = 3;
+    public const int MostJammerPrograms = 3;
 
     private static IResearchService Research => ServiceLocator.Get<IResearchService>();
 
-    public Deed Upgrading(Equipment item, UpgradeItemFeature feature, SpecialistLevel specialist) => new(
+    public Deed Upgrading(Equipment item, UpgradeItemFeature feature, SpecialistLevel specialist) =>
+        Upgrading(item, specialist, feature);
+
+    public Deed Upgrading(Equipment item, SpecialistLevel specialist, params UpgradeItemFeature[] features) => new(
         () => player.propPort is null ? NotInPort()
             : !player.ship.Contains(item) ? NotAboard()
-            : !Research.CanUpgrade(item, feature, specialist) ? "UI_Item_NoMoreUpgrades".Translate()
+            : features.Length == 0 ? "UI_Workshop_WhatToUpgrade".Translate()
+            : !features.All(feature => Research.CanUpgrade(item, feature, specialist))
+                ? "UI_Item_NoMoreUpgrades".Translate()
+            : item.researchLevel + features.Length > Equipment.MaxResearchLevel ? "MaxResearchLevel".Translate()
             : null,
         () =>
         {
-            Research.UpgradeItem(item, feature, specialist);
+            foreach (var feature in features)
+                Research.UpgradeItem(item, feature, specialist);
             player.UpdateInventory();
         },
-        new Price(Research.GetPrice(feature, item, specialist)));
+        new Price(features.Sum(feature => Research.GetPrice(feature, item, specialist))));
 
     public Deed BuildingIn(MicroModule module, Equipment item) => new(
         () => player.propPort is null ? NotInPort()

@@ -15,6 +15,7 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
     {
         player = captain;
         onNextTurnStartActions.Clear();
+        ShowFirstKling();
         moveToStarAfterTakeOff = null;
         gameOver = deathFxEnd = afterDeathTurnStart = false;
         GameTimeController.Subscribe(this);

@@ -119,23 +119,23 @@ public sealed partial class Ship
         foreach (var weapon in storage.weaponList)
             storage.UnEquip(weapon);
 
+        // No more than there are slots: one weapon too many would destroy a better one. And the best first: a slot that
+        // is lost is the last one.
         var slots = SlotCount(SlotType.Weapon);
-        if (storage.weaponList.Count < slots)
-        {
-            // The best first: a slot that is lost is the last one.
-            foreach (var weapon in storage.weaponList.OrderByDescending(weapon => ValueCorrection(weapon, evalType)))
-                storage.EquipItem(weapon);
-
-            return;
-        }
-
-        // No more than there are slots: one weapon too many would destroy a better one.
         _weaponsBuffer ??= new Weapon?[WeaponConfig.Instance.MaxWeaponCnt];
         var best = _weaponsBuffer.AsSpan(0, Math.Min(slots, _weaponsBuffer.Length));
         foreach (var weapon in best[..BestWeaponsInStash(evalType, best)])
             storage.EquipItem(weapon!);
 
         best.Clear();
+        if (storage.weaponList.Count >= slots)
+            return;
+
+        foreach (var weapon in storage.weaponList)
+        {
+            if (!weapon.explotable)
+                storage.EquipItem(weapon);
+        }
     }
 
     private Equipment? BestDeviceInStash(ItemType type, EvaluateType evalType, TShipType shipType, int needFuel)

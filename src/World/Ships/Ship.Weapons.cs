@@ -107,9 +107,8 @@ public sealed partial class Ship
 
     /// <summary>Whether a helping hand has the launcher ready for another salvo today.</summary>
     public bool ReloadsAtOnce(Weapon launcher) =>
-        IsArtefactExplotable(ItemType.ArtFastRacks)
-        && MyRnd.RndOut01(ref rndOut)
-            < Arts.kArtFastRacksChance + ArtefactExBoostValue(ItemType.ArtFastRacks, launcher) * Arts.kArtFastRacksChanceEx;
+        IsArtefactExplotable(ItemType.ArtFastRacks) && MyRnd.RndOut01(ref rndOut) < ArtefactFactor(
+            ItemType.ArtFastRacks, Arts.kArtFastRacksChance, Arts.kArtFastRacksChanceEx, launcher);
 
     /// <summary>By how much the artefacts multiply one hit on this ship; drawn anew for each.</summary>
     public float ArtDefenceModValue(DamageTypeSet damageType)

@@ -9,7 +9,9 @@ public sealed partial class GameController
     /// <summary>For the day thread, which stops only between two stars.</summary>
     private static readonly TimeSpan TimeToStop = TimeSpan.FromSeconds(1);
 
-    /// <summary>Who began the day in the player's star. Whoever leaves it misses the end of the day elsewhere.</summary>
+    /// <summary>
+    /// Who began the day in the player's star. Whoever leaves it comes too late for the end of the day elsewhere.
+    /// </summary>
     private Character[] actorsOfTheDay = [];
     private Task? NotPlayerTurnTask;
     private long dayBegan;

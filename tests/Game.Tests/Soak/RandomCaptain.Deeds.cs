@@ -2,22 +2,26 @@ using Vexils.Game.Space;
 using Vexils.Game.Space.Hand;
 using Vexils.Game.Ui.Hud.Bars;
 using Vexils.Game.Ui.Hud.GalaxyMap;
+using Vexils.Game.Ui.Talks;
 
 namespace Vexils.Game.Tests.Soak;
 
 public sealed partial class RandomCaptain
 {
-    private static readonly Key[] keys = [Key.Space, Key.Escape, Key.M, Key.M, Key.N, Key.Enter];
+    private static readonly Key[] keys =
+        [Key.Space, Key.Escape, Key.M, Key.M, Key.N, Key.C, Key.J, Key.Enter, Key.Tab, Key.Down];
     private static readonly (int Width, int Height)[] windows = [(480, 270), (400, 300), (640, 240), (300, 400)];
 
     private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
 
     private static Star Here => Player.CurrentStar;
 
+    private static SpaceTalk? Talk => GameScreens.Instance.Current as SpaceTalk;
+
     /// <summary>A short run would miss the rarer deeds, so it can ask for each once.</summary>
     public void TryEverything()
     {
-        foreach (var deed in (Action[])[Restart, MeetKlings, Attack, Loot, Land, Jump, Reload, Die, LoseStation])
+        foreach (var deed in (Action[])[Restart, MeetKlings, Call, Attack, Loot, Land, Jump, Reload, Die, LoseStation])
         {
             for (Settle(); Player.IsLanded(); Settle())
                 TakeOff();
@@ -47,6 +51,7 @@ public sealed partial class RandomCaptain
             < 74 => LoseStation,
             < 77 => MeetKlings,
             < 83 => UseArtefact,
+            < 88 => Call,
             _ => Browse,
         };
         deed();
@@ -56,6 +61,7 @@ public sealed partial class RandomCaptain
     private void Fidget()
     {
         AnswerWindow();
+        AnswerTalk();
         if (Days.totalDaysPast % 8 == 0)
             Days.SetForcePause();
         switch (chance.Next(1200))
@@ -80,6 +86,24 @@ public sealed partial class RandomCaptain
         ReadTexts();
         Hands.Strike(Ui.GetWindow<UIModalYesNo>() is not null && chance.Next(2) == 0 ? Key.Enter : Key.Escape);
         Step();
+    }
+
+    /// <summary>Whoever talks to this captain hears anything, or sees the screen go dark.</summary>
+    private void AnswerTalk()
+    {
+        if (Talk is null)
+            return;
+        Frame.Step(FrameTime);
+        ReadTexts();
+        Hands.Strike(chance.Next(4) == 0 ? Key.Escape : Key.D0 + chance.Next(6));
+        Step();
+    }
+
+    private void Call()
+    {
+        if (OneOf([.. Here.allSpaceActorsList.Where(Player.IsEnoughRadar)]) is { } ship)
+            Note(Orders.SetOrderTalkToActor(ship) ? "talk" : "refused");
+        Step(2);
     }
 
     private void Move() => Order("move", Orders.SetOrderMoveTo(Player.Position + new Vector2(Spread(), Spread())));

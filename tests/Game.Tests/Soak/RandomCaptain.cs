@@ -97,7 +97,7 @@ public sealed partial class RandomCaptain(int seed)
     /// <summary>Fidgets until the game waits for an order, and looks at what it shows then.</summary>
     private void Settle()
     {
-        StepUntil(() => IsAtRest && Player.isAlive && !Ui.HasOpenWindow, Fidget);
+        StepUntil(() => IsAtRest && Player.isAlive && !Ui.HasOpenWindow && Talk is null, Fidget);
         var place = ContextManager.Instance.Current;
         Require(Player.IsLanded() == (place != GameContext.SPACE), $"the screen is {place}");
         Require(!Player.inWarp, "the jump has not ended");

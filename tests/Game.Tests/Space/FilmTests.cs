@@ -15,7 +15,7 @@ public class FilmTests
     public void The_players_way_is_drawn_and_then_flown() => GameFixture.InGame(game =>
     {
         var start = game.Player.Position;
-        Assert.True(game.Orders.SetOrderMoveTo(start * .75f + new Vector2(2, 0)));
+        Assert.True(game.Orders.SetOrderMoveTo(start * .6f + new Vector2(3.2f, 0)));
         TestWindow.Step(2);
         Assert.NotEmpty(Movie.moviePlayer!.ShownPath);
         TestWindow.Keep("film-path");

@@ -1,5 +1,6 @@
 using Vexils.Game.Ui.Captain;
 using Vexils.Game.Ui.Hud.Bars;
+using Vexils.Game.Ui.NewPlayer;
 
 namespace Vexils.Game.Tests.Ui;
 
@@ -38,7 +39,7 @@ public sealed class CaptainTests
                 TestHand.Click("UI_Captain_ChangeLooks".Translate());
                 TestWindow.StepSeconds(1);
                 TestScreen.Keep("captain-looks");
-                TestHand.Click(LocalizationManager.RaceName(RaceType.Zur));
+                TestHand.Click(RacePanel.NameOf(RaceType.Zur));
                 TestHand.Strike(Key.Enter);
                 Assert.Equal((RaceType.Zur, "Zur_1", "Tess"), (player.pilotRace, player.propAvatar, player.name));
 
@@ -57,6 +58,24 @@ public sealed class CaptainTests
             },
             height: height,
             language: language);
+
+    [Fact]
+    public void What_is_missing_for_a_purchase_stands_above_the_answers() => GameFixture.InGame(game =>
+    {
+        game.Orders.Do(game.Orders.TakingCubit());
+        game.Player.propPlatinum = 0;
+        Front.Notices.ShowYesNoWindow(
+            "BoosterName_1".Translate(), "BoosterText_1".Localize("<Count>", "10"), _ => { },
+            "UI_Window_Buy".Translate(), "UI_Window_NotNow".Translate(), cubits: 2);
+        TestScreen.Keep("purchase-too-dear");
+        Assert.Contains(IAPManager.WhyTooFewCubits(), TestHand.Texts());
+        TestHand.Strike(Key.Enter);
+        TestWindow.StepSeconds(.5f);
+
+        UIManager.Instance.ShowWindow(new UIBuyPremiumItem(
+            "UI_BottomBar_Map".Translate(), "", Icon.Map, IAPManager.GetMapSectorItemId(2), _ => { }));
+        TestScreen.Keep("purchase-two-ways");
+    });
 
     [Fact]
     public void A_cubit_waits_in_the_top_bar_until_a_click_takes_it() => GameFixture.InGame(game =>

@@ -251,6 +251,12 @@ public sealed class GalaxyMapTests
             TestWindow.StepSeconds(.25f);
             Baking.Finish();
             GameController.Instance.WaitForOtherStars();
+
+            GameFixture.HangUp();
+
+            // Whoever is hailed or hit on the way has to say that the flight goes on.
+            if (!GameTimeController.Instance.IsDayRunning && GameTimeController.Instance.IsForcePause())
+                GameTimeController.Instance.StartNewDay();
         }
     }
 }

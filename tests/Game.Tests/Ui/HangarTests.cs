@@ -1,3 +1,4 @@
+using Vexils.Game.Ui.Hangar;
 using Vexils.World.Tests;
 
 namespace Vexils.Game.Tests.Ui;
@@ -22,6 +23,23 @@ public sealed class HangarTests
             Assert.Equal((money - price, false), (player.propMoney, player.ship.HasBrokenRepairableItems()));
             TestScreen.Keep("hangar-repaired");
         }, LandAmongOthers, height: height, language: language);
+
+    [Fact]
+    public void A_click_scans_a_ship_and_leads_back_but_a_pull_only_turns_the_own_one() => GameFixture.InGame(game =>
+    {
+        TestHand.Click("UI_BottomBar_Hangar".Translate());
+        TestWindow.Step(2);
+        var own = SceneObject.GetAll<Mooring>().Last().Children.OfType<Button>().First().Bounds.Centre;
+        TestHand.Drag(own, own + new Vector2(120, 0));
+        Assert.Equal(ScreenType.HANGAR, GameScreens.Instance.Current?.Type);
+
+        TestHand.Click(game.Player.propPort!.GetLandedActors().First(actor => actor != game.Player).Name);
+        Assert.Equal(ScreenType.SCAN_SHIP, GameScreens.Instance.Current?.Type);
+        TestHand.Strike(Key.Escape);
+        GameFixture.Settle();
+        Assert.Equal(ScreenType.HANGAR, GameScreens.Instance.Current?.Type);
+        TestScreen.Keep("hangar-turned");
+    }, LandAmongOthers);
 
     private static void LandAmongOthers(TestGame game)
     {

@@ -59,8 +59,8 @@ public sealed class JournalTests
 
         TestHand.Click(groups.GetQuestMessageGroup());
         TestWindow.StepSeconds(.5f);
-        Assert.All(entries.GetMessages()[PlayerMsgType.Quest], message => Assert.True(message.isRead));
-        var first = (QuestMessage)entries.GetMessages()[PlayerMsgType.Quest][^1];
+        Assert.All(entries.GetMessages()[PlayerMsgType.Quest].SkipLast(1), message => Assert.True(message.isRead));
+        var first = (QuestMessage)entries.GetMessages()[PlayerMsgType.Quest][^2];
         var row = groups.DropDown.GetMessageByQuestId(first.questNumber)!;
         TestHand.Hover(row);
         TestScreen.Keep("journal-entries");
@@ -74,14 +74,31 @@ public sealed class JournalTests
         Assert.Equal(GlobalTaskType.None, game.Player.OrderType);
 
         TestHand.Click(groups.GetQuestMessageGroup());
-        var second = (QuestMessage)entries.GetMessages()[PlayerMsgType.Quest][^1];
+        var second = (QuestMessage)entries.GetMessages()[PlayerMsgType.Quest][^2];
         TestHand.Click(groups.DropDown.GetMessageByQuestId(second.questNumber)!.Children.OfType<Button>().First());
         TestWindow.StepSeconds(.5f);
         Assert.IsType<UIJournalPanel>(GameScreens.Instance.Current);
-        Assert.Contains(
-            Quests.GetPlayerQuestInfo(second.questNumber, second.deadline, second.typeQuest)!.text, TestHand.Texts());
+        var opened = Quests.GetPlayerQuestInfo(second.questNumber, second.deadline, second.typeQuest)!;
+        Assert.Contains(Markup.Strip(opened.text), TestHand.Texts());
         Assert.False(groups.IsOpen);
     });
+
+    [Fact]
+    public void In_port_a_new_quest_marks_the_journal_until_it_was_open() => GameFixture.InGame(
+        game =>
+        {
+            Assert.False(UIJournalPanel.HasNewQuest());
+            Fill(game);
+            Assert.True(UIJournalPanel.HasNewQuest());
+            TestHand.Strike(Key.J);
+            TestWindow.StepSeconds(.5f);
+            TestScreen.Keep("journal-port");
+            TestHand.Strike(Key.Escape);
+            Assert.Null(GameScreens.Instance.Current);
+            Assert.False(UIJournalPanel.HasNewQuest());
+        },
+        game => game.Player.CheatLand(
+            game.Player.CurrentStar.planetList.First(planet => planet.owner <= OwnerType.Vize)));
 
     private static void Fill(TestGame game)
     {

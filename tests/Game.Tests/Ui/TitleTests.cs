@@ -23,6 +23,20 @@ public class TitleTests
     }, width, height, SavedGame, language);
 
     [Fact]
+    public void The_ranking_of_the_last_save_can_be_looked_at() => TestScreen.Run(ui =>
+    {
+        ui.LoadMenu(UIManager.mainMenuKey);
+        TestHand.Click("Ranking");
+        TestWindow.StepUntil(() => TestHand.Texts().Contains("Find me"));
+        TestHand.Click("Find me");
+        TestWindow.StepSeconds(1);
+        TestScreen.Keep("menu-ranking");
+        Assert.Contains("Tess", TestHand.Texts());
+        TestHand.Strike(Key.Escape);
+        Assert.False(ui.HasOpenWindow);
+    }, start: SavedGame);
+
+    [Fact]
     public void Without_one_it_begins_a_new_game_once() => TestScreen.Run(ui =>
     {
         Front.Flow = flow;

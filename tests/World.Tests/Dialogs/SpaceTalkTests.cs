@@ -172,6 +172,16 @@ public sealed class SpaceTalkTests : IDisposable
         Assert.True(Player.TurnBeforeEndOrder() > 0);
     }
 
+    [Fact]
+    public void A_trader_is_held_up_even_by_those_who_are_bluffing()
+    {
+        (Player.moral, Player.isGod) = (StatusType.Trader, true);
+        Character[] pirates = [game.Spawn(TShipType.Pirate), game.Spawn(TShipType.Pirate)];
+        Assert.All(pirates, pirate => Assert.True(pirate.ChanceToWin(Player) < 1));
+
+        game.PlayUntil(() => window.IsSpaceChatActive, 100);
+    }
+
     private static CharacterDialog Call(Character ship)
     {
         var talk = new CharacterDialog(ship);

@@ -41,6 +41,7 @@ public sealed partial class SpaceTalkTextTests : IDisposable
                     Walk(ship, () => Calm(ship, mood));
                 Walk(ship, () => Hunt(ship, prey));
                 WalkAsPartner(ship);
+                ReadFavours(ship);
                 ReadRequests(ship);
                 ship.LeavePartner();
                 Player.Kill(ship);
@@ -141,6 +142,23 @@ public sealed partial class SpaceTalkTextTests : IDisposable
         Walk(drone, () => drone.SetLandPermit(0, !drone.CanLand()));
     }
 
+    private void ReadFavours(Character ship)
+    {
+        Action<CharacterDialog>[] favours = [talk => talk.TradeGoods(), talk => talk.FlagmanServiceAsk()];
+        foreach (var mood in moods)
+        {
+            foreach (var favour in favours)
+            {
+                ship.LeavePartner();
+                Calm(ship, mood);
+                var talk = new CharacterDialog(ship);
+                talk.Init();
+                favour(talk);
+                Check(talk, "favour");
+            }
+        }
+    }
+
     private void ReadRequests(Character ship)
     {
         AIRequest[] requests =
@@ -184,16 +202,22 @@ public sealed partial class SpaceTalkTextTests : IDisposable
                 talk.Choose(answer);
         }
 
+        int count = Check(talk, string.Join(" > ", path));
+        talk.SendCallback();
+        return count;
+    }
+
+    private int Check(CharacterDialog talk, string where)
+    {
         var answers = talk.GetAnswers();
         offers.UnionWith(answers.Select(answer => answer.key));
         foreach (string text in answers.SelectMany(answer => new[] { answer.text, answer.Note, answer.WhyNot() })
             .OfType<string>().Append(talk.GetBigText()))
         {
             if (KeyOrTag.IsMatch(text) || text == "")
-                faults.Add($"{talk.shipTalk?.shipType} {string.Join(" > ", path)}: {text}");
+                faults.Add($"{talk.shipTalk?.shipType} {where}: {text}");
         }
 
-        talk.SendCallback();
         return answers.Length;
     }
 }

@@ -150,7 +150,8 @@ public sealed class PromiseTests : IDisposable
         BonusItem.Ammo => Gun(BonusItem.WMissile).maxAmmunition,
         BonusItem.MissileSpeed => new Missile(0, Gun(BonusItem.WMissile), target, actor, 1, false).baseSpeed,
         BonusItem.Mass => ship.GetMass(),
-        >= BonusItem.SlotRadar and <= BonusItem.SlotForsage => ship.SlotCount(SlotType.Radar + (kind - BonusItem.SlotRadar)),
+        >= BonusItem.SlotRadar and <= BonusItem.SlotForsage =>
+            ship.SlotCount(SlotType.Radar + (kind - BonusItem.SlotRadar)),
         >= BonusItem.Skill1 and <= BonusItem.Skill6 => actor.SkillCur(SkillType.Accuracy + (kind - BonusItem.Skill1)),
         _ => throw new NotSupportedException($"No figure is known for {kind}."),
     };

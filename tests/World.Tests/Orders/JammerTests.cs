@@ -85,9 +85,23 @@ public sealed class JammerTests : IDisposable, INotices
         Assert.Single(Player.ship.GetAllProgram());
     }
 
-    private JammerProgram Aboard()
+    [Fact]
+    public void TheFirstKlingsToBeHeldUpComeAtOnceToBeLookedAt()
     {
-        var program = new JammerProgram(ProgramType.Shock);
+        ServiceLocator.Get<IQuestService>().AcceptJammerActivateQuest(Player);
+        ServiceLocator.Get<IAccountService>().GetAccountInfo().JammerQuestState = JammerQuestStartStates.ActivateJammers;
+        Station.isAlive = true;
+        Station.RepairJammer();
+
+        Pay(Orders.LoadingProgram(Station, Aboard(ProgramType.Disconnection)));
+
+        Assert.True(GameTimeController.Instance.IsDayRunning);
+        Assert.Contains(Player.CurrentStar.allActorsList, actor => actor is Rurer);
+    }
+
+    private JammerProgram Aboard(ProgramType kind = ProgramType.Shock)
+    {
+        var program = new JammerProgram(kind);
         Player.AddToStorage(program);
         return program;
     }

@@ -29,6 +29,22 @@ public sealed class WorkshopTests : IDisposable
     }
 
     [Fact]
+    public void OneItemTakesThreeUpgradesAndNoneBeyondIsPaid()
+    {
+        Player.propMoney = 1_000_000;
+        var engine = Player.ship.Engine!;
+        Deed Both() =>
+            Orders.Upgrading(engine, SpecialistLevel.Low, UpgradeItemFeature.EngineJump, UpgradeItemFeature.EngineSpeed);
+        int price = Both().Price.Credits;
+
+        Assert.True(Orders.Do(Both()));
+        Assert.False(Orders.Do(Both()));
+
+        Assert.Equal((2, 1_000_000 - price), (engine.researchLevel, Player.propMoney));
+        Assert.True(Orders.Do(Orders.Upgrading(engine, UpgradeItemFeature.EngineJump, SpecialistLevel.Low)));
+    }
+
+    [Fact]
     public void ASectionPaysTwiceForItsOwnMachineAndGetsOnFasterByEither()
     {
         var (own, other) = (Find(RurerSeries.Zodire), Find(RurerSeries.Ravuvu));

@@ -13,6 +13,7 @@ namespace Vexils.Game.Art.Stages;
 public sealed class BenchStage : TableStage
 {
     private const float ColumnWidth = 250, CounterHeight = 290, Lean = .34f;
+    private const float SecondsToLeave = .45f;
 
     private readonly List<(SpeakerLook Bust, GlowLook Glow, Owner Race)> specialists = [];
     private readonly GlowLook moduleGlow;
@@ -79,6 +80,16 @@ public sealed class BenchStage : TableStage
         moduleGlow.IsEnabled = thread.IsEnabled = model != null;
     }
 
+    /// <summary>The module sinks into the thing, which then leaves the bench with it.</summary>
+    public void Join()
+    {
+        Leave(ref module, Vector3.Zero, rolls: false);
+        Leave(ref thing, null, rolls: false);
+    }
+
+    /// <summary>The thing rolls to whoever stands behind the counter.</summary>
+    public void HandOver() => Leave(ref thing, Beside(0, -CounterHeight), rolls: true);
+
     /// <summary>From left to right. The counter's plates, 250 units wide each, hide where they end.</summary>
     public void Staff(params ReadOnlySpan<Owner> races)
     {
@@ -102,6 +113,26 @@ public sealed class BenchStage : TableStage
             specialists.Add((bust, glow, races[i]));
         }
         Chosen = Chosen;
+    }
+
+    /// <summary>From now on it goes its own way, and its place is free.</summary>
+    /// <param name="to">Unless given, it stays where it is until the time is up.</param>
+    private static void Leave(ref ModelLook? look, Vector3? to, bool rolls)
+    {
+        if (look is not { } leaving)
+            return;
+        look = null;
+        var (place, pose, size) = (leaving.Transform.LocalPosition, leaving.Transform.LocalRotation,
+            leaving.Transform.LocalScale);
+        leaving.Object.Animate("leaving", 0, 1, SecondsToLeave, share =>
+        {
+            if (to is not { } goal)
+                return;
+            leaving.Transform.LocalPosition = Vector3.Lerp(place, goal, share);
+            leaving.Transform.LocalScale = size * (1 - .8f * share);
+            if (rolls)
+                leaving.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -6 * share) * pose;
+        }).Finished = leaving.Object.Destroy;
     }
 
     private void Replace(ref ModelLook? look, Model? model, Vector3 place, float size)

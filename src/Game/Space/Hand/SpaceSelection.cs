@@ -19,6 +19,15 @@ public static class SpaceSelection
         return true;
     }
 
+    /// <summary>The selected thing isn't what it was, so its panel is made anew.</summary>
+    public static void Refresh()
+    {
+        object? thing = Selected;
+        HideSelection();
+        Selected = thing;
+        Changed?.Invoke();
+    }
+
     public static void HideSelection()
     {
         if (Selected == null)

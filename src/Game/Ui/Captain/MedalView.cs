@@ -42,9 +42,12 @@ public sealed class MedalView : Button
         Click = () => UIManager.Instance.ShowWindow(new UIRewardPanel(place.Medal));
     }
 
+    /// <summary>By the arrows, as if the pointer rested on it.</summary>
+    public bool IsChosen { get; set; }
+
     protected override void Draw(Canvas canvas)
     {
-        if (IsHovered && IsEnabled)
+        if (IsChosen || IsHovered && IsEnabled)
             canvas.Box(Bounds, Cloths.Hover with { Top = Cloths.Hover.Top.Fade(.4f), Bottom = null });
     }
 

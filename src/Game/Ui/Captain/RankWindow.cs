@@ -8,9 +8,11 @@ public sealed class RankWindow : Window
 
     public RankWindow() : base(MyPrefabType.PanelRank)
     {
-        (Panel.Width, Panel.Height, Panel.Padding) = (1700, 860, (0, 3, 0, 0));
+        (Panel.Width, Panel.Height, Panel.Padding, Panel.Rod) = (1700, 860, 0, Colour.Clear);
         Panel.Add(ring);
-        Add(CloseButton());
+        var close = CloseButton();
+        (close.AnchorTo, close.Anchor, close.Position) = (Panel, Anchor.TopRight, new Vector2(-14, 16));
+        Add(close);
     }
 
     protected override void Update()

@@ -10,15 +10,17 @@ public sealed class SkillRow : Row
     private readonly Label text = new Paragraph(size: TextSize.Note, colour: Palette.Dim);
     private readonly PennantButton raise = new("UI_Captain_Raise".Translate(), Icon.Plus)
     {
-        Width = 200, Height = 52, Anchor = Anchor.Left,
+        Width = 222, Height = 52, Anchor = Anchor.Left,
     };
 
+    private readonly Label price = new StrongLabel { Anchor = Anchor.Left };
     private string now = "", next = "";
 
     public SkillRow(SkillType skill)
     {
         (this.skill, Width, Height, Gap) = (skill, Length.Fill, Length.Fill, 18);
         raise.Click = () => Orders.Do(Deed);
+        raise.Face.End = price;
         Add(
             new IconPatch(IconResolver.GetSkillIcon(skill)) { Anchor = Anchor.Left },
             new Column
@@ -53,16 +55,16 @@ public sealed class SkillRow : Row
     {
         int learnt = player.SkillCur(skill, skipTemporary: true, skipBonuses: true), current = player.SkillCur(skill);
         (levels.Learnt, levels.Current) = (learnt, current);
-        now = LocalizationManager.GetSkillDescription(skill, learnt, current, player, choosingCaptain: true);
+        now = Describe(learnt, current, player);
         bool isFull = learnt >= GameConst.Instance.SkillsCnt;
-        next = isFull ? "" : Markup.Strip(
-            LocalizationManager.GetSkillDescription(skill, learnt + 1, learnt + 1, null, choosingCaptain: true));
+        next = isFull ? "" : Markup.Strip(Describe(learnt + 1, learnt + 1, null));
 
         raise.Hint = Orders.WhyNot(Deed);
         raise.IsEnabled = raise.Hint == null;
         raise.Face.Text = (isFull ? "UI_Captain_SkillFull" : "UI_Captain_Raise").Translate();
-        raise.Face.Detail = isFull ? "" : Numbers.Grouped(player.NeedPointsToInkSkill(skill));
         raise.Face.IconColour = Palette.Gold;
+        price.Text = isFull ? "" : Numbers.Grouped(player.NeedPointsToInkSkill(skill));
+        price.Colour = raise.IsEnabled ? Palette.Gold : Palette.Faint;
 
         // The mark in the bar comes back with the next skill that can be raised.
         player.skillViewed[(int)skill] = player.CanInkSkill(skill);
@@ -78,8 +80,13 @@ public sealed class SkillRow : Row
     {
         if (IsChosen)
             canvas.Fill(canvas.Snap(Bounds.Inside((-12, 14, 0, 14))) with { Width = 3 }, Palette.Gold);
-        canvas.Fill(canvas.Snap(Bounds) with { Height = 1 }, Palette.Thread.Fade(.14f));
+        if (skill != default)
+            canvas.Fill(canvas.Snap(Bounds) with { Height = 1 }, Palette.Thread.Fade(.14f));
     }
+
+    /// <summary>A number and its unit stay on one line.</summary>
+    private string Describe(int learnt, int current, Player? player) => LocalizationManager.GetSkillDescription(
+        skill, learnt, current, player, choosingCaptain: true).Replace(" %", "\u00A0%");
 
     /// <summary>Gold was learnt, green is lent by equipment or medicine, red is taken by illness.</summary>
     private sealed class Levels : Widget

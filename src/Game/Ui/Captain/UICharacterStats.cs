@@ -16,7 +16,7 @@ public sealed class UICharacterStats : GameScreen
     {
         pilot.Add(new PennantButton("UI_Captain_ChangeLooks".Translate(), Icon.Captain)
         {
-            Width = Length.Fill, Height = 46, Margin = (14, 0), Click = () => UIManager.Instance.ShowWindow(new UIEditCharacterPanel()),
+            Width = Length.Fill, Height = 46, Margin = (14, 12, 14, 0), Click = () => UIManager.Instance.ShowWindow(new UIEditCharacterPanel()),
         });
         var person = new Row
         {

@@ -39,7 +39,7 @@ public sealed class UIEditCharacterPanel : Window
                         Width = Length.Fill, Gap = 10,
                         Items =
                         [
-                            new NoteLabel("UI_NewPlayer_Name".Translate()), nameInput,
+                            new NoteLabel("UI_Captain_Name".Translate()), nameInput,
                             new NoteLabel("UI_NewPlayer_Race".Translate()), raceRow, faces,
                         ],
                     },
@@ -85,7 +85,7 @@ public sealed class UIEditCharacterPanel : Window
         .EditPlayer(selectedRace, nameInput.Text, $"{selectedRace}_{faces.Chosen + 1}");
 
     private sealed class RaceName(RaceType race)
-        : StrongLabel(LocalizationManager.RaceName(race), TextSize.Note)
+        : StrongLabel(RacePanel.NameOf(race), TextSize.Note)
     {
         protected override void Update() =>
             Colour = ParentWidget?.ParentWidget is Toggle { IsOn: true } ? Palette.OnLight : Palette.Bone;

@@ -32,6 +32,21 @@ public sealed class UIRewardsPanel : Panel
         })));
     }
 
+    /// <summary>Left and right choose a medal, Enter opens it.</summary>
+    protected override bool OnKey(Key key)
+    {
+        List<MedalView> won = [.. systems.Children.Concat(kills.Children).Concat(stewards.Children)
+            .OfType<MedalView>().Where(medal => medal.IsEnabled)];
+        int now = won.FindIndex(medal => medal.IsChosen);
+        if (key == Key.Enter && now >= 0)
+            won[now].Press();
+        else if (key is Key.Left or Key.Right && won.Count > 0)
+            won.ForEach(medal => medal.IsChosen = medal == won[Math.Clamp(now + (key == Key.Left ? -1 : 1), 0, won.Count - 1)]);
+        else
+            return false;
+        return true;
+    }
+
     private static Row Shelf() => new() { Width = Length.Fill, Height = Length.Fill, Gap = 12 };
 
     private static Column Group(string key, Row shelf) => new()

@@ -9,12 +9,13 @@ public static class Cost
         var player = GameController.Instance.player;
         int missing = price - (isCredits ? player?.propMoney : player?.propPlatinum) ?? 0;
         button.Face.SetPrice(isCredits ? Icon.Credits : Icon.Cubits, price);
+        button.Face.IsTooDear = missing > 0;
         if (missing <= 0)
             return;
 
         string why = isCredits
             ? "FormShop_NoMoney".Localize("<Money>", Numbers.Grouped(missing))
-            : "UI_CubitsMissing".Localize("<Count>", $"{missing}");
+            : IAPManager.WhyTooFewCubits();
         (button.IsEnabled, button.Hint) = (false, $"{button.Hint} {why}".Trim());
     }
 }

@@ -51,6 +51,9 @@ public class ItemList : ScrollList
     /// <summary>Items that it doesn't allow stay in the list, but are faint.</summary>
     public Filters Filter { get; set; } = Filters.All;
 
+    /// <summary>Others that are faint, for reasons of the screen's own.</summary>
+    public Func<Item, bool>? Fades { get; set; }
+
     /// <summary>Where such things come from, for a list without any.</summary>
     public string EmptyText
     {
@@ -116,7 +119,7 @@ public class ItemList : ScrollList
         {
             var row = RowAt(index);
             row.IsChosen = MarksMany ? marked.Contains(items[index]) : items[index] == Chosen;
-            row.IsFaint = !Filter.Allows(items[index].type);
+            row.IsFaint = !Filter.Allows(items[index].type) || Fades?.Invoke(items[index]) == true;
         }
     }
 
@@ -167,7 +170,7 @@ public class ItemList : ScrollList
         if (!spare.TryPop(out row))
             strip.Add(row = new ListedRow(this, rowHeight));
         var item = items[index];
-        (row.IsActive, row.Y) = (true, index * (rowHeight + Gap));
+        (row.IsActive, row.Y, row.ShowsBox) = (true, index * (rowHeight + Gap), MarksMany);
         row.Show(item, Ship);
         Dress?.Invoke(row, item);
         return rows[index] = row;

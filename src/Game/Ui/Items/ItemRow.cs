@@ -12,6 +12,7 @@ public class ItemRow : Button, IUIItemSlot
 
     private readonly PennantFace cloth;
     private readonly ItemPicture picture;
+    private readonly MarkBox box = new();
     private readonly ItemSigns signs = new();
     private readonly Label name = new StrongLabel { Anchor = Anchor.Left };
     private readonly Label note = new PlainLabel(size: TextSize.Label) { Width = Length.Fill };
@@ -40,7 +41,7 @@ public class ItemRow : Button, IUIItemSlot
             Width = Length.Fill, Height = Length.Fill, Gap = 12, Padding = (isTall ? 8 : 5, 0, height * .24f + 14, 0),
             Items =
             [
-                picture,
+                box, picture,
                 new Column
                 {
                     Width = Length.Fill, Anchor = Anchor.Left,
@@ -75,8 +76,14 @@ public class ItemRow : Button, IUIItemSlot
     /// <summary>The value is a price that the player can't pay.</summary>
     public bool IsTooDear { get; set; }
 
+    /// <summary>The value is more than usual.</summary>
+    public bool IsGain { get; set; }
+
     /// <summary>Below the value; the item's size, unless it is set.</summary>
     public string? Detail { get; set; }
+
+    /// <summary>For lists of which any number of rows can be chosen.</summary>
+    public bool ShowsBox { get; set; }
 
     /// <summary>For lists that mix what is fitted with what lies in the hold.</summary>
     public bool ShowsHold { get; set; }
@@ -121,11 +128,14 @@ public class ItemRow : Button, IUIItemSlot
         bool isDark = !IsEnabled || IsFaint;
         picture.IsFaint = isDark;
         signs.IsOnLight = IsChosen;
+        (box.IsActive, box.IsTicked) = (ShowsBox, IsChosen);
         name.Colour = value.Colour = isDark && !IsChosen ? Palette.Faint : IsChosen ? Palette.OnLight : Palette.Bone;
         note.Colour = detail.Colour = isDark && !IsChosen ? Palette.Faint
             : IsChosen ? Palette.NoteOnLight : Palette.Dim;
         if (IsTooDear && !isDark)
             value.Colour = IsChosen ? Palette.LossOnLight : Palette.Hostile;
+        else if (IsGain && !isDark)
+            value.Colour = IsChosen ? Palette.GainOnLight : Palette.Friendly;
 
         Write(value, Value != "" ? Value : valueText);
         Write(detail, isTall ? Detail ?? detailText : "");

@@ -11,6 +11,9 @@ public sealed class Tie(Func<Rect?> from, Func<Rect?> to) : Widget
 
     private float drawn;
 
+    /// <summary>How far before its end it turns; unless set, half way.</summary>
+    public float? LastStretch { get; init; }
+
     protected override void Update() =>
         drawn = from() == null || to() == null ? 0 : MathF.Min(1, drawn + Clock.UnscaledDelta / Seconds);
 
@@ -21,7 +24,7 @@ public sealed class Tie(Func<Rect?> from, Func<Rect?> to) : Widget
         bool isRightwards = end.Centre.X > start.Centre.X;
         Vector2 a = canvas.Snap(start.At(isRightwards ? Anchor.Right : Anchor.Left));
         Vector2 b = canvas.Snap(end.At(isRightwards ? Anchor.Left : Anchor.Right));
-        float gap = canvas.Snap((a + b) / 2).X;
+        float gap = canvas.Snap(LastStretch is { } last ? b - new Vector2(isRightwards ? last : -last, 0) : (a + b) / 2).X;
         DrawShare(canvas, [a, new(gap, a.Y), new(gap, b.Y), b], Ease.Out(drawn));
         canvas.Diamond(a, 4, Palette.Gold);
         if (drawn >= 1)

@@ -12,6 +12,7 @@ public sealed class UpgradePanel : Panel
     private readonly Column plates = new() { Width = Length.Fill, Gap = Sizes.SmallGap };
     private readonly Column facts = new() { Width = Length.Fill, Gap = 4 };
     private readonly UpgradeMarks marks = new();
+    private FeaturePlate? markedPlate;
 
     public UpgradePanel()
     {
@@ -37,6 +38,9 @@ public sealed class UpgradePanel : Panel
 
     public Action? MarkChanged { get; set; }
 
+    /// <summary>Where a thread to what is marked ends.</summary>
+    public Rect? MarkedPlace => markedPlate is { IsOn: true, IsActiveInHierarchy: true } ? markedPlate.Bounds : null;
+
     public Column Actions { get; } = new() { Width = Length.Fill, Gap = Sizes.SmallGap };
 
     /// <param name="features">What can be upgraded: one or two.</param>
@@ -44,7 +48,7 @@ public sealed class UpgradePanel : Panel
     {
         if (Item == null)
             Unroll();
-        (Item, Marked) = (item, null);
+        (Item, Marked, markedPlate) = (item, null, null);
         var card = ItemCard.Of(item, GameController.Instance.player?.ship);
         (title.Text, marks.Count) = (card.Name, card.Upgrades);
         kind.Text = card.Kind;
@@ -69,12 +73,12 @@ public sealed class UpgradePanel : Panel
     {
         if (Item != null)
             RollUp();
-        (Item, Marked) = (null, null);
+        (Item, Marked, markedPlate) = (null, null, null);
     }
 
     private void Mark(UpgradeItemFeature? feature, FeaturePlate marked)
     {
-        Marked = feature;
+        (Marked, markedPlate) = (feature, marked);
         foreach (var other in plates.GetAllBelow<FeaturePlate>())
             other.IsOn = other == marked && feature != null;
         MarkChanged?.Invoke();

@@ -16,7 +16,7 @@ public sealed class DialoguePage : JournalPage
         Add(AtLeft(list), AtRight(record));
     }
 
-    public override bool HasEntries => talks.Entries.Count > 0;
+    public override bool HasEntries => ServiceLocator.Get<IDialogLogService>().GetChatsLogs().Count > 0;
 
     /// <summary>Whom the captain talked with; of a talk between others, both.</summary>
     public static string NameOf(ChatLogData talk) =>

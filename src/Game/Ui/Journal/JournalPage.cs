@@ -11,11 +11,12 @@ public abstract class JournalPage : Widget
     /// <summary>Told when another page has more to say about something.</summary>
     public Action<JournalStates, object>? Leads { get; set; }
 
+    /// <summary>Known before the page has read anything else.</summary>
     public abstract bool HasEntries { get; }
 
     protected static Player Player => GameController.Instance.player!;
 
-    /// <summary>Reads the world anew.</summary>
+    /// <summary>Reads the world anew. It comes only while the page is shown.</summary>
     public abstract void Refresh();
 
     /// <summary>Opens the entry that stands for this, if it has one.</summary>

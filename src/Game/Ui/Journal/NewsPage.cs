@@ -18,7 +18,7 @@ public sealed class NewsPage : JournalPage
         Add(list);
     }
 
-    public override bool HasEntries => news.Entries.Count > 0;
+    public override bool HasEntries => Listed().Any();
 
     /// <summary>Every entry that says something, whatever it is about.</summary>
     public static IEnumerable<PlayerMessage> Listed() => ServiceLocator.Get<IPlayerMessageService>().GetMessages()

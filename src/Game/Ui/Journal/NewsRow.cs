@@ -13,14 +13,17 @@ public sealed class NewsRow : ChoiceRow
     public NewsRow(PlayerMessage message, bool isNew) : base(PennantKind.Bare)
     {
         (this.isNew, Width, MinHeight) = (isNew, Length.Fill, 78);
-        icon = new IconView(IconResolver.GetNewsIcon(message), 26);
+        icon = new IconView(IconResolver.GetNewsIcon(message), 26) { Anchor = Anchor.TopLeft, Y = 1 };
         date = new PlainLabel(GameUtils.GameDateTxt(message.turn)) { Width = 150 };
-        text = new FoldedText(Plainly(message.text), mostLines: 2, TextSize.Value) { MaxWidth = 1010 };
+        text = new FoldedText(Plainly(message.text), mostLines: 2, TextSize.Value);
         string from = message.GetAddress().Replace("\n", "  ·  ");
-        address = new NoteLabel(from.Contains(" > ") ? JournalRows.Arrows(from) : "");
+        address = new NoteLabel(from.Contains(" > ") ? JournalRows.Arrows(from) : "")
+        {
+            Width = 230, Align = Anchor.Right,
+        };
         Add(new Row
         {
-            Width = Length.Fill, Padding = (40, 12, 30, 12), Gap = 22, Items = [date, icon, text, new Spacer(), address],
+            Width = Length.Fill, Padding = (40, 12, 30, 12), Gap = 22, Items = [date, icon, text, address],
         });
     }
 
@@ -44,7 +47,8 @@ public sealed class NewsRow : ChoiceRow
             canvas.Fill(canvas.Snap(new Rect(Bounds.X + 14, Bounds.Bottom, Bounds.Width - 28, 1)), Palette.Thread.Fade(.16f));
     }
 
-    /// <summary>Without colours, which the light cloth would swallow, and without empty lines.</summary>
-    private static string Plainly(string text) => string.Join('\n',
-        Markup.Strip(text).Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries));
+    /// <summary>Without colours, which the light cloth would swallow. Lines become sentences.</summary>
+    private static string Plainly(string text) => string.Join(' ', Markup.Strip(text)
+        .Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+        .Select(line => char.IsLetterOrDigit(line[^1]) ? $"{line}." : line));
 }

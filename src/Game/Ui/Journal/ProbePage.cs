@@ -20,7 +20,7 @@ public sealed class ProbePage : JournalPage
         Add(AtLeft(list), AtRight(panel));
     }
 
-    public override bool HasEntries => planets.Entries.Count > 0;
+    public override bool HasEntries => ServiceLocator.Get<IExplorerService>().CountExplorersOverPlanets() > 0;
 
     public override void Refresh()
     {

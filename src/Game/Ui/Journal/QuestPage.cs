@@ -16,7 +16,7 @@ public sealed class QuestPage : JournalPage
         Add(AtLeft(list), AtRight(panel));
     }
 
-    public override bool HasEntries => quests.Entries.Count > 0;
+    public override bool HasEntries => ServiceLocator.Get<IQuestService>().HasQuests(Player);
 
     public override void Refresh()
     {

@@ -10,7 +10,7 @@ public sealed class QuestPanel : Panel
     private readonly GoalView own = new(), goal = new();
     private readonly IconPatch between = new(Icon.Route, 54, Palette.Gold)
     {
-        Floats = true, Anchor = Anchor.Top, Pivot = Anchor.Centre, Y = 190,
+        Floats = true, Anchor = Anchor.Top, Pivot = Anchor.Centre, Y = 258,
     };
     private readonly ScrollList words = new() { Width = Length.Fill, Height = Length.Fill };
     private readonly Paragraph text = new(colour: Palette.Straw);
@@ -66,8 +66,12 @@ public sealed class QuestPanel : Panel
                     : "UI_Journal_TimeLeft".Translate(),
                 !hasDeadline || quest.complete || quest.successful ? "–"
                     : "UI_Journal_InDays".Localize("<Count>", $"{days}")),
-            (Icon.Credits, Palette.Credits, "UI_Journal_Reward".Translate(),
-                Numbers.Grouped(Quests.GetReward(Player, quest))),
+            quest.type == QuestType.Prison
+                ? (Icon.Attack, Palette.Hostile, "UI_Scan_ShipsBeaten".Translate(), "UI_Exploration_Slots".Localize(
+                    "<Number>", $"{quest.summ}",
+                    "<Count>", $"{QuestConfig.Instance.GetPrisonQuestData(quest.questNumber).count}"))
+                : (Icon.Credits, Palette.Credits, "UI_Journal_Reward".Translate(),
+                    Numbers.Grouped(Quests.GetReward(Player, quest))),
             (Icon.Government, Palette.Neutral, "UI_Journal_GivenBy".Translate(),
                 $"{quest.planet.Name}, {quest.planet.star.name}"),
         ]);

@@ -8,6 +8,9 @@ namespace Vexils.Game.Ui.Journal;
 /// </summary>
 public sealed class TalkRecord : Panel
 {
+    /// <summary>Two who have known each other for years have said thousands of lines.</summary>
+    private const int LinesAtOnce = 200;
+
     private readonly Label title = new TitleLabel(size: TitleSize.Panel) { Width = Length.Fill };
     private readonly Label note = new NoteLabel { Anchor = Anchor.Left };
     private readonly Scroll lines = new();
@@ -27,10 +30,23 @@ public sealed class TalkRecord : Panel
         var other = DialoguePage.OtherOf(talk);
         (title.Text, note.Text) = (DialoguePage.NameOf(talk), other.type);
         Rod = ColourOf(other);
+        ShowLines(talk, LinesAtOnce);
+        lines.GoToEnd();
+    }
 
+    private void ShowLines(ChatLogData talk, int count)
+    {
         List<Widget> rows = [];
+        if (talk.messages.Count > count)
+        {
+            rows.Add(new PennantButton("UI_Journal_Earlier".Translate(), Icon.Up)
+            {
+                Height = 44, Anchor = Anchor.Top, Click = () => ShowLines(talk, count + LinesAtOnce),
+            });
+        }
+
         MessageLogData? before = null;
-        foreach (var message in talk.messages)
+        foreach (var message in talk.messages.Skip(talk.messages.Count - count))
         {
             if (before is null || (before.turn, before.adress) != (message.turn, message.adress))
                 rows.Add(new LazyRow(Meeting(message)));
@@ -40,7 +56,6 @@ public sealed class TalkRecord : Panel
         }
 
         lines.Rows.Replace(rows);
-        lines.GoToEnd();
     }
 
     private static Colour ColourOf(DialogParticipant speaker) =>

@@ -27,19 +27,22 @@ public sealed class UIJournalPanel : GameScreen
 
     private static IPlayerMessageService Messages => ServiceLocator.Get<IPlayerMessageService>();
 
+    /// <summary>In port, where the bar has no signs for what is new.</summary>
+    public static bool HasNewQuest() => GameController.Instance.player?.IsLanded() == true
+        && EntriesOf(JournalStates.Quests).Any(message => !message.isRead);
+
     /// <summary>Shows a tab as a click on it does.</summary>
     public void SetState(JournalStates state) => pages[state].Tab.Set(true);
 
     protected override void Refresh()
     {
         foreach (var (tab, page) in pages.Values)
-        {
-            page.Refresh();
             tab.IsActive = page.HasEntries;
-        }
-
-        if (currentState is not { } state || !pages[state].Page.HasEntries)
+        if (currentState is { } state && pages[state].Page.HasEntries)
+            pages[state].Page.Refresh();
+        else
             ShowFirst();
+        empty.IsActive = !pages.Values.Any(entry => entry.Page.HasEntries);
         MarkNews();
     }
 
@@ -74,8 +77,8 @@ public sealed class UIJournalPanel : GameScreen
 
     private void Open(JournalStates state, object entry)
     {
-        pages[state].Page.Choose(entry);
         SetState(state);
+        pages[state].Page.Choose(entry);
     }
 
     /// <summary>What was asked for, else quests while one runs, else whatever there is.</summary>
@@ -87,17 +90,13 @@ public sealed class UIJournalPanel : GameScreen
         var wanted = TabOf(subject) ?? (hasQuest ? JournalStates.Quests : null);
         if (wanted is { } state && pages[state].Page.HasEntries)
         {
+            SetState(state);
             if (subject is not (null or JournalStates))
                 pages[state].Page.Choose(subject);
-            SetState(state);
         }
         else if (order.Where(other => pages[other].Page.HasEntries).Take(1).ToList() is [var first])
         {
             SetState(first);
-        }
-        else
-        {
-            empty.IsActive = true;
         }
 
         subject = null;
@@ -106,6 +105,7 @@ public sealed class UIJournalPanel : GameScreen
     private void Turn(JournalStates state)
     {
         currentState = state;
+        pages[state].Page.Refresh();
         foreach (var (other, entry) in pages)
             entry.Page.IsActive = other == state;
         foreach (var message in EntriesOf(state))

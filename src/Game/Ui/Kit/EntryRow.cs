@@ -8,6 +8,7 @@ public sealed class EntryRow : ChoiceRow
 {
     private readonly Label name, note, value = new StrongLabel { Anchor = Anchor.Right };
     private readonly Label detail = new PlainLabel(size: TextSize.Small) { Anchor = Anchor.Right };
+    private readonly Column values = new() { Anchor = Anchor.Right };
     private readonly List<Label> columns = [];
     private readonly Row line;
 
@@ -17,6 +18,7 @@ public sealed class EntryRow : ChoiceRow
         this.name = new StrongLabel(name, TextSize.Row) { Width = Length.Fill };
         this.note = new PlainLabel(note, TextSize.Label) { Width = Length.Fill, IsActive = note != "" };
         emblem.Anchor = Anchor.Left;
+        values.Add(value, detail);
         line = AddChild(new Row
         {
             Width = Length.Fill, Height = Length.Fill, Gap = 14, Padding = (8, 0, height * .24f + 16, 0),
@@ -24,7 +26,7 @@ public sealed class EntryRow : ChoiceRow
             [
                 emblem,
                 new Column { Width = Length.Fill, Anchor = Anchor.Left, Items = [this.name, this.note] },
-                new Column { Anchor = Anchor.Right, Items = [value, detail] },
+                values,
             ],
         });
     }
@@ -33,6 +35,13 @@ public sealed class EntryRow : ChoiceRow
     public bool IsFaint { get; init; }
 
     public string Value { get; init; } = "";
+
+    /// <summary>For lists with columns: as much room as the longest value needs.</summary>
+    public float ValueWidth
+    {
+        init => values.MinWidth = value;
+    }
+
     public float ValueSize { get; init; } = TextSize.Row;
     public string Detail { get; init; } = "";
 

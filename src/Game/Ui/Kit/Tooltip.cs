@@ -29,6 +29,7 @@ public sealed class Tooltip : Plate
         (AnchorTo, label.Text) = (subject, subject?.Hint ?? "");
         bool isBelow = subject?.Bounds.Centre.Y < Screen.Height / 2;
         (Anchor, Pivot, X, Y) = subject is IHintedAtLeft ? (Anchor.Left, Anchor.Right, -Distance, 0f)
+            : subject is IHintedAtRight ? (Anchor.Right, Anchor.Left, Distance, 0f)
             : isBelow ? (Anchor.Bottom, Anchor.Top, 0f, Distance)
             : (Anchor.Top, Anchor.Bottom, 0f, -Distance);
     }

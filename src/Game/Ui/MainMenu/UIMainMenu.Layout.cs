@@ -1,3 +1,5 @@
+using Vexils.Game.Ui.Captain;
+
 namespace Vexils.Game.Ui.MainMenu;
 
 public sealed partial class UIMainMenu
@@ -17,6 +19,9 @@ public sealed partial class UIMainMenu
             Height = Sizes.SmallButtonHeight, Click = OnCloudSaveWarningButton, Face = { IconColour = Palette.Warning },
         };
 
+    private readonly PennantButton rankingButton = Entry("UI_Ranking_Title", Icon.Trophy,
+        () => UIManager.Instance.ShowWindow(new RankWindow()));
+
     private PennantButton newGameButton = null!;
 
     private void Build()
@@ -34,6 +39,7 @@ public sealed partial class UIMainMenu
                 [
                     playButton,
                     newGameButton,
+                    rankingButton,
                     Entry("UI_MainMenu_Settings", Icon.Settings, () => SettingsController.Open()),
                     Entry("UI_MainMenu_Quit", Icon.Exit, GameWindow.Quit),
                 ],
@@ -64,7 +70,7 @@ public sealed partial class UIMainMenu
     private void ShowSave(bool canContinue, SavedGameMeta? meta)
     {
         playButton.Face.Text = (canContinue ? "Menu_Continue" : "Menu_Play").Translate();
-        newGameButton.IsActive = canContinue;
+        newGameButton.IsActive = rankingButton.IsActive = canContinue;
         (playButton.Face.Note, savedAt.Text) = ("", "");
         if (meta is not { HoldsGame: true })
             return;

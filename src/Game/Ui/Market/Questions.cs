@@ -11,17 +11,8 @@ public static class Questions
 
     private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
 
-    public static void Ask(string title, string text, Deed deed, string yes, Item about)
-    {
-        var window = UIManager.Instance.ShowYesNoWindow(title, text, answer =>
-        {
-            if (answer)
-                Orders.Do(deed);
-        }, yes, "UI_Window_NotNow".Translate(), IconResolver.GetItemTypeIcon(about.type));
-        if (window != null)
-            (window.Yes.Face.End, window.Yes.Face.ShowsKey) =
-                (new PriceView { Price = deed.Price, IsOnLight = true }, false);
-    }
+    public static void Ask(string title, string text, Deed deed, string yes, Item about) =>
+        DeedQuestion.Ask(title, text, yes, deed, IconResolver.GetItemTypeIcon(about.type));
 
     public static void AskToBuy(Item item, Deed deed) => Ask("FormGS_HelpBuy".Translate(),
         "FormShop_Buy".Localize("<Money>", Numbers.Grouped(deed.Price.Credits), "<Item>", Named(item)), deed,

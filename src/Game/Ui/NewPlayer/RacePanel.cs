@@ -29,7 +29,7 @@ public sealed class RacePanel : Panel
         (title.Text, description.Text) = (NameOf(race), $"FormGameSet2_Common_{race}".Translate());
     }
 
-    private static string NameOf(RaceType race)
+    public static string NameOf(RaceType race)
     {
         string name = LocalizationManager.RaceName(race);
         return char.ToUpperInvariant(name[0]) + name[1..];

@@ -1,3 +1,5 @@
+using Vexils.Game.Art.Speakers;
+using Vexils.Game.Art.Stages;
 using Vexils.Game.Ui.Hud;
 using Vexils.Game.Ui.Talks;
 using static Vexils.World.Localization.LocalizationManager;
@@ -12,13 +14,14 @@ public sealed class PortScreen : Menu
     private const float PanelWidth = 760;
 
     private readonly IHasSpaceport port;
+    private readonly Manners? manners;
     private readonly Player player;
     private TalkPage? page;
 
     public PortScreen(IHasSpaceport port, Player player)
     {
         (this.port, this.player) = (port, player);
-        Pictures.StageOf(port, parent: this);
+        manners = (Pictures.StageOf(port, parent: this) as AudienceStage)?.Manners;
         Add(new Shade(Anchor.Top, 150), new Shade(Anchor.Bottom, 170));
         if (PortDialog.Of(port) is { } talk)
             Open(talk);
@@ -32,7 +35,10 @@ public sealed class PortScreen : Menu
     private void Open(DialogContext talk)
     {
         page?.Destroy();
-        page = new TalkPage(talk, TalkHead.Of(port, player), Rod) { Finished = () => Open(PortDialog.Of(port)!) };
+        page = new TalkPage(talk, TalkHead.Of(port, player), Rod)
+        {
+            Finished = () => Open(PortDialog.Of(port)!), Spoken = () => manners?.TurnToCaptain(),
+        };
         Add(page);
     }
 

@@ -20,6 +20,9 @@ public sealed class GameScreens : Component
 
     public GameScreen? Current => open.TryPeek(out var top) ? top : null;
 
+    /// <summary>An open screen of that kind, be it under others.</summary>
+    public T? Find<T>() where T : GameScreen => open.OfType<T>().FirstOrDefault();
+
     private static UIManager Ui => UIManager.Instance;
 
     /// <summary>

@@ -2,9 +2,11 @@ using Vexils.Game.Ui.Captain;
 using Vexils.Game.Ui.Fitting;
 using Vexils.Game.Ui.Hangar;
 using Vexils.Game.Ui.Hud.Bars;
+using Vexils.Game.Ui.Jammers;
 using Vexils.Game.Ui.Journal;
 using Vexils.Game.Ui.Market;
 using Vexils.Game.Ui.Scans;
+using Vexils.Game.Ui.Workshop;
 
 namespace Vexils.Game.Ui.Shell;
 
@@ -36,12 +38,18 @@ public static class ScreenTable
 
     public static ScreenEntry[] Entries { get; } =
     [
+        new(ScreenType.SCIENCE_MODULE, station => new ScienceModulePanelController((TechLevelStation)station!)),
         new(ScreenType.SCAN_SHIP, actor => new ShipScan((Character)actor!)),
         new(ScreenType.SHOP, subject => new MarketController(subject as ToggleEquipGroups?))
         {
             Bars = port, Text = "UI_BottomBar_Market", Icon = Icon.Market,
             WhyNot = () => ServiceLocator.Get<IPlayerControllerService>().WhyNoMarket(),
             HasNews = () => ShopNews.Current?.IsAny == true,
+        },
+        new(ScreenType.ARMORY, tab => new ArmoryPanelController(tab as ArmoryTab? ?? ArmoryTab.UpgradeItem))
+        {
+            Bars = port, Text = "UI_BottomBar_Workshop", Icon = Icon.Workshop,
+            HasNews = () => WorkshopNews.Current?.IsAny == true,
         },
         new(ScreenType.HANGAR, _ => new HangarScreen())
         {
@@ -55,6 +63,7 @@ public static class ScreenTable
         new(ScreenType.LOG, subject => new UIJournalPanel(subject))
         {
             Bars = everywhere, Text = "UI_BottomBar_Journal", Icon = Icon.Journal, Key = GameKeys.Journal,
+            HasNews = UIJournalPanel.HasNewQuest,
         },
         new(ScreenType.FIT, subject => new ShipFitController(subject as Item))
         {

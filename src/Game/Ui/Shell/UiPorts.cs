@@ -1,3 +1,5 @@
+using Vexils.Game.Ui.Items;
+
 namespace Vexils.Game.Ui.Shell;
 
 /// <summary>Where the world's notices and waits arrive on the screen.</summary>
@@ -15,10 +17,15 @@ public sealed class UiPorts(UIManager ui) : Component, INotices, IBusy
         Ask(() =>
         {
             var window = ui.ShowYesNoWindow(title, text, answered, yes, no);
-            if (cubits > 0)
-                window?.Yes.Face.SetPrice(Icon.Cubits, cubits);
-            if (cubits > GameController.Instance.player?.propPlatinum)
-                window?.RecommendNo();
+            if (window == null || cubits <= 0)
+                return window;
+            bool isTooDear = cubits > GameController.Instance.player?.propPlatinum;
+            window.Yes.Face.ShowsKey = false;
+            window.Yes.Face.End = new PriceView { Price = new Price(Cubits: cubits), IsOnLight = !isTooDear };
+            if (!isTooDear)
+                return window;
+            window.RecommendNo();
+            (window.Yes.IsEnabled, window.Missing) = (false, IAPManager.WhyTooFewCubits());
             return window;
         });
 

@@ -2,7 +2,9 @@ using Vexils.Game.Art.Views;
 
 namespace Vexils.Game.Ui.Talks;
 
-/// <summary>The faces of the player's partners, and after the last one all of them. Only who is here can be called.</summary>
+/// <summary>
+/// The faces of the player's partners, and after the last one all of them. Only who is here can be called.
+/// </summary>
 public sealed class PartnerChoice : Row
 {
     private const float FaceWidth = 58, FaceHeight = 72;

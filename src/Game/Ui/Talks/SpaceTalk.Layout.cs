@@ -16,7 +16,8 @@ public sealed partial class SpaceTalk
         manners = null;
         var hoop = new Hoop(HoopRadius)
         {
-            HasCloth = talk.propTalkType == TalkType.OrderToAllPartners, Anchor = Anchor.Left, X = HoopPlace.X - HoopRadius, Y = HoopPlace.Y,
+            HasCloth = talk.propTalkType == TalkType.OrderToAllPartners,
+            Anchor = Anchor.Left, X = HoopPlace.X - HoopRadius, Y = HoopPlace.Y,
         };
         if (talk.propTalkType == TalkType.OrderToAllPartners)
         {

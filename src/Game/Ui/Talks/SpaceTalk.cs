@@ -38,6 +38,9 @@ public sealed partial class SpaceTalk : GameScreen
         var ship => Allegiance.OfShip(ship) is { } flag ? Palette.Of(flag) : Palette.Neutral,
     };
 
+    /// <summary>Whether it goes on when the player calls somebody from a screen that lies over it.</summary>
+    public bool Outlasts(CharacterDialog other) => talk.IsRequest || OtherShip == other.shipTalk;
+
     protected internal override Stage CreateStage()
     {
         var stage = new TalkStage(Pictures.SkyOf(player.CurrentStar)) { Camera = { Order = 1, HidesOthers = true } };

@@ -37,7 +37,8 @@ public sealed class TalkHead : Row
         if (pilot.masterPartner == player)
         {
             int daysLeft = ServiceLocator.Get<IGlobalBrainService>().PartnerDayLeft(player, pilot);
-            notes.Add("UI_Talk_PartnerUntil".Localize("<Date>", GameUtils.GameDateTxt(Galaxy.Instance.turn + daysLeft)));
+            string lastDay = GameUtils.GameDateTxt(Galaxy.Instance.turn + daysLeft);
+            notes.Add("UI_Talk_PartnerUntil".Localize("<Date>", lastDay));
         }
 
         Widget emblem = Allegiance.OfShip(pilot) is { } flag ? new FlagView(flag, 86) : new IconPatch(Icon.Ship, 64);

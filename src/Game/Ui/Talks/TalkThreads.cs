@@ -19,6 +19,7 @@ public sealed class TalkThreads(Colour? other) : Menu
     {
         var hoop = SpaceTalk.HoopPlace + new Vector2(0, Screen.Height / 2);
         var towards = Vector2.Normalize(hoop - ship);
-        canvas.Line(ship + towards * FromShip, hoop - towards * (SpaceTalk.HoopRadius + 4), 2.2f, colour, new Dash(9, .6f));
+        var end = hoop - towards * (SpaceTalk.HoopRadius + 4);
+        canvas.Line(ship + towards * FromShip, end, 2.2f, colour, new Dash(9, .6f));
     }
 }

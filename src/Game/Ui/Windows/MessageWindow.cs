@@ -8,6 +8,7 @@ public abstract class MessageWindow : Window
     /// <summary>A longer text scrolls.</summary>
     private const float TallestText = 540;
 
+    private readonly Label missing = new Paragraph(size: TextSize.Note, colour: Palette.Warning) { IsActive = false };
     private readonly Row head = new() { Width = Length.Fill, Gap = 20 };
 
     protected MessageWindow(MyPrefabType kind, string? title, string text, Icon? icon) : base(kind)
@@ -19,10 +20,16 @@ public abstract class MessageWindow : Window
         if (icon is { } mark)
             head.Add(new IconPatch(mark) { Anchor = Anchor.TopLeft });
         head.Add(Words);
-        Panel.Add(head, Answers);
+        Panel.Add(head, missing, Answers);
     }
 
     public Label Content { get; }
+
+    /// <summary>What the player lacks for an answer, just above it.</summary>
+    public string Missing
+    {
+        set => (missing.Text, missing.IsActive) = (value, value != "");
+    }
 
     protected Column Words { get; } = new() { Width = Length.Fill, Gap = 10 };
     protected Row Answers { get; } = new() { Width = Length.Fill, Gap = 12 };

@@ -10,9 +10,14 @@ public sealed class UIBuyPremiumItem : MessageWindow
         : base(MyPrefabType.Popup_BuyPremiumItem, title, text, icon)
     {
         AddCloseButton();
-        Answers.Add(
+        PennantButton[] offers =
+        [
             Offer("UI_Window_PayCubits", PennantKind.Plain, GameCurrency.CUBITS_REAL),
-            Offer("UI_Window_PayCredits", PennantKind.Gold, GameCurrency.CREDITS));
+            Offer("UI_Window_PayCredits", PennantKind.Gold, GameCurrency.CREDITS),
+        ];
+        Answers.Add(offers);
+        if (pay is not null)
+            Missing = string.Join('\n', offers.Select(offer => offer.Hint).OfType<string>());
 
         PennantButton Offer(string key, PennantKind kind, GameCurrency currency)
         {

@@ -136,9 +136,9 @@ public sealed class PirateAI(Character actor) : FreeCaptainAI(GameConst.idSubMas
     {
         foreach (Character other in new ActorRound(CurrentStar, actor.rnd, skipLast: true))
         {
-            // The player is held up by one robber at a time.
+            // The player is held up by one robber at a time, and that one may be bluffing.
             if (!other.IsSpaceBase() && WantAttack(other) && !recentlyRobbed.ContainsKey(other.id)
-                && (other is not Player player || player.MayInteract()) && actor.CanBeat(other))
+                && (other is Player player ? player.MayInteract() : actor.CanBeat(other)))
             {
                 return other;
             }

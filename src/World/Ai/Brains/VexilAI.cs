@@ -25,7 +25,9 @@ public sealed class VexilAI(Character actor) : FreeCaptainAI(GameConst.idSubMask
         else if (globalTask is null)
         {
             SeekItemsInSpaceAndTakeIt(int.MaxValue);
-            if (globalTask is null && (actor.moral == StatusType.Trader || MyRnd.RndOut01(ref actor.rndOut) < ChanceToTrade))
+            bool thinksOfMoney =
+                actor.moral == StatusType.Trader || MyRnd.RndOut01(ref actor.rndOut) < ChanceToTrade;
+            if (globalTask is null && thinksOfMoney)
                 SeekMarket();
             else
                 SpaceDecisionCommon();

@@ -111,7 +111,8 @@ public sealed partial class WarriorAI(Character actor) : NormalShipAI(GameConst.
         if (actor.ship.FuelTank is null || actor.ship.Engine is null)
             return false;
 
-        if (home is not null && (actor.ship.IsTankFull || ReachesOnFullTank(home.star)) && home.star.AllowedForJump(actor))
+        if (home is not null && (actor.ship.IsTankFull || ReachesOnFullTank(home.star))
+            && home.star.AllowedForJump(actor))
         {
             SetJumpTask(home.star, CurrentStar);
             return true;

@@ -67,15 +67,18 @@ public sealed partial class Relation
     }
 
     public static Percent GetRelationToVexil(Planet planet, Character actor) =>
-        planet.relationIndex == Planet.NoRelationRow
-            ? AverageNormal
-            : Read(planetToVexilRelations, actor.planetRelationIndex, planet.relationIndex, "planet");
+        Remembers(planet, actor)
+            ? Read(planetToVexilRelations, actor.planetRelationIndex, planet.relationIndex, "planet")
+            : AverageNormal;
 
     public static void SetRelationToVexil(Planet planet, Character actor, Percent value)
     {
-        if (planet.relationIndex != Planet.NoRelationRow)
+        if (Remembers(planet, actor))
             Write(planetToVexilRelations, actor.planetRelationIndex, planet.relationIndex, value, "planet");
     }
+
+    private static bool Remembers(Planet planet, Character vexil) =>
+        planet.relationIndex != Planet.NoRelationRow && vexil.planetRelationIndex >= 0;
 
     private static RelationsMatrix NewActorMatrix() => new(256, 1024);
 

@@ -2,7 +2,9 @@ namespace Vexils.World.Characters.Deals;
 
 public static partial class Negotiation
 {
-    /// <summary>A hunter lets its victim go because somebody asked. The victim is grateful, sometimes in money.</summary>
+    /// <summary>
+    /// A hunter lets its victim go because somebody asked. The victim is grateful, sometimes in money.
+    /// </summary>
     public static void LetGo(Character hunter, Character victim, Player protector)
     {
         const int Goodwill = 15, Gratitude = 50;

@@ -57,7 +57,8 @@ public sealed partial class CharacterDialog
     /// <summary>What one wants to know before saying no to somebody armed.</summary>
     private void CompareShips()
     {
-        Facts.Add(new TalkFact("UI_Target_Hull", $"{Ship.HullHitPoints()} / {Ship.ship.HullSize}", $"{Player.HullHitPoints()}"));
+        string hull = $"{Ship.HullHitPoints()} / {Ship.ship.HullSize}";
+        Facts.Add(new TalkFact("UI_Target_Hull", hull, $"{Player.HullHitPoints()}"));
         Facts.Add(new TalkFact("UI_Target_Speed", $"{Ship.ship.dSpeed()}", $"{Player.ship.dSpeed()}"));
         Facts.Add(new TalkFact("UI_Target_Armour", $"{Ship.HullDef}", $"{Player.HullDef}"));
     }

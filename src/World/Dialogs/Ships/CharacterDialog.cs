@@ -12,10 +12,8 @@ public sealed partial class CharacterDialog : DialogContext
     private bool scriptDialog;
 
     /// <summary>The player calls. Without an interlocutor the talk is with all partners.</summary>
-    public CharacterDialog(Character? interlocutor)
-    {
-        (shipTalk, propTalkType) = (interlocutor, interlocutor is null ? TalkType.OrderToAllPartners : TalkType.Unknown);
-    }
+    public CharacterDialog(Character? interlocutor) => (shipTalk, propTalkType) =
+        (interlocutor, interlocutor is null ? TalkType.OrderToAllPartners : TalkType.Unknown);
 
     /// <summary>Somebody calls the player.</summary>
     /// <param name="answered">Hears the player's yes or no, once, after the talk.</param>
@@ -104,6 +102,9 @@ public sealed partial class CharacterDialog : DialogContext
         var waiting = callback;
         callback = null;
         waiting?.Invoke(propPlayerAnswer);
+
+        // Whoever agreed to a fight has a new course.
+        Orders.SendPathToMovie();
     }
 
     protected override void I_Start()
@@ -155,7 +156,8 @@ public sealed partial class CharacterDialog : DialogContext
             ActivateDialog(script, Player.propScriptShip?.script == script ? state.msgIn : state.msgOut);
     }
 
-    private static string FooledBoss(Rurer boss) => RurerConfig.Instance.RurerSeriesSysName(boss.series) + boss.series switch
+    private static string FooledBoss(Rurer boss) => RurerConfig.Instance.RurerSeriesSysName(boss.series)
+        + boss.series switch
     {
         RurerSeries.Ravuvu when Galaxy.ravuvuLanding != 0 => "Land",
         RurerSeries.Ruvaru when Galaxy.ruvaruToStar != 0 => "Star",

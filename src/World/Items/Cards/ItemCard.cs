@@ -88,8 +88,7 @@ public sealed record ItemCard
     private static string TextOf(Item item) => item switch
     {
         Goods => $"Items_Goods_Text_{(int)item.type + 1}".Translate(),
-        JammerProgram program =>
-            $"Programms_{ProgramsConfig.Instance.ProgramSysName(program.programType)}_Jammer".Translate(),
+        JammerProgram program => LocalizationManager.ProgramEffect(program.programType),
         Hull { series: < Hull.NoSeries and var series } when !((Hull)item).HasAkrin() =>
             LocalizationManager.GetHullSeriesDescription(series).Replace("<Name>. ", ""),
         _ => item.propFullDescription.Replace("<br>", "\n"),

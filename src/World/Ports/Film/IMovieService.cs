@@ -48,6 +48,9 @@ public interface IMovieService
     /// <summary>The thing looks different from now on: a sun of another kind, a new hull, a jammer at work.</summary>
     void RefreshLook(ILogicObject logic) { }
 
+    /// <summary>Turns the player's eye to it.</summary>
+    void LookAt(ILogicObject logic) { }
+
     /// <summary>The thing is gone without a show.</summary>
     void RemoveMovieObject(ILogicObject logic) { }
 

@@ -78,6 +78,27 @@ public sealed class SpaceTalkTests
         TestScreen.Keep("talk-adviser");
     });
 
+    [Fact]
+    public void A_scan_lies_over_a_demand_and_leads_back_to_it() => GameFixture.InGame(game =>
+    {
+        var robber = Robber(game, RaceType.Vize);
+        game.Player.AddEquipment<Scaner>(ItemType.Scaner, 8, 10)!.scanProtect = 100;
+        game.Player.PutRequest(new MoneyRobberyRequest(robber, 100));
+        game.Player.HandleRequests();
+        foreach (string wayBack in new[] { "Talk", "Back" })
+        {
+            TestWindow.StepSeconds(.5f);
+            TestHand.Click("Scan");
+            TestWindow.StepSeconds(.5f);
+            Assert.Equal(ScreenType.SCAN_SHIP, Screens.Current?.Type);
+            TestHand.Click(wayBack);
+        }
+
+        TestWindow.StepSeconds(.5f);
+        Assert.Equal(ScreenType.SPACE_CHAT, Screens.Current?.Type);
+        Assert.True(game.Player.HasNotAnsweredRequests());
+    });
+
     private static Character[] Hire(TestGame game, params RaceType[] races) => Array.ConvertAll(races, race =>
     {
         var partner = Bring(game, TShipType.Vexil, race);

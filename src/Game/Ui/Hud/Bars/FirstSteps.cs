@@ -62,6 +62,8 @@ public sealed class FirstSteps : Row
             return Step.None;
         }
 
+        if (GameScreens.Instance.Current != null)
+            return Step.None;
         if (Front.Flow.CurrentContext != GameContext.SPACE)
         {
             tried.Add(Step.Land);

@@ -11,6 +11,8 @@ public sealed partial class PanelBottomController
     private readonly MainButton backButton = new("UI_BottomBar_Back".Translate(), Icon.Back, kind: PennantKind.Plain);
     private readonly List<(PennantButton Button, ScreenEntry Entry)> screenButtons = [];
 
+    private readonly Divider signsEnd = new();
+
     private static PennantButton ScreenButton(string text, Icon icon, Key key) =>
         new(text.Translate(), icon, PennantKind.Bare) { Height = 44, Shortcut = key, Face = { IsCentred = true } };
 
@@ -18,7 +20,7 @@ public sealed partial class PanelBottomController
     {
         playButton.Click = propState == BottomPanelState.SpaceOnly ? OnPlayBtn : OnFlightBtn;
         mapButton.Click = OnMapBtn;
-        backButton.Click = () => GameScreens.Instance.CloseAll();
+        backButton.Click = () => GameScreens.Instance.StepOut();
         backButton.Face.Note = "UI_BottomBar_BackToSpace".Translate();
         foreach (var entry in ScreenTable.Entries.Where(entry => entry.Bars.Contains(propState)))
         {
@@ -39,7 +41,7 @@ public sealed partial class PanelBottomController
 
     private Bar SpaceBar(IEnumerable<Widget> screens) => new()
     {
-        Anchor = Anchor.Bottom, Y = -Sizes.Margin, Items = [stats, new Divider(), MessageGroups, .. screens],
+        Anchor = Anchor.Bottom, Y = -Sizes.Margin, Items = [stats, new Divider(), MessageGroups, signsEnd, .. screens],
     };
 
     /// <summary>As wide as the main button lets it be, each button with an equal share.</summary>
@@ -49,7 +51,7 @@ public sealed partial class PanelBottomController
         {
             Width = Length.Fill, Anchor = Anchor.BottomLeft,
             Margin = (Sizes.Margin, 0, Sizes.Margin + Sizes.MainButtonWidth + Sizes.Gap, Sizes.Margin),
-            Items = [homeButton, .. screens],
+            Items = [homeButton, .. screens, MessageGroups, signsEnd],
         };
         foreach (var button in bar.Children.OfType<PennantButton>())
             button.Width = Length.Fill;

@@ -45,6 +45,9 @@ public sealed partial class PanelBottomController : Menu
     /// <summary>The signs of what is new, which only the bar in space has.</summary>
     public MessageGroups MessageGroups { get; } = new();
 
+    public PennantButton? ButtonOf(ScreenType screen) =>
+        screenButtons.Find(button => button.Entry.Type == screen).Button;
+
     public void UpdateStatsPanel() => stats.UpdatePlayerShipData();
 
     public void OnMapBtn()
@@ -117,7 +120,8 @@ public sealed partial class PanelBottomController : Menu
                 button.Face.HasNews = entry.HasNews?.Invoke() == true;
         }
 
-        MessageGroups.IsActive = !IsMapOpen && OpenScreen == null;
+        MessageGroups.IsActive = signsEnd.IsActive =
+            propState == BottomPanelState.SpaceOnly && !IsMapOpen && OpenScreen == null;
         if (!MessageGroups.IsActive)
             MessageGroups.HideMessageGroup();
         feed.IsCovered = MessageGroups.IsOpen;

@@ -69,7 +69,7 @@ public sealed class MessageGroups : Row
         all.RemoveAll(message => message is QuestMessage quest && quests.GetPlayerQuestStatus(
             quest.questNumber, quest.deadline, quest.typeQuest) != QuestStatus.InProgress);
         all.Reverse();
-        return all;
+        return [.. all.OrderByDescending(message => message.turn)];
     }
 
     private void UpdateMessages()

@@ -3,7 +3,7 @@ using Vexils.Game.Ui.Journal;
 namespace Vexils.Game.Ui.Hud.Feed;
 
 /// <summary>An entry in flight. Under the pointer it has a cross that takes it off.</summary>
-public sealed class MessageRow : Row
+public sealed class MessageRow : Row, IHintedAtRight
 {
     private readonly IconButton cross = new(Icon.Close, 24)
     {

@@ -46,9 +46,15 @@ public sealed partial class UITargetActions : Column
         AddRow(Approach(station.Position), AutoAttack(station, "Attack_Key", PennantKind.Hostile));
     }
 
-    public void ShowForModule(TechLevelStation station) => AddRow(
-        Approach(station.Position),
-            Explanation("UI_ActivateTechLevelStation", "TechLevelStationDescription", Icon.Beacon));
+    public void ShowForModule(TechLevelStation station)
+    {
+        var connect = Order(station.isAlive ? "UI_Target_Enter" : "UI_Target_Connect", Icon.Program,
+            () => Controls.SetOrderConnectToTechLevelStation(station), Next);
+        if (!station.isAlive)
+            connect.Click = () => AskToConnect(station);
+        AddRow(connect, Explanation("UI_ActivateTechLevelStation", "TechLevelStationDescription", Icon.Beacon));
+        AddRow(Approach(station.Position));
+    }
 
     public void ShowForBlackHole(BlackHole hole)
     {
@@ -110,6 +116,14 @@ public sealed partial class UITargetActions : Column
         Click = () => UIManager.Instance.ShowInfoWindow(titleKey.Translate(), textKey.Translate(), icon),
         Face = { IsCentred = true },
     };
+
+    private static void AskToConnect(TechLevelStation station) => UIManager.Instance.ShowWindow(new UIBuyPremiumItem(
+        "UI_ActivateTechLevelStation_Header".Translate(), "TechLevelStationDescription".Translate(), Icon.Beacon,
+        IAPManager.GetTechlevelStationItemId(station.GetStoreID()), currency =>
+        {
+            if (Controls.Do(Controls.Activating(station, currency)))
+                SpaceSelection.Refresh();
+        }));
 
     private PennantButton FlyThrough(BlackHole hole)
     {

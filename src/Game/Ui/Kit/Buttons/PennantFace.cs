@@ -50,6 +50,9 @@ public sealed partial class PennantFace : Widget
     public string Detail { get; set; } = "";
     public Icon? DetailIcon { get; set; }
 
+    /// <summary>The detail is a price that the player can't pay.</summary>
+    public bool IsTooDear { get; set; }
+
     /// <summary>Unless set, they follow the button's height.</summary>
     public TextStyle? Style { get; set; }
     public float? IconSize { get; set; }
@@ -99,7 +102,7 @@ public sealed partial class PennantFace : Widget
         if (DetailIcon == null)
             Write(detail, Detail, Fonts.Plain(TextSize.Note), look.Note);
         else
-            Write(detail, Detail, Fonts.Strong(), look.Text);
+            Write(detail, Detail, Fonts.Strong(), IsTooDear ? Palette.Hostile : look.Text);
 
         Show(icon, Icon, button.IsEnabled && !IsLight ? IconColour ?? look.Icon : look.Icon);
         icon.Width = icon.Height = IconSize ?? (height > 50 ? 25 : isWordless ? 22 : 20);

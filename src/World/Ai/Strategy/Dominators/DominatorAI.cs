@@ -126,8 +126,9 @@ public class DominatorAI : ShipAI
 
     private Character? FindInsanityWeaponTarget(Weapon weapon)
     {
+        float reach = 2 * actor.ship.WeaponRangeScene(weapon);
         List<Character> near = actor.CurrentStar.allActorsList
-            .FindAll(other => other != actor && !other.isPlayer && DistanceTo(other) <= 2 * actor.ship.WeaponRangeScene(weapon));
+            .FindAll(other => other != actor && !other.isPlayer && DistanceTo(other) <= reach);
         return near.Count == 0 ? null : near[MyRnd.Rnd(0, near.Count - 1)];
     }
 

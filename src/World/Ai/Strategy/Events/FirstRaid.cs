@@ -15,9 +15,12 @@ internal static class FirstRaid
             return;
 
         List<Star> targets = galaxy.starList.FindAll(star => star.VisibleOnMap && star != player.CurrentStar
-            && star.status is { owners: StarOwners.Normals, battle: false } && !star.noComeRurer && !KlingWar.IsBarred(star)
+            && star.status is { owners: StarOwners.Normals, battle: false } && !KlingWar.IsBarred(star)
             && Galaxy.ParsecDistance(player.CurrentStar, star) <= JumpsFromPlayer * player.ship.JumpReach);
-        if (targets.Count > 0)
-            GameController.Instance.SpawnSmallKlingsToStar(galaxy, targets[MyRnd.Rnd(0, targets.Count - 1, galaxy.rnd)]);
+        if (targets.Count == 0)
+            return;
+
+        Star target = targets[MyRnd.Rnd(0, targets.Count - 1, galaxy.rnd)];
+        GameController.Instance.SpawnSmallKlingsToStar(galaxy, target);
     }
 }

@@ -1,0 +1,18 @@
+namespace Vexils.Game.Ui.Items;
+
+/// <summary>Asks before something is done that the player could regret. The golden answer says what it costs.</summary>
+public static class DeedQuestion
+{
+    /// <param name="done">Told only if it has happened.</param>
+    public static void Ask(string title, string text, string yes, Deed deed, Icon icon, Action? done = null)
+    {
+        var window = UIManager.Instance.ShowYesNoWindow(title, text, isSure =>
+        {
+            if (isSure && ServiceLocator.Get<IPlayerControllerService>().Do(deed))
+                done?.Invoke();
+        }, yes, "UI_Window_NotNow".Translate(), icon);
+        if (window != null)
+            (window.Yes.Face.End, window.Yes.Face.ShowsKey) =
+                (new PriceView { Price = deed.Price, IsOnLight = true }, false);
+    }
+}

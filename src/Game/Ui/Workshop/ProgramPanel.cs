@@ -1,0 +1,50 @@
+using Vexils.Game.Ui.Hud.Overlay;
+
+namespace Vexils.Game.Ui.Workshop;
+
+/// <summary>What scrap is worth: a jammer program, if there is a place for it.</summary>
+public sealed class ProgramPanel : Panel
+{
+    private readonly Paragraph about = new(colour: Palette.Straw);
+    private readonly Label count = new NoteLabel { Anchor = Anchor.Left };
+    private readonly Column places = new() { Width = Length.Fill, Gap = Sizes.SmallGap };
+
+    public ProgramPanel()
+    {
+        Rod = Palette.Gold;
+        Add(new TitleLabel("UI_Workshop_JammerProgram".Translate(), TitleSize.Panel), about, new Rule { Margin = (0, 6) },
+            new Row
+            {
+                Width = Length.Fill,
+                Items = [new TitleLabel("UI_Workshop_InHold".Translate()) { Width = Length.Fill }, count],
+            },
+            places, Actions);
+    }
+
+    public Column Actions { get; } = new() { Width = Length.Fill };
+
+    public void Show(IReadOnlyCollection<JammerProgram> aboard, int needed)
+    {
+        int most = PlayerController.MostJammerPrograms;
+        about.Text = "UI_Jammer_ProgramTab_Info_Description".Localize("<Count>", $"{needed}");
+        count.Text = "UI_Workshop_ProgramPlaces".Localize("<Number>", $"{aboard.Count}", "<Count>", $"{most}");
+        places.Replace(aboard.Select(program => Place(
+            SignIcons.Of(program.programType), program.propName, Palette.Cubits, Palette.Bone)));
+        if (aboard.Count < most)
+            places.Add(Place(Icon.Program, "UI_Workshop_RoomForProgram".Translate(), Palette.Faint, Palette.Faint));
+    }
+
+    private static Plate Place(Icon icon, string text, Colour colour, Colour textColour) =>
+        new(Cloths.Patch with { Border = Colour.Clear })
+        {
+            Width = Length.Fill, Height = 50, Padding = (18, 0),
+            Items =
+            [
+                new Row
+                {
+                    Anchor = Anchor.Left, Gap = 18,
+                    Items = [new IconView(icon, 26, colour), new StrongLabel(text, colour: textColour) { Anchor = Anchor.Left }],
+                },
+            ],
+        };
+}

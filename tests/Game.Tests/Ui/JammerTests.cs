@@ -1,0 +1,80 @@
+using Vexils.Game.Art.Models;
+using Vexils.Game.Space.Hand;
+using Vexils.Game.Ui.Jammers;
+using Vexils.World.Tests;
+
+namespace Vexils.Game.Tests.Ui;
+
+public sealed class JammerTests
+{
+    [Theory]
+    [InlineData(1080, Language.English)]
+    [InlineData(720, Language.Russian)]
+    public void A_jammer_is_connected_in_space_and_brought_to_life_on_its_screen(int height, Language language) =>
+        GameFixture.InGame(
+            game =>
+            {
+                var station = game.Player.CurrentStar.techLevelStation!;
+                SpaceSelection.Select(station);
+                Settle();
+                TestScreen.Keep("science-module-target");
+                TestHand.Click("UI_Target_Connect".Translate());
+                Settle();
+                TestScreen.Keep("science-module-connect");
+                TestHand.Click("UI_Window_PayCredits".Translate());
+                GameFixture.Settle();
+                Settle();
+                Assert.True(station.isAlive);
+
+                TestHand.Click("UI_Target_Enter".Translate());
+                Settle();
+                TestScreen.Keep("science-module-research");
+                TestHand.Click("UI_Jammer_TabJammer".Translate());
+                Settle();
+                Assert.Equal(ScreenType.JAMMER, UIManager.Instance.CurrentScreen());
+                TestScreen.Keep("science-module-broken");
+
+                Strike(Key.Enter);
+                Assert.True(station.IsJammerRepaired());
+                TestScreen.Keep("science-module-empty");
+                game.Player.AddToStorage(new JammerProgram(ProgramType.WeaponBlocking));
+                game.Player.AddToStorage(new JammerProgram(ProgramType.WeaponBlocking));
+                game.Player.AddToStorage(new JammerProgram(ProgramType.Shock));
+                GameScreens.Instance.Current!.RefreshSoon();
+                Settle();
+                TestHand.Click(SceneObject.GetAll<ProgramRow>().First());
+                Settle();
+                TestScreen.Keep("science-module");
+
+                Strike(Key.Enter);
+                Assert.Equal(ProgramType.WeaponBlocking, station.GetDownloadProgramType());
+                TestScreen.Keep("science-module-running");
+                TestHand.Click("UI_Jammer_UnloadShort".Translate());
+                Settle();
+                TestScreen.Keep("science-module-question");
+                Strike(Key.Enter);
+                Assert.False(station.IsJammerTurnedOn());
+            },
+            game =>
+            {
+                (game.Player.propMoney, game.Player.propPlatinum) = (100_000, 7);
+                game.Player.CurrentStar.techLevelStation!.isAlive = false;
+            },
+            height: height, language: language);
+
+    private static void Strike(Key key)
+    {
+        TestHand.Strike(key);
+        GameFixture.Settle();
+        Settle();
+    }
+
+    private static void Settle()
+    {
+        for (int i = 0; i < 30; i++)
+        {
+            Baking.Finish();
+            TestWindow.StepSeconds(.05f);
+        }
+    }
+}

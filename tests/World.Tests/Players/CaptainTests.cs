@@ -1,0 +1,74 @@
+namespace Vexils.World.Tests.Players;
+
+public sealed class CaptainTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Start();
+
+    private Player Player => game.Player;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_cubit_waits_until_it_is_taken_and_the_next_comes_twenty_days_later()
+    {
+        int cubits = Player.propPlatinum;
+        Assert.True(game.Orders.Do(game.Orders.TakingCubit()));
+        Assert.False(game.Orders.Do(game.Orders.TakingCubit()));
+
+        game.SaveAndLoad();
+        game.PlayDays(19);
+        Assert.False(Player.CubitWaits);
+        game.PlayDays(1);
+        Assert.True(game.Orders.Do(game.Orders.TakingCubit()));
+        Assert.Equal(cubits + 2, Player.propPlatinum);
+    }
+
+    [Fact]
+    public void A_skill_is_paid_with_free_points_or_not_raised()
+    {
+        int level = Player.SkillBase(SkillType.Trader).value, price = Player.NeedPointsToInkSkill(SkillType.Trader);
+        Player.propFreePoints = price - 1;
+        Assert.False(game.Orders.Do(game.Orders.RaisingSkill(SkillType.Trader)));
+
+        Player.propFreePoints = price + 5;
+        Assert.True(game.Orders.Do(game.Orders.RaisingSkill(SkillType.Trader)));
+        Assert.Equal((level + 1, 5), (Player.SkillBase(SkillType.Trader).value, Player.propFreePoints));
+    }
+
+    [Fact]
+    public void The_board_has_only_places_that_the_captain_can_fill_and_names_the_next_grade()
+    {
+        Player.owner = OwnerType.Duvivu;
+        Assert.Equal([MedalType.KillMilitary, MedalType.KillPacific], MedalBoard.Kills(Player).Select(place => place.Type));
+
+        var (first, second) = Thresholds();
+        Player.statistic.killWarrior = first - 1;
+        Player.statistic.killVexils = 1;
+        Assert.True(Player.CheckKillVexilMedal());
+        var place = MedalBoard.Kills(Player)[0];
+        Assert.Equal((MedalStatus.Bronze, first), (place.Held, place.Count));
+        Assert.Equal((MedalStatus.Silver, second), place.Next);
+
+        // Only the exact count wins a medal.
+        Player.statistic.killWarrior = second;
+        Assert.Equal(MedalStatus.Gold, MedalBoard.Kills(Player)[0].Next!.Value.Grade);
+
+        static (int Bronze, int Silver) Thresholds()
+        {
+            var row = RewardConfig.Instance.killWarriors.First(row => row.owner == OwnerType.Duvivu);
+            return (row.count[2], row.count[1]);
+        }
+    }
+
+    [Fact]
+    public void A_quest_leads_to_its_goal_and_then_to_whoever_pays()
+    {
+        var (host, target) = (game.Galaxy.planetList[0], game.Galaxy.starList[9]);
+        var quest = new QuestInfo { type = QuestType.DefSystem, planet = host, obj = target };
+        Assert.Equal($"{target.constellation.FName} > {target.name}", QuestGoals.Address(quest));
+
+        quest.successful = true;
+        Assert.True(QuestGoals.IsRewardWaiting(quest));
+        Assert.StartsWith(host.Name, QuestGoals.Address(quest));
+    }
+}
