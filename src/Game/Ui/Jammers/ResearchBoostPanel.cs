@@ -3,9 +3,9 @@ using System.Globalization;
 namespace Vexils.Game.Ui.Jammers;
 
 /// <summary>What connected jammers do for science everywhere.</summary>
-public sealed class ResearchBoostPanel : JammerCloth
+public sealed class ResearchBoostPanel : SidePanel
 {
-    /// <summary>With every jammer connected, research takes half as long again off its time.</summary>
+    /// <summary>In percent, once every star's jammer is connected.</summary>
     private const float MostBoost = 50;
 
     private readonly Fact technology = new("UI_Jammer_GalaxyTech".Translate());

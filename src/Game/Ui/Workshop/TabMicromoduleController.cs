@@ -10,7 +10,10 @@ public sealed class TabMicromoduleController : WorkshopPage
 {
     private const float BenchRight = 116;
 
-    private readonly FittingList things = new("UI_Workshop_Equipment", "UI_Workshop_AllHaveModules");
+    private readonly FittingList things = new("UI_Workshop_Equipment", "UI_Workshop_AllHaveModules")
+    {
+        WholeText = "UI_Workshop_WithoutModule",
+    };
     private readonly FittingList modules = new("UI_Workshop_Modules", "UI_Workshop_NoModules");
     private readonly ThingCard card = AtBottom(new ThingCard());
     private readonly ModulePanel comparison = AtBottom(new ModulePanel());

@@ -51,7 +51,7 @@ public sealed class TabResearchController : WorkshopPage
 
     protected override void Furnish(BenchStage bench)
     {
-        bench.Middle = new Vector2(BenchX - 1, 176);
+        bench.Middle = new Vector2(BenchX, 176);
         bench.Staff(Owner.Zur);
         bench.Turn = .45f;
         LayChosen();

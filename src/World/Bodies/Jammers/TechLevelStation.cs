@@ -93,7 +93,7 @@ public sealed partial class TechLevelStation : SuperClass, ITargetObject
 
     public void Complete() => isAlive = true;
 
-    public void UpgradeLevel() => jammerLevel = Math.Max(jammerLevel, Math.Min(MaxJammerLevel, jammerLevel + 1));
+    public void UpgradeLevel() => jammerLevel = Math.Min(MaxJammerLevel, jammerLevel + 1);
 
     public void RepairJammer()
     {
