@@ -8,6 +8,9 @@ public sealed class ScienceBaseDialog(SpaceBase station) : StationDialogContext(
 
     private const int LastChapter = 4;
 
+    public override string Standing => "UI_Port_Probes".Localize(
+        "<Number>", $"{Galaxy.SatelliteInGame()}", "<Count>", $"{Player.SatelliteMayControl()}");
+
     private static bool IsResearching => Galaxy.DominatorBossInWar() && !Galaxy.SBOpen();
 
     private static bool IsNewcomer => Galaxy.turn - GameTimeConfig.Instance.DayBeforeStart < DaysOfHistory;
