@@ -16,8 +16,6 @@ public static class FinalComic
     /// <summary>Without perspective, one unit is so many points of the page.</summary>
     private const float PointsPerUnit = 100;
 
-    private const int StarCount = 73;
-
     private static readonly Owner[] races = [Owner.Dirud, Owner.Duvivu, Owner.People, Owner.Zur, Owner.Vize];
     private static readonly Owner[] stewards = [Owner.Ravuvu, Owner.Zodire, Owner.Ruvaru];
 
@@ -205,9 +203,9 @@ public static class FinalComic
     private static Vector2[] ScatterStars(Func<Vector2, bool> isFree, float bottom)
     {
         const int tries = 24;
-        var random = new Random(StarCount);
+        var random = new Random(GalaxyGenerator.StarCount);
         List<Vector2> stars = [];
-        while (stars.Count < StarCount)
+        while (stars.Count < GalaxyGenerator.StarCount)
         {
             var free = Enumerable.Range(0, tries)
                 .Select(_ => new Vector2(30 + random.NextSingle() * 1860, 26 + random.NextSingle() * (bottom - 26)))
