@@ -8,8 +8,6 @@ namespace Vexils.Game.Ui.Comics.Pages;
 // The way ahead.
 public static partial class FinalComic
 {
-    private const int StarCount = 73;
-
     /// <summary>Roads open like a dandelion, one for each star.</summary>
     public static ComicPage Roads()
     {
@@ -79,9 +77,9 @@ public static partial class FinalComic
     private static Vector2[] ScatterStars(Func<Vector2, bool> isFree, float bottom)
     {
         const int tries = 24;
-        var random = new Random(StarCount);
+        var random = new Random(GalaxyGenerator.StarCount);
         List<Vector2> stars = [];
-        while (stars.Count < StarCount)
+        while (stars.Count < GalaxyGenerator.StarCount)
         {
             var free = Enumerable.Range(0, tries)
                 .Select(_ => new Vector2(30 + random.NextSingle() * 1860, 26 + random.NextSingle() * (bottom - 26)))
