@@ -1,4 +1,5 @@
 using Vexils.Game.Contexts;
+using Vexils.Game.Ui.Hud.Targets;
 using Vexils.Game.Ui.Port;
 using Vexils.Game.Ui.Settings;
 using Vexils.World.Tests;
@@ -70,6 +71,18 @@ public sealed class PortTests
             game.Player.SetPort(planet);
         },
         language: language);
+
+    [Fact]
+    public void A_landing_that_ends_in_an_arrest_is_asked_about() => GameFixture.InGame(game =>
+    {
+        var planet = game.Player.CurrentStar.planetList.First(HasCouncil);
+        planet.SetRelationTypeToActor(game.Player, RelationType.War);
+        Assert.False(LandingQuestion.Land(planet));
+        TestScreen.Keep("land-question");
+        Assert.Equal(GlobalTaskType.None, game.Player.OrderType);
+        TestHand.Click("Land anyway");
+        Assert.Equal(GlobalTaskType.Land, game.Player.OrderType);
+    });
 
     [Theory]
     [InlineData(Language.English)]
