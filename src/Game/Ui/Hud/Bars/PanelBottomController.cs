@@ -121,7 +121,8 @@ public sealed partial class PanelBottomController : Menu
                 button.Face.HasNews = entry.HasNews?.Invoke() == true;
         }
 
-        MessageGroups.IsActive = signsEnd.IsActive = !IsMapOpen && OpenScreen == null;
+        MessageGroups.IsActive = signsEnd.IsActive =
+            propState == BottomPanelState.SpaceOnly && !IsMapOpen && OpenScreen == null;
         if (!MessageGroups.IsActive)
             MessageGroups.HideMessageGroup();
         feed.IsCovered = MessageGroups.IsOpen;
