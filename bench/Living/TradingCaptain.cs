@@ -20,8 +20,8 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
 
     private int Day => galaxy.turn - start;
 
-    /// <param name="wishes">Prices, of which the day is printed when the captain could pay them.</param>
-    public void Play(int days, Dictionary<string, double> wishes, Action<string, double> print)
+    /// <param name="chart">What the next constellation costs; the day is printed when the captain could pay that.</param>
+    public void Play(int days, int chart, Action<string, double> print)
     {
         int repairs = 0;
         HashSet<string> bought = [];
@@ -34,11 +34,8 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
             while (marks.Count > 0 && Day >= marks.Peek())
                 print($"trade.worth{marks.Dequeue()}", player.propMoney);
 
-            foreach (var (wish, _) in wishes.Where(wish => wish.Value <= player.propMoney).ToList())
-            {
-                print($"trade.dayOf.{wish}", Day);
-                wishes.Remove(wish);
-            }
+            if (player.propMoney >= chart && bought.Add("chart"))
+                print("trade.dayOf.chart", Day);
 
             int beforeRepairs = player.propMoney;
             if (Orders.WornPartsToRepair().Count > 0)

@@ -73,6 +73,28 @@ public sealed class PortTests
         language: language);
 
     [Fact]
+    public void A_lucky_escape_leaves_the_arrest_behind() => GameFixture.InGame(
+        game =>
+        {
+            TestHand.Strike(Key.D3);
+            TestWindow.StepUntil(() => ContextManager.Instance.Current == GameContext.SPACE);
+            GameFixture.Settle();
+            Assert.False(game.Player.IsLanded());
+            Assert.False(DialogContext.propMandatoryDialog);
+        },
+        game =>
+        {
+            var planet = game.Player.CurrentStar.planetList.First(HasCouncil);
+            planet.SetRelationTypeToActor(game.Player, RelationType.War);
+            game.Player.SetPort(planet);
+            game.Player.rndOut = Enumerable.Range(1, 10_000).First(seed =>
+            {
+                MyRnd.RndOut(60, 140, ref seed);
+                return MyRnd.RndOut01(ref seed) > .99f;
+            });
+        });
+
+    [Fact]
     public void A_landing_that_ends_in_an_arrest_is_asked_about() => GameFixture.InGame(game =>
     {
         var planet = game.Player.CurrentStar.planetList.First(HasCouncil);
