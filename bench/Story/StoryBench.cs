@@ -2,8 +2,8 @@ namespace Vexils.Bench.Story;
 
 /// <summary>
 /// Plays the main story from the first landing to each of its endings, with a save and a load after every step:
-/// <c>story [--seed 1] [--seeds 1] [--earn 0]</c>. The captain can't die, and has a good ship and all charts. Programs
-/// are a gift, unless they are to be earned: then one is won by research and bought, which takes years.
+/// <c>story [--seed 1] [--seeds 1]</c>. The captain can't die, and has a good ship, all charts and the programs that the
+/// talks need. In the first galaxy one run earns them instead, which takes years.
 /// </summary>
 internal static class StoryBench
 {
@@ -26,8 +26,8 @@ internal static class StoryBench
 
     public static void Run(string[] args)
     {
-        bool isEarning = args.Option("--earn", 0) != 0;
-        foreach (int seed in Enumerable.Range(args.Option("--seed", 1), args.Option("--seeds", 1)))
+        int first = args.Option("--seed", 1);
+        foreach (int seed in Enumerable.Range(first, args.Option("--seeds", 1)))
         {
             using var world = new HeadlessWorld();
             world.NewGame(seed);
@@ -42,7 +42,7 @@ internal static class StoryBench
                 Try(seed, ending.Name, () => captain.Play(ending));
             }
 
-            if (isEarning)
+            if (seed == first)
             {
                 captain.Load(opened);
                 Try(seed, "a program earned, and Ravuvu talked into ending himself", () => captain.Earn(endings[1]));

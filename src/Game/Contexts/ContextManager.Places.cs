@@ -9,7 +9,7 @@ public sealed partial class ContextManager
         GameContext.CREATE_PLAYER => new CreatePlayerContext(),
         GameContext.SPACE => new SpaceContext(),
         GameContext.PLANET or GameContext.STATION or GameContext.PLANET_EXPLORATION => new PortContext(),
-        >= GameContext.COMICS_WIN_RAVUVU_DEAD and <= GameContext.COMICS_WIN_RUVARU_STAR => new ComicsContext(context),
+        >= GameContext.COMICS_WIN_RAVUVU_DEAD and <= GameContext.COMICS_FINAL => new ComicsContext(context),
         _ => null,
     };
 }

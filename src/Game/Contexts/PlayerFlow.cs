@@ -28,11 +28,14 @@ public sealed class PlayerFlow : IPlayerFlow
             {
             }
         }
-        else if (Screens.CloseAll())
+        else
         {
+            bool wasOnMap = UIManager.Instance.GalaxyMapUI.IsActive;
+            if (!Screens.CloseAll())
+                return;
             if (talk.IsRequest)
                 SoundManager.Play(SFXType.Notification);
-            Screens.Show(new SpaceTalk(talk));
+            Screens.Show(new SpaceTalk(talk) { LeadsBackToMap = wasOnMap });
         }
     });
 

@@ -1,6 +1,6 @@
 namespace Vexils.World.Account;
 
-/// <summary>Counts what an achievement would reward, for as long as the program runs. Nothing is granted for it.</summary>
+/// <summary>Counts what achievements reward, for as long as the game runs. Nothing is granted for it.</summary>
 public sealed class AchievementManager : IAchievementService
 {
     private readonly int[] counts = new int[Enum.GetValues<AchievementType>().Length];

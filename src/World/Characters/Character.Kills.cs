@@ -30,7 +30,7 @@ public partial class Character
         killer.CountKill(this);
     }
 
-    /// <summary>Whose medal the actor gets for shooting such ships. None honours it for what its own side does.</summary>
+    /// <summary>Whose medal the actor gets for shooting such ships, if anybody gives one.</summary>
     public OwnerType? GiverOfKillMedal(MedalType type) => type switch
     {
         MedalType.KillMilitary when owner == OwnerType.Duvivu => OwnerType.Duvivu,

@@ -13,7 +13,8 @@ public sealed partial class PlayerController
         () => player.IncSkill(skill));
 
     public Deed TakingCubit() => new(
-        () => player.CubitWaits ? null : "UI_TopBar_NextCubit".Localize("<Date>", GameUtils.GameDateTxt(player.nextCubitDay)),
+        () => player.CubitWaits ? null
+            : "UI_TopBar_NextCubit".Localize("<Date>", GameUtils.GameDateTxt(player.nextCubitDay)),
         () => player.nextCubitDay = Galaxy.Instance.turn + DaysBetweenCubits,
         new Price(Cubits: -1))
     {

@@ -32,6 +32,7 @@ public sealed partial class PlayerController
             () =>
             {
                 station.RepairJammer();
+                ReportPurchase("UI_RepairJammer".Translate());
                 EventManager.FireEvent(
                     new JammerRepairEvent(station, station.GetStoreID(), station.GetJammerLevel()));
             }) with { WhenTooDear = "UI_RInsufficientFunds_RepairJammer".Translate() };

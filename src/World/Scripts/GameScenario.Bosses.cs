@@ -28,7 +28,11 @@ public abstract partial class GameScenario
             kling.autoDestroy |= kling.rurerType != TRurerType.K0;
     }
 
-    protected static void ZodireLeave() => Galaxy.zodireLeave = CurTurn();
+    protected static void ZodireLeave()
+    {
+        Galaxy.zodireLeave = CurTurn();
+        CallOff(Zodire());
+    }
 
     protected static void ZodireKill() => ShipDestroy(Zodire());
 
@@ -39,7 +43,22 @@ public abstract partial class GameScenario
 
     protected static void RuvaruLandingLock() => Galaxy.ruvaruLandingLockTurn = CurTurn();
 
-    protected static void RuvaruWeaponLock() => Galaxy.ruvaruWeaponLockTurn = CurTurn();
+    protected static void RuvaruWeaponLock()
+    {
+        Galaxy.ruvaruWeaponLockTurn = CurTurn();
+        CallOff(Ruvaru());
+    }
 
-    protected static void RuvaruToStar() => Galaxy.ruvaruToStar = CurTurn();
+    protected static void RuvaruToStar()
+    {
+        Galaxy.ruvaruToStar = CurTurn();
+        CallOff(Ruvaru());
+    }
+
+    /// <summary>Else a boss would first fight the running fight to its end, which may be the player's.</summary>
+    private static void CallOff(Rurer? boss)
+    {
+        boss?.SetEnemy(null);
+        boss?.SetOrderNone();
+    }
 }

@@ -23,6 +23,9 @@ public sealed partial class ScenarioManager : IScenarioService, ISerializable
 
     public void CreateScenario(Star from)
     {
+        // A game from before there were stories catches up on the opening ones.
+        if (GetScenario(nameof(MS_SB1)) is null && Globals.MS_SB1_DialogOk == 0)
+            Population.StartStories(GameController.Instance.player!);
         foreach (var kind in InRandomOrder(Array.FindAll(scenarioContainers, kind => !kind.WasTried)))
         {
             if (GetScenario(kind.Name) is null && kind.Ready())

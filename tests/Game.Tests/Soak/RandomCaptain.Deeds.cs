@@ -8,7 +8,8 @@ namespace Vexils.Game.Tests.Soak;
 
 public sealed partial class RandomCaptain
 {
-    private static readonly Key[] keys = [Key.Space, Key.Escape, Key.M, Key.M, Key.N, Key.Enter];
+    private static readonly Key[] keys =
+        [Key.Space, Key.Escape, Key.M, Key.M, Key.N, Key.C, Key.J, Key.Enter, Key.Tab, Key.Down];
     private static readonly (int Width, int Height)[] windows = [(480, 270), (400, 300), (640, 240), (300, 400)];
 
     private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();

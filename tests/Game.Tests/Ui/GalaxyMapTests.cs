@@ -255,7 +255,8 @@ public sealed class GalaxyMapTests
             GameFixture.HangUp();
 
             // Whoever is hailed or hit on the way has to say that the flight goes on.
-            if (!GameTimeController.Instance.IsDayRunning && GameTimeController.Instance.IsForcePause())
+            if (!arrived() && !GameTimeController.Instance.IsDayRunning
+                && GameTimeController.Instance.IsForcePause())
                 GameTimeController.Instance.StartNewDay();
         }
     }

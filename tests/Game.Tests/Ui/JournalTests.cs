@@ -103,33 +103,39 @@ public sealed class JournalTests
     private static void Fill(TestGame game)
     {
         var player = game.Player;
-        var planets = game.Galaxy.planetList.Where(planet => planet.owner <= OwnerType.Vize && planet.star.VisibleOnMap).ToList();
+        var planets = game.Galaxy.planetList
+            .Where(planet => planet.owner <= OwnerType.Vize && planet.star.VisibleOnMap).ToList();
         int today = game.Galaxy.turn;
-        var prey = game.Galaxy.allActors.First(actor => actor.shipType == TShipType.Pirate && actor.CurrentStar != player.CurrentStar
-            && actor.CurrentStar.VisibleOnMap);
+        var prey = game.Galaxy.allActors.First(actor => actor.shipType == TShipType.Pirate
+            && actor.CurrentStar != player.CurrentStar && actor.CurrentStar.VisibleOnMap);
         var ward = game.Galaxy.allActors.First(actor => actor.shipType == TShipType.Transport);
         Take(new QuestInfo
         {
-            type = QuestType.KillShip, planet = planets[0], obj = prey, endTurn = today + 9, summ = 4800, questNumber = 1,
+            type = QuestType.KillShip, planet = planets[0], obj = prey, endTurn = today + 9, summ = 4800,
+            questNumber = 1,
             shipName = prey.Name, shipPrefabType = MyPrefabType.Ship_Vize_Pirate, shipColor = default,
         });
         Take(new QuestInfo
         {
-            type = QuestType.SendLetter, planet = planets[1], obj = planets[2], endTurn = today + 14, summ = 1700, questNumber = 1,
+            type = QuestType.SendLetter, planet = planets[1], obj = planets[2], endTurn = today + 14, summ = 1700,
+            questNumber = 1,
         });
         Take(new QuestInfo
         {
-            type = QuestType.DefShip, planet = planets[3], obj = ward, endTurn = today + 3, summ = 900, questNumber = 1,
+            type = QuestType.DefShip, planet = planets[3], obj = ward, endTurn = today + 3, summ = 900,
+            questNumber = 1,
             shipName = ward.Name,
         });
         Take(new QuestInfo
         {
-            type = QuestType.DefSystem, planet = planets[4], obj = planets[4].star, endTurn = today, summ = 2600, questNumber = 1,
+            type = QuestType.DefSystem, planet = planets[4], obj = planets[4].star, endTurn = today, summ = 2600,
+            questNumber = 1,
             successful = true,
         });
         Take(new QuestInfo
         {
-            type = QuestType.SendLetter, planet = planets[5], obj = planets[6], endTurn = today - 2, summ = 1900, questNumber = 2,
+            type = QuestType.SendLetter, planet = planets[5], obj = planets[6], endTurn = today - 2, summ = 1900,
+            questNumber = 2,
             complete = true,
         });
 

@@ -108,7 +108,9 @@ public sealed class WorkshopTests
             TestHand.Strike(Key.Enter);
             Settle();
             TestScreen.Keep("armory-programs-reward");
-            TestHand.Strike(Key.Escape);
+            TestHand.Click(Screen.Size / 2);
+            TestWindow.StepSeconds(.2f);
+            TestWindow.Keep("armory-programs-flight");
             Settle();
             Assert.Single(game.Player.ship.GetAllProgram());
             Assert.Equal(ScreenType.ARMORY, GameScreens.Instance.Current?.Type);
@@ -132,8 +134,6 @@ public sealed class WorkshopTests
             Choose(engine);
             foreach (var plate in SceneObject.GetAll<FeaturePlate>().ToList())
                 TestHand.Click(plate);
-            Settle();
-            TestWindow.Keep("research-panel");
             TestHand.Strike(Key.Enter);
             Assert.Equal(2, engine.researchLevel);
         },

@@ -39,7 +39,8 @@ public sealed class CaptainTests : IDisposable
     public void The_board_has_only_places_that_the_captain_can_fill_and_names_the_next_grade()
     {
         Player.owner = OwnerType.Duvivu;
-        Assert.Equal([MedalType.KillMilitary, MedalType.KillPacific], MedalBoard.Kills(Player).Select(place => place.Type));
+        Assert.Equal(
+            [MedalType.KillMilitary, MedalType.KillPacific], MedalBoard.Kills(Player).Select(place => place.Type));
 
         var (first, second) = Thresholds();
         Player.statistic.killWarrior = first - 1;

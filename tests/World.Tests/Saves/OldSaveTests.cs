@@ -21,5 +21,9 @@ public sealed class OldSaveTests
         game.PlayDays(30);
         game.SaveAndLoad();
         Assert.Equal(meta.Turn + 30, game.Galaxy.turn);
+
+        game.Player.CheatLand(game.Player.CurrentStar.FirstResidentialPlanet()!);
+        game.Orders.SwitchContextTo(game.Player.propPort);
+        Assert.NotNull(ServiceLocator.Get<IScenarioService>().GetScenario("MS_Ruvaru"));
     }
 }

@@ -21,6 +21,10 @@ public sealed class NewGameTests
         Assert.Equal(3, game.Galaxy.starList.Select(star => star.status.owners).Distinct().Count());
         Assert.Equal(73, game.Galaxy.starList.Select(star => star.name).Distinct().Count());
 
+        int mass = player.ship.GetMass();
+        player.ship.CalculateMass();
+        Assert.Equal(player.ship.GetMass(), mass);
+
         GameController.Instance.LeaveHomePort();
         var start = player.Position;
         Assert.True(game.Orders.SetOrderMoveTo(start * 0.8f));

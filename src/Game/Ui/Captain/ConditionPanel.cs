@@ -15,8 +15,10 @@ public sealed class ConditionPanel : Panel
     public void Show(Player player)
     {
         list.Rows.Replace(Of(player).Select(condition => new UIPerkContainer(condition)));
-        if (list.Rows.Children.Length == 0)
-            list.Rows.Add(new Paragraph("UI_Captain_NothingWithYou".Translate(), colour: Palette.Dim) { Margin = (10, 4) });
+        if (list.Rows.Children.Length > 0)
+            return;
+        string nothing = "UI_Captain_NothingWithYou".Translate();
+        list.Rows.Add(new Paragraph(nothing, colour: Palette.Dim) { Margin = (10, 4) });
     }
 
     private static IEnumerable<Condition> Of(Player player)

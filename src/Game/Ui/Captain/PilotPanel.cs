@@ -81,7 +81,8 @@ public sealed class PilotPanel : Panel
         {
             (Width, Gap) = (Length.Fill, 12);
             this.icon = new IconView(icon, 30) { Anchor = Anchor.Left };
-            Add(this.icon, new Column { Width = Length.Fill, Items = [name, new NoteLabel(noteKey.Translate(), TextSize.Small)] });
+            var note = new NoteLabel(noteKey.Translate(), TextSize.Small);
+            Add(this.icon, new Column { Width = Length.Fill, Items = [name, note] });
         }
 
         public void Show(string rank, Colour colour) => (name.Text, icon.Colour) = (rank, colour);

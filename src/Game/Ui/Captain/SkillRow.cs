@@ -33,7 +33,8 @@ public sealed class SkillRow : Row
                         Gap = 12,
                         Items =
                         [
-                            new StrongLabel(LocalizationManager.GetSkillName(skill), TextSize.Value) { Width = 128 }, levels,
+                            new StrongLabel(LocalizationManager.GetSkillName(skill), TextSize.Value) { Width = 128 },
+                            levels,
                         ],
                     },
                     text,

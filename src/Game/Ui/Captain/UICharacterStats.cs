@@ -1,6 +1,6 @@
 namespace Vexils.Game.Ui.Captain;
 
-/// <summary>The captain's own pages: who they are, what they can do, what they have won, and their place among vexils.</summary>
+/// <summary>The captain's own pages: skills and condition, medals, and the place among all vexils.</summary>
 public sealed class UICharacterStats : GameScreen
 {
     private readonly SideTabs tabs = new();
@@ -16,7 +16,8 @@ public sealed class UICharacterStats : GameScreen
     {
         pilot.Add(new PennantButton("UI_Captain_ChangeLooks".Translate(), Icon.Captain)
         {
-            Width = Length.Fill, Height = 46, Margin = (14, 12, 14, 0), Click = () => UIManager.Instance.ShowWindow(new UIEditCharacterPanel()),
+            Width = Length.Fill, Height = 46, Margin = (14, 12, 14, 0),
+            Click = () => UIManager.Instance.ShowWindow(new UIEditCharacterPanel()),
         });
         var person = new Row
         {

@@ -54,7 +54,8 @@ public sealed class UIEditCharacterPanel : Window
                     Answer("UI_Captain_Change".Translate(), PennantKind.Gold, Key.Enter, ApplyChanges),
                 ],
             });
-        int current = Player.propAvatar.Split('_') is [_, var digits] && int.TryParse(digits, out int number) ? number - 1 : 0;
+        int current = Player.propAvatar.Split('_') is [_, var digits] && int.TryParse(digits, out int number)
+            ? number - 1 : 0;
         faces.Show((Owner)selectedRace, current);
     }
 

@@ -25,9 +25,15 @@ public sealed class UIRankPanel : Row
                     Items =
                     [
                         new TitleLabel("UI_Ranking_Title".Translate(), TitleSize.Panel) { Anchor = Anchor.Left },
-                        new NoteLabel("UI_Ranking_Best".Localize("<Count>", $"{Ranking.Places}")) { Anchor = Anchor.Left },
+                        new NoteLabel("UI_Ranking_Best".Localize("<Count>", $"{Ranking.Places}"))
+                        {
+                            Anchor = Anchor.Left,
+                        },
                         new Spacer(),
-                        new PennantButton("UI_Ranking_FindMe".Translate(), Icon.Captain) { Height = 42, Click = ShowPlayerInfo },
+                        new PennantButton("UI_Ranking_FindMe".Translate(), Icon.Captain)
+                        {
+                            Height = 42, Click = ShowPlayerInfo,
+                        },
                     ],
                 },
                 new Rule { Margin = (12, 0) },

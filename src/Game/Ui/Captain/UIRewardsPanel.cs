@@ -39,11 +39,15 @@ public sealed class UIRewardsPanel : Panel
             .OfType<MedalView>().Where(medal => medal.IsEnabled)];
         int now = won.FindIndex(medal => medal.IsChosen);
         if (key == Key.Enter && now >= 0)
+        {
             won[now].Press();
-        else if (key is Key.Left or Key.Right && won.Count > 0)
-            won.ForEach(medal => medal.IsChosen = medal == won[Math.Clamp(now + (key == Key.Left ? -1 : 1), 0, won.Count - 1)]);
-        else
+            return true;
+        }
+
+        if (won.Count == 0 || key is not (Key.Left or Key.Right))
             return false;
+        var next = won[Math.Clamp(now + (key == Key.Left ? -1 : 1), 0, won.Count - 1)];
+        won.ForEach(medal => medal.IsChosen = medal == next);
         return true;
     }
 

@@ -13,19 +13,26 @@ public readonly record struct Vantage(Vector3 From, Vector3 At, float Degrees);
 /// </summary>
 public sealed partial class ComicPage : Stage
 {
+    /// <summary>The press keeps every jagged edge, so the scene needs smooth ones.</summary>
+    private const float FineResolution = 1.5f;
+
     private static readonly Vector2 size = new(Screen.DesignWidth, Screen.DesignHeight);
 
-    private readonly Colour[] inks;
+    private readonly Print print;
 
-    public ComicPage(Vantage vantage, params int[] inks) : base("Comic")
+    public ComicPage(Vantage vantage, Print print) : base("Comic")
     {
-        this.inks = [.. inks.Select(Colour.Rgb)];
-        Press = new Press(this.inks);
-        Camera.Finish = Press;
+        this.print = print;
+        Camera.Finish = print;
+        Camera.OwnResolution = GameWindow.HasGraphicsCard ? FineResolution : null;
         Camera.FieldOfView = vantage.Degrees;
         Aim(vantage.From, vantage.At);
         FitWindow();
         AddComponent(new Director(this));
+    }
+
+    public ComicPage(Vantage vantage, params int[] inks) : this(vantage, new Press(inks))
+    {
     }
 
     /// <summary>For scenes without depth, and for ships in the sky.</summary>
@@ -36,8 +43,6 @@ public sealed partial class ComicPage : Stage
 
     /// <summary>For a stage seen from the stalls.</summary>
     public static Vantage Front => new(new(0, 2.4f, 24), new(0, 1.62f, 0), 14);
-
-    public Press Press { get; }
 
     /// <summary>Told in every frame how many seconds the picture has been seen.</summary>
     public Action<float>? Moves { get; set; }
@@ -66,13 +71,21 @@ public sealed partial class ComicPage : Stage
     public static float Swing(float seconds, float period, float start = 0) =>
         MathF.Sin((seconds / period + start) * MathF.Tau);
 
+    /// <summary>Paints the backdrop in the inks of the press.</summary>
     /// <param name="values">All uniforms of the shader, or it keeps those of another picture.</param>
     public void Paint(string shaderName, params (string Uniform, Vector4[] Values)[] values) =>
         Paint(shaderName, isAlive: false, values);
 
     /// <param name="isAlive">Something in it moves.</param>
     public ComicBackdrop Paint(string shaderName, bool isAlive, params (string Uniform, Vector4[] Values)[] values) =>
-        Spawn(new ComicBackdrop(shaderName, inks, values) { IsAlive = isAlive, Order = DrawOrder.Background });
+        Spawn(new ComicBackdrop(shaderName, ((Press)print).Inks, values)
+        {
+            IsAlive = isAlive, Order = DrawOrder.Background,
+        });
+
+    /// <summary>Paints the backdrop in inks of its own.</summary>
+    public void Paint(string shaderName, Colour[] inks, params (string Uniform, Vector4[] Values)[] values) =>
+        Spawn(new ComicBackdrop(shaderName, inks, values) { Order = DrawOrder.Background });
 
     /// <summary>Space with a star, or only a glow, in calm rings. Tones run from 0, the darkest ink, to 4.</summary>
     /// <param name="sun">Its place, its radius, and how far its glow reaches.</param>
@@ -154,6 +167,8 @@ public sealed partial class ComicPage : Stage
         }
     }
 
+    protected override void OnDestroyed() => (print as IDisposable)?.Dispose();
+
     /// <summary>The page keeps its shape, with bars where the window is longer.</summary>
     private void FitWindow()
     {
@@ -167,7 +182,7 @@ public sealed partial class ComicPage : Stage
         {
             page.FitWindow();
             page.Moves?.Invoke(page.Age += Clock.UnscaledDelta);
-            page.Press.Brightness = page.Glow * page.Visibility;
+            page.print.Brightness = page.Glow * page.Visibility;
         }
     }
 

@@ -9,13 +9,16 @@ public readonly struct ComicPen(View view)
     public Vector2 PlaceOf(Vector3 place) => view.ToScreen(place) / view.Scale;
 
     /// <param name="stitch">The length of a stitch with its gap; 0 for a whole line.</param>
-    public void Line(ReadOnlySpan<Vector2> points, float halfWidth, Colour colour, float stitch = 0, float strength = 1)
+    public void Line(ReadOnlySpan<Vector2> points, float halfWidth, Colour colour, float stitch = 0, float strength = 1) =>
+        Line(points, halfWidth, [colour.AsLight(opacity: strength)], stitch);
+
+    /// <param name="lights">Spread evenly along the line.</param>
+    public void Line(ReadOnlySpan<Vector2> points, float halfWidth, ReadOnlySpan<Colour> lights, float stitch = 0)
     {
         Span<Vector2> scaled = stackalloc Vector2[points.Length];
         for (int i = 0; i < points.Length; i++)
             scaled[i] = points[i] * view.Scale;
-        ThreadLine.Draw(scaled, halfWidth * view.Scale, colour.AsLight(strength),
-            stitch > 0 ? new Dash(stitch * view.Scale, .6f) : default);
+        ThreadLine.Draw(scaled, halfWidth * view.Scale, lights, stitch > 0 ? new Dash(stitch * view.Scale, .6f) : default);
     }
 
     /// <summary>A running stitch that really runs.</summary>
@@ -59,6 +62,38 @@ public readonly struct ComicPen(View view)
         }
         Rlgl.End();
         Rlgl.SetTexture(0);
+
+        // What waits in the batch would be drawn one-sided after all.
+        Rlgl.DrawRenderBatchActive();
+    }
+
+    public void Box(float x, float y, float width, float height, Colour light) =>
+        Quad.Fill(x * view.Scale, y * view.Scale, width * view.Scale, height * view.Scale, light);
+
+    /// <summary>A star cut out of paper, with four points.</summary>
+    public void Star(Vector2 place, float radius, Colour light)
+    {
+        Span<Vector2> corners = stackalloc Vector2[8];
+        for (int i = 0; i < corners.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 4);
+            corners[i] = place + new Vector2(cos, sin) * (i % 2 == 0 ? radius : radius * .26f);
+        }
+
+        Shape(place, light, corners);
+    }
+
+    /// <summary>Land up to the lower edge.</summary>
+    /// <param name="height">Of its waves.</param>
+    public void Hill(float y, float height, float seed, Colour light)
+    {
+        const int step = 2;
+        for (int x = 0; x < Screen.DesignWidth; x += step)
+        {
+            float way = x / 420f + seed;
+            float top = y + height * (MathF.Sin(way) + .4f * MathF.Sin(way * 2.7f + 1) + .12f * MathF.Sin(way * 9));
+            Box(x, top, step, Screen.DesignHeight - top, light);
+        }
     }
 
     /// <summary>The shadow of something upright on the ground at height 0.</summary>

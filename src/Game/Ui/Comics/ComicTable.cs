@@ -24,6 +24,7 @@ public static class ComicTable
             Frames("Ruvaru_Dead", RuvaruDeadComic.Lift, RuvaruDeadComic.Radios),
         GameContext.COMICS_WIN_RUVARU_STAR =>
             Frames("Ruvaru_Star", RuvaruStarComic.Tow, RuvaruStarComic.Step, RuvaruStarComic.View),
+        GameContext.COMICS_FINAL => Frames("Final", FinalComic.Orders, FinalComic.Session, FinalComic.Roads),
         _ => [],
     };
 

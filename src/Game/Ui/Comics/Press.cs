@@ -1,20 +1,19 @@
 namespace Vexils.Game.Ui.Comics;
 
 /// <summary>Prints a scene in five inks, from dark to light. Whatever is far more colourful than they are stays so.</summary>
-public sealed class Press(params Colour[] inks) : IFinish
+public sealed class Press(params int[] inks) : Print
 {
-    private readonly Vector3[] inks = [.. inks.Select(ink => ink.ToVector().AsVector3())];
+    private readonly Vector3[] shown = [.. inks.Select(ink => Colour.Rgb(ink).ToVector().AsVector3())];
+
+    public Colour[] Inks { get; } = [.. inks.Select(Colour.Rgb)];
 
     /// <summary>How much colour a thing needs to keep it in print.</summary>
-    public float Colourfulness { get; set; } = .2f;
+    public float Colourfulness { get; init; } = .2f;
 
-    /// <summary>At 0 the sheet is covered with the darkest ink.</summary>
-    public float Brightness { get; set; } = 1;
-
-    public void Develop(RenderTarget light, Rect area, bool isOpaque)
+    public override void Develop(RenderTarget light, Rect area, bool isOpaque)
     {
         var shader = ShaderProgram.Flat("press");
-        shader.Set("inks", inks);
+        shader.Set("inks", shown);
         shader.Set("colourfulness", Colourfulness);
         shader.Set("brightness", Brightness);
         using var blend = Scope.Opaque();

@@ -7,7 +7,7 @@ namespace Vexils.Game.Ui.Comics;
 public sealed class UIComicsPlayer : Menu
 {
     private const float FadeSeconds = .2f, LongestWaitForPicture = 2;
-    private const float TextHeight = 30, MostTextWidth = 1240, TextMiddle = 102;
+    private const float TextHeight = 30, MostTextWidth = 1240, TextMiddle = 112;
 
     private readonly ComicFrame[] frames;
     private readonly PlainLabel words = new(size: TextHeight)

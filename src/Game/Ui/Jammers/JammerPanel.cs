@@ -1,7 +1,7 @@
 namespace Vexils.Game.Ui.Jammers;
 
 /// <summary>How large a kling this jammer reaches, and how all jammers of the galaxy are.</summary>
-public sealed class JammerPanel : JammerCloth
+public sealed class JammerPanel : SidePanel
 {
     private readonly TechLevelStation station;
     private readonly UIJammerUpgradePanel upgrade;

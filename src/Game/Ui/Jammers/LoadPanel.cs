@@ -3,7 +3,7 @@ using Vexils.Game.Ui.Items;
 namespace Vexils.Game.Ui.Jammers;
 
 /// <summary>The programs aboard, one row for each kind, for a jammer that waits for one.</summary>
-public sealed class LoadPanel : JammerCloth
+public sealed class LoadPanel : SidePanel
 {
     private readonly TechLevelStation station;
     private readonly Column rows = new() { Width = Length.Fill, Gap = Sizes.SmallGap };

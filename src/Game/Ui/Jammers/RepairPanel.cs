@@ -3,7 +3,7 @@ using Vexils.Game.Ui.Items;
 namespace Vexils.Game.Ui.Jammers;
 
 /// <summary>For a broken jammer. Where klings or pirates rule, only cubits are offered.</summary>
-public sealed class RepairPanel : JammerCloth
+public sealed class RepairPanel : SidePanel
 {
     private readonly TechLevelStation station;
     private readonly DeedButton forCredits, forCubits;

@@ -4,7 +4,7 @@ using Vexils.Game.Ui.Items;
 namespace Vexils.Game.Ui.Jammers;
 
 /// <summary>The program that runs, and the way to be rid of it.</summary>
-public sealed class UIJammerActivityPanel : JammerCloth
+public sealed class UIJammerActivityPanel : SidePanel
 {
     private readonly TechLevelStation station;
     private readonly IconPatch sign = new(default, 72, Palette.Cubits) { Anchor = Anchor.TopLeft };

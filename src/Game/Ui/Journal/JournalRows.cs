@@ -33,7 +33,10 @@ public static class JournalRows
                 "QuestTask_GetReward".Localize("<Planet>", QuestGoals.Payer(quest)))
             {
                 NoteColour = Palette.Gold, Value = $"+{Numbers.Grouped(reward)}", ValueColour = Palette.Friendly,
-                Signs = [new IconView(Icon.Credits, 20, Palette.Credits) { Anchor = Anchor.Left, Margin = (0, 0, -8, 0) }],
+                Signs =
+                [
+                    new IconView(Icon.Credits, 20, Palette.Credits) { Anchor = Anchor.Left, Margin = (0, 0, -8, 0) },
+                ],
             };
         }
 
@@ -69,8 +72,8 @@ public static class JournalRows
         Face = { IconColour = Palette.Gold, IconSize = 24 },
     };
 
-    public static Sketch StateMark(Colour colour) =>
-        new((canvas, box) => canvas.Diamond(canvas.Snap(box.Centre), 7, colour)) { Width = 18, Height = 18, Anchor = Anchor.Left };
+    public static Sketch StateMark(Colour colour) => new((canvas, box) =>
+        canvas.Diamond(canvas.Snap(box.Centre), 7, colour)) { Width = 18, Height = 18, Anchor = Anchor.Left };
 
     /// <summary>The world separates places by a plain sign.</summary>
     public static string Arrows(string address) => address.Replace(" > ", "  ›  ");

@@ -1,6 +1,6 @@
 namespace Vexils.Game.Ui.Journal;
 
-/// <summary>The news, latest first. Most entries are short enough to stand here whole; the chosen one unfolds.</summary>
+/// <summary>The news, latest first. Most entries are short enough to stand here whole; one unfolds.</summary>
 public sealed class NewsPage : JournalPage
 {
     private readonly JournalList list = new("JournalNewsList");

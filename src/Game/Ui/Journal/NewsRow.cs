@@ -42,9 +42,12 @@ public sealed class NewsRow : ChoiceRow
     protected override void DrawOver(Canvas canvas)
     {
         if (isNew)
-            canvas.Diamond(new Vector2(Bounds.X + 22, date.Bounds.Centre.Y), 5, IsChosen ? Palette.DeepGold : Palette.Gold);
-        if (!IsChosen)
-            canvas.Fill(canvas.Snap(new Rect(Bounds.X + 14, Bounds.Bottom, Bounds.Width - 28, 1)), Palette.Thread.Fade(.16f));
+            canvas.Diamond(
+                new Vector2(Bounds.X + 22, date.Bounds.Centre.Y), 5, IsChosen ? Palette.DeepGold : Palette.Gold);
+        if (IsChosen)
+            return;
+        var seam = new Rect(Bounds.X + 14, Bounds.Bottom, Bounds.Width - 28, 1);
+        canvas.Fill(canvas.Snap(seam), Palette.Thread.Fade(.16f));
     }
 
     /// <summary>Without colours, which the light cloth would swallow. Lines become sentences.</summary>

@@ -13,7 +13,10 @@ public sealed class ProbePage : JournalPage
         {
             Gap = 10, Margin = (14, 6, 0, 0),
             Items = new[] { ProbeState.Working, ProbeState.Broken, ProbeState.Done }.SelectMany(state => (Widget[])
-                [JournalRows.StateMark(state.Colour), new NoteLabel(state.Word.Translate()) { Margin = (0, 0, 10, 0) }]),
+            [
+                JournalRows.StateMark(state.Colour),
+                new NoteLabel(state.Word.Translate()) { Margin = (0, 0, 10, 0) },
+            ]),
         });
         planets.ChoiceChanged = panel.SetData;
         planets.DoubleClicked = JournalRoutes.ToPort;

@@ -69,7 +69,8 @@ public sealed class ProbePanel : Panel
     {
         if (items.Count == 0)
         {
-            finds.Replace(new NoteLabel("UI_Exploration_NothingFound".Translate(), TextSize.Row) { Anchor = Anchor.Left });
+            finds.Replace(
+                new NoteLabel("UI_Exploration_NothingFound".Translate(), TextSize.Row) { Anchor = Anchor.Left });
             return;
         }
 

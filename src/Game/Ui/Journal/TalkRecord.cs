@@ -19,7 +19,10 @@ public sealed class TalkRecord : Panel
     public TalkRecord()
     {
         (Padding, lines.Rows.Gap) = ((30, 26, 18, 22), 13);
-        Add(new Row { Width = Length.Fill, Margin = (0, 0, 14, 0), Gap = 20, Items = [title, note] }, new Rule(), lines);
+        Add(
+            new Row { Width = Length.Fill, Margin = (0, 0, 14, 0), Gap = 20, Items = [title, note] },
+            new Rule(),
+            lines);
     }
 
     public void SetData(ChatLogData talk)
@@ -70,7 +73,8 @@ public sealed class TalkRecord : Panel
         Items =
         [
             new Rule { Colour = Palette.Thread.Fade(.2f) },
-            new NoteLabel($"{GameUtils.GameDateTxt(message.turn)}  ·  {JournalRows.Arrows(message.adress)}", TextSize.Label),
+            new NoteLabel(
+                $"{GameUtils.GameDateTxt(message.turn)}  ·  {JournalRows.Arrows(message.adress)}", TextSize.Label),
             new Rule { Colour = Palette.Thread.Fade(.2f) },
         ],
     };
@@ -103,11 +107,12 @@ public sealed class TalkRecord : Panel
         {
             (this.isRight, colour, Width, Gap) = (isRight, ColourOf(speaker), Length.Fill, 20);
             bool isOwn = speaker.id == GameController.Instance.player!.id;
+            string name = isOwn ? "UI_Journal_You".Translate() : speaker.name;
             var words = new Label(text, Fonts.Plain(TextSize.Value), Palette.Bone) { Wraps = true };
             cloth = new Column
             {
                 MaxWidth = MostWidth, Padding = (22, 9, 22, 11),
-                Items = [new StrongLabel(isOwn ? "UI_Journal_You".Translate() : speaker.name, TextSize.Note, colour), words],
+                Items = [new StrongLabel(name, TextSize.Note, colour), words],
             };
             var face = new StillView(Pictures.Of(speaker)) { Width = FaceWidth, Height = FaceWidth * 1.25f };
             Add(isRight ? [new Spacer(), cloth, face] : [face, cloth]);

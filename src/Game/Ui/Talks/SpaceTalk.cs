@@ -2,6 +2,7 @@ using Vexils.Game.Art.Hulls;
 using Vexils.Game.Art.Speakers;
 using Vexils.Game.Art.Stages;
 using Vexils.Game.Ui.Hud;
+using Vexils.Game.Ui.Hud.GalaxyMap;
 
 namespace Vexils.Game.Ui.Talks;
 
@@ -26,6 +27,9 @@ public sealed partial class SpaceTalk : GameScreen
             partners = new PartnerChoice(player, OtherShip);
         Add(BelowHoop());
     }
+
+    /// <summary>Whoever was called away from the map finds it open again.</summary>
+    public bool LeadsBackToMap { get; init; }
 
     private Character? OtherShip => talk.shipTalk;
 
@@ -57,7 +61,7 @@ public sealed partial class SpaceTalk : GameScreen
             return;
         }
 
-        Add(page = new TalkPage(talk, Head(), Rod)
+        Add(page = new TalkPage(talk, Head, Rod)
         {
             Finished = () => GameScreens.Instance.CloseAll(),
             Spoken = () => manners?.TurnToCaptain(),
@@ -83,6 +87,8 @@ public sealed partial class SpaceTalk : GameScreen
                 return;
             talk.SendCallback();
             EventManager.FireEvent(new DialogClosedEvent(talk));
+            if (LeadsBackToMap && GameScreens.Instance.Current == null)
+                UIGalaxyMap.Instance.Show(true);
         });
     }
 }

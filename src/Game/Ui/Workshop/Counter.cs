@@ -5,7 +5,7 @@ public sealed class Counter : Bar
 {
     public Counter()
     {
-        (Width, Height, Anchor, X, Y) = (750, 82, Anchor.Centre, 53, -49);
+        (Width, Height, Anchor, X, Y) = (750, 82, Anchor.Centre, WorkshopPage.BenchX, -49);
         (Padding, Gap) = ((8, 10), 12);
     }
 

@@ -7,18 +7,19 @@ public sealed class FittingList : ListPanel
 {
     private readonly Label note = new NoteLabel { Margin = (12, 0) };
     private readonly PennantButton all = new("", Icon.Eye) { Width = Length.Fill, Height = 44, Margin = (0, 6, 0, 0) };
-    private readonly bool isOfThings;
     private readonly string emptyText;
 
     public FittingList(string title, string emptyText) : base(title.Translate())
     {
-        isOfThings = title == "UI_Workshop_Equipment";
         this.emptyText = emptyText;
         all.Click = () => ShowAll?.Invoke();
         Add(note, List, all);
     }
 
     public ItemList List { get; } = new();
+
+    /// <summary>Said of a list that hides nothing, with its length; nothing, unless it is set.</summary>
+    public string WholeText { get; init; } = "";
 
     /// <summary>Takes the other list's choice back.</summary>
     public Action? ShowAll { get; set; }
@@ -29,10 +30,11 @@ public sealed class FittingList : ListPanel
         List.EmptyText = (everything.Count == 0 ? emptyText : "UI_Workshop_NothingFits").Translate();
         List.Show(fitting);
         bool isFiltered = fitting.Count < everything.Count;
-        note.IsActive = everything.Count > 0 && (isFiltered || isOfThings);
         note.Text = isFiltered
             ? "UI_Workshop_ModulesFit".Localize("<Number>", $"{fitting.Count}", "<Count>", $"{everything.Count}")
-            : "UI_Workshop_WithoutModule".Localize("<Count>", $"{everything.Count}");
+            : everything.Count > 0 ? WholeText.Localize("<Count>", $"{everything.Count}")
+            : "";
+        note.IsActive = note.Text != "";
         all.IsActive = isFiltered;
         all.Face.Text = $"{"UI_Workshop_ShowAll".Translate()} {everything.Count}";
     }

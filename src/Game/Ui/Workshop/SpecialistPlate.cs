@@ -28,6 +28,7 @@ public sealed class SpecialistPlate : Toggle
         offer = new Row { Gap = 6, Anchor = Anchor.Centre, Items = [gain, new Widget { Width = 12 }, sign, price] };
         Add(new PennantFace(this) { Kind = PennantKind.Straight },
             new Column { Anchor = Anchor.Centre, Gap = -3, Items = [name, rates, offer] });
+        Offer(null, null);
     }
 
     public SpecialistLevel Level { get; }
@@ -40,7 +41,8 @@ public sealed class SpecialistPlate : Toggle
             return;
         var research = ServiceLocator.Get<IResearchService>();
         gain.Text = item is DefGenerator shield
-            ? $"+{(shield.defFactor - research.GetDefFactorAfterResearch(shield, Level)) * 100:0.0} %"
+            ? string.Create(CultureInfo.InvariantCulture,
+                $"+{(shield.defFactor - research.GetDefFactorAfterResearch(shield, Level)) * 100:0.0} %")
             : $"+{research.GetAfterResearchValue(item, feature, Level)}";
         price.Text = Numbers.Grouped(research.GetPrice(feature, item, Level));
     }

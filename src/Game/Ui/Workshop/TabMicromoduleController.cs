@@ -10,7 +10,10 @@ public sealed class TabMicromoduleController : WorkshopPage
 {
     private const float BenchRight = 116;
 
-    private readonly FittingList things = new("UI_Workshop_Equipment", "UI_Workshop_AllHaveModules");
+    private readonly FittingList things = new("UI_Workshop_Equipment", "UI_Workshop_AllHaveModules")
+    {
+        WholeText = "UI_Workshop_WithoutModule",
+    };
     private readonly FittingList modules = new("UI_Workshop_Modules", "UI_Workshop_NoModules");
     private readonly ThingCard card = AtBottom(new ThingCard());
     private readonly ModulePanel comparison = AtBottom(new ModulePanel());
@@ -62,7 +65,7 @@ public sealed class TabMicromoduleController : WorkshopPage
             .Where(item => Item.IsShipEquipments(item.type, true) && !item.HasMicromodule())
             .OrderByDescending(item => item.techLevel).ThenByDescending(item => ship.IsEquiped(item)).ToList();
         var allModules = ship.GetInventoryList().OfType<MicroModule>()
-            .OrderByDescending(module => module.GetLevel()).ThenBy(module => module.propName).ToList();
+            .OrderByDescending(module => module.GetLevel()).ThenBy(module => module.propName, Alphabet.Order).ToList();
         things.Show(allThings, thing => Module == null || Fits(Module, thing));
         modules.Show(allModules, module => Thing == null || Fits(module, Thing));
         LayChosen();

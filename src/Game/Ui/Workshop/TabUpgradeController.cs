@@ -52,7 +52,7 @@ public sealed class TabUpgradeController : WorkshopPage
 
     protected override void Furnish(BenchStage bench)
     {
-        bench.Middle = new Vector2(BenchX - 1, BenchY);
+        bench.Middle = new Vector2(BenchX, BenchY);
         bench.Staff(Owner.Duvivu, Owner.People, Owner.Zur);
         bench.Turn = 1.02f;
         bench.Chosen = (int)CurrentUpgradeLevel;

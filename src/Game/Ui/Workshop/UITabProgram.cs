@@ -65,7 +65,7 @@ public sealed class UITabProgram : WorkshopPage
 
     protected override void Furnish(BenchStage bench)
     {
-        bench.Middle = new Vector2(BenchX - 1, 176);
+        bench.Middle = new Vector2(BenchX, 176);
         bench.Staff(Owner.Zur);
         bench.Lay(SmallThings.Program(1).Build(), .46f);
         bench.Turn = .45f;

@@ -7,7 +7,7 @@ namespace Vexils.Game.Ui.Workshop;
 public abstract class WorkshopPage : Menu
 {
     /// <summary>How far the bench and the counter stand to the right of the screen's middle.</summary>
-    protected const float BenchX = 53;
+    public const float BenchX = 52;
 
     protected const float ListWidth = 400;
 

@@ -93,7 +93,7 @@ public sealed partial class TechLevelStation : SuperClass, ITargetObject
 
     public void Complete() => isAlive = true;
 
-    public void UpgradeLevel() => jammerLevel = Math.Max(jammerLevel, Math.Min(MaxJammerLevel, jammerLevel + 1));
+    public void UpgradeLevel() => jammerLevel = Math.Min(MaxJammerLevel, jammerLevel + 1);
 
     public void RepairJammer()
     {
@@ -145,7 +145,7 @@ public sealed partial class TechLevelStation : SuperClass, ITargetObject
             BrakeJammer();
             string text = "UI_JammerBrokenNews".Translate()
                 .ReplaceTags("<Star>", star.name, "<Sector>", star.constellation.FName);
-            ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage(text, null, null);
+            ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage(text, star);
         }
 
         return false;

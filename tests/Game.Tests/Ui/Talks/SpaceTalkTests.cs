@@ -1,3 +1,4 @@
+using Vexils.Game.Ui.Hud.GalaxyMap;
 using Vexils.Game.Ui.Talks;
 using Vexils.World.Tests;
 
@@ -97,6 +98,29 @@ public sealed class SpaceTalkTests
         TestWindow.StepSeconds(.5f);
         Assert.Equal(ScreenType.SPACE_CHAT, Screens.Current?.Type);
         Assert.True(game.Player.HasNotAnsweredRequests());
+    });
+
+    [Fact]
+    public void Targets_have_faces_and_the_map_is_open_again_after_a_call() => GameFixture.InGame(game =>
+    {
+        var partner = Hire(game, RaceType.Zur)[0];
+        var foe = Robber(game, RaceType.Vize);
+        game.Orders.SetOrderTalkToActor(partner);
+        TestWindow.StepSeconds(.5f);
+        TestHand.Strike(Key.D1);
+        TestWindow.StepSeconds(1);
+        TestScreen.Keep("talk-targets");
+        Assert.Contains(foe.Name, TestHand.Texts());
+        TestHand.Strike(Key.Escape);
+
+        UIGalaxyMap.Instance.Show(true);
+        game.Player.PutRequest(new MoneyRobberyRequest(foe, 100));
+        game.Player.HandleRequests();
+        TestWindow.StepSeconds(.5f);
+        Assert.False(UIGalaxyMap.Instance.IsVisible());
+        TestHand.Strike(Key.Escape);
+        TestWindow.StepSeconds(.5f);
+        Assert.True(UIGalaxyMap.Instance.IsVisible());
     });
 
     private static Character[] Hire(TestGame game, params RaceType[] races) => Array.ConvertAll(races, race =>

@@ -39,7 +39,7 @@ public static class RavuvuBattleComic
     {
         const float step = .3f, pause = 4, walk = .8f;
         const int steps = 2;
-        var page = new ComicPage(ComicPage.Front, inks) { Press = { Colourfulness = .5f } };
+        var page = new ComicPage(ComicPage.Front, new Press(inks) { Colourfulness = .5f });
         page.Light(new(1.8f, 2.2f, -1.2f), 0xFFC070, 0x5A3A3A);
         page.Paint("comic-doors");
         (Owner Race, float X, float Z, float Heading)[] queue =

@@ -16,7 +16,7 @@ public static class RavuvuProgramComic
     /// <summary>Everyone is a stroke, and you are the one with a flag. The landlord hangs on the thread home.</summary>
     public static ComicPage Count()
     {
-        var page = new ComicPage(ComicPage.Flat, inks) { Press = { Colourfulness = .12f } };
+        var page = new ComicPage(ComicPage.Flat, new Press(inks) { Colourfulness = .12f });
         page.Light(new(9, 7, 6), 0xFFE0B0, 0x6A4A58);
         page.Paint("comic-count");
         Vector2 you = new(862, 410), ravuvu = new(1250, 410), home = new(1650, 410);

@@ -20,7 +20,7 @@ public static class RuvaruDeadComic
     {
         const int voices = 12;
         const float first = 62, shrink = .84f, spacing = 2.25f;
-        var page = new ComicPage(ComicPage.Flat, inks) { Press = { Colourfulness = .08f } };
+        var page = new ComicPage(ComicPage.Flat, new Press(inks) { Colourfulness = .08f });
         page.Light(new(3, 3, 7), 0xC8E4F8, 0x24344C);
         page.PaintSky(.3f, .7f, sun: new(-.1f, .02f, 0, .5f), glow: 1.5f);
         page.Stand(ComicCast.Extinguished(Owner.Ruvaru), page.At(440, 430, 30), 3.3f)

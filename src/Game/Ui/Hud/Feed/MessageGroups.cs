@@ -1,6 +1,6 @@
 namespace Vexils.Game.Ui.Hud.Feed;
 
-/// <summary>In flight: a sign for quests, probes and news, as long as there are any. A click opens their list.</summary>
+/// <summary>In flight: a sign each for quests, probes and news while there are any. A click opens the list.</summary>
 public sealed class MessageGroups : Row
 {
     private const float ReadsAgainAfter = .3f;

@@ -53,7 +53,9 @@ public sealed class MessageRow : Row, IHintedAtRight
         public NewsLine(PlayerMessage message)
         {
             Width = Length.Fill;
-            Add(new PennantFace(this) { Kind = PennantKind.Straight }, new MessageLine(message) { Padding = (14, 10, 24, 12) });
+            Add(
+                new PennantFace(this) { Kind = PennantKind.Straight },
+                new MessageLine(message) { Padding = (14, 10, 24, 12) });
         }
     }
 }

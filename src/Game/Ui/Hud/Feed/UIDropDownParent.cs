@@ -2,7 +2,7 @@ using Vexils.Game.Ui.Journal;
 
 namespace Vexils.Game.Ui.Hud.Feed;
 
-/// <summary>The list of one kind of entries. A click on a row opens it in the journal; its arrow lays the route.</summary>
+/// <summary>One kind of entries. A click on a row opens it in the journal; its arrow lays the route.</summary>
 public sealed class UIDropDownParent : Panel
 {
     private const float MostRows = 6 * 84;

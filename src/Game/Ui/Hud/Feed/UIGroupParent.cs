@@ -5,7 +5,8 @@ public sealed class UIGroupParent : PennantButton
 {
     private readonly NewsMark mark = new() { X = -10, Y = 9 };
 
-    public UIGroupParent(PlayerMsgType type, Icon icon, string hintKey, Colour colour) : base("", icon, PennantKind.Bare)
+    public UIGroupParent(PlayerMsgType type, Icon icon, string hintKey, Colour colour)
+        : base("", icon, PennantKind.Bare)
     {
         (MessageType, Width, Height, Hint, mark.Colour) = (type, 52, 44, hintKey.Translate(), colour);
         Face.IconSize = 24;

@@ -1,12 +1,12 @@
 namespace Vexils.Game.Ui.Jammers;
 
 /// <summary>A panel at one side of the jammer, with its title, a note beside it, and a seam below both.</summary>
-public abstract class JammerCloth : Panel
+public abstract class SidePanel : Panel
 {
     private readonly Label title = new TitleLabel(size: TitleSize.Panel) { Width = Length.Fill };
     private readonly Label note = new NoteLabel { Anchor = Anchor.Left };
 
-    protected JammerCloth(string title, bool isAtRight = false)
+    protected SidePanel(string title, bool isAtRight = false)
     {
         (Width, Title, IsActive) = (400, title, false);
         Anchor = isAtRight ? Anchor.TopRight : Anchor.TopLeft;

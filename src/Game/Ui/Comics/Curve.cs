@@ -1,0 +1,23 @@
+namespace Vexils.Game.Ui.Comics;
+
+public static class Curve
+{
+    private const int Pieces = 16;
+
+    /// <summary>A smooth line through points.</summary>
+    public static Vector2[] Through(params ReadOnlySpan<Vector2> points)
+    {
+        var way = new Vector2[(points.Length - 1) * Pieces + 1];
+        for (int i = 0; i < way.Length; i++)
+        {
+            int from = Math.Min(i / Pieces, points.Length - 2);
+            float t = i / (float)Pieces - from;
+            Vector2 a = points[Math.Max(from - 1, 0)], b = points[from], c = points[from + 1],
+                d = points[Math.Min(from + 2, points.Length - 1)];
+            way[i] = .5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t
+                + (3 * b - a - 3 * c + d) * t * t * t);
+        }
+
+        return way;
+    }
+}
