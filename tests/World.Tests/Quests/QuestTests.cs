@@ -264,6 +264,23 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
+    public void The_home_planet_pays_for_jammers_when_the_station_that_asked_is_lost()
+    {
+        var station = Home.star.spaceBases[0];
+        Player.CheatLand(station);
+        Quests.AcceptJammerActivateQuest(Player);
+        var quest = Assert.Single(Quests.GetActorQuests(Player));
+        for (int jammer = 0; jammer < QuestConfig.Instance.GetJammerActivateData(0).count; jammer++)
+            Quests.ActivateJammer();
+        int money = Player.propMoney;
+        Player.CheatTakeOff();
+        station.Die(0, false, null);
+        Land();
+
+        Assert.Equal((QuestStatus.Finished, money + quest.summ), (quest.GetStatus(), Player.propMoney));
+    }
+
+    [Fact]
     public void The_tutorial_points_to_one_place_at_a_time_and_never_runs_out()
     {
         var other = game.Galaxy.planetList.First(planet => planet != Home);
