@@ -1,8 +1,5 @@
 using System.Collections.Concurrent;
 
-// They share the window anyway, and so each test's duration is its own.
-[assembly: CollectionBehavior(CollectionBehavior.CollectionPerAssembly)]
-
 namespace Vexils.Tests.Shared;
 
 /// <summary>
