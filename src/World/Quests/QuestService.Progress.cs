@@ -120,7 +120,7 @@ public sealed partial class QuestService
         string news = LocalizationManager.RandomTalk(
             $"GalaxyNews_Quest_Successful_{quest.type}", Galaxy.rnd * (Galaxy.turn / 10));
         Journal.AddNewsMessage(LocalizationManager.ReplaceTags(news,
-            "<Ship>", quest.shipName, "<Star>", quest.planet.star.name, "<Planet>", quest.planet.Name));
+            "<Ship>", quest.shipName, "<Star>", quest.planet.star.name, "<Planet>", quest.planet.Name), quest.planet);
     }
 
     private static void RunOutOfTime(Character owner, QuestInfo quest)

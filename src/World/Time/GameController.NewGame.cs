@@ -109,6 +109,7 @@ public sealed partial class GameController
 
         GalaxyLifeEmulation();
         Population.CreateWeaponsInStartSystem(player, playerPlanet);
+        Population.WelcomePlayer(player);
 
         // The other stars plan their day when it starts, the player's star the evening before; this evens that out.
         NotPlayerNextTurnSync(player.CurrentStar, GameTimeController.Instance.totalDaysPast, CancellationToken.None);

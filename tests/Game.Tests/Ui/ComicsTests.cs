@@ -12,12 +12,14 @@ public sealed class ComicsTests
     [InlineData(GameContext.COMICS_WIN_RAVUVU_DEAD, "ravuvu-program", 3)]
     [InlineData(GameContext.COMICS_WIN_RAVUVU_LAND, "ravuvu-land", 3)]
     [InlineData(GameContext.COMICS_WIN_ZODIRE_DEAD, "zodire-dead", 2)]
+    [InlineData(GameContext.COMICS_WIN_ZODIRE_DEAD, "zodire-dead", 2, Language.Russian, 720)]
     [InlineData(GameContext.COMICS_WIN_ZODIRE_WARP, "zodire-warp", 3)]
     [InlineData(GameContext.COMICS_WIN_RUVARU_DEAD, "ruvaru-dead", 2)]
     [InlineData(GameContext.COMICS_WIN_RUVARU_STAR, "ruvaru-star", 3)]
     [InlineData(GameContext.COMICS_FINAL, "final", 3)]
-    public void An_ending_is_told_in_pictures_and_leads_back_into_the_game(GameContext comic, string name, int frames) =>
-        GameFixture.InGame(game =>
+    public void An_ending_is_told_in_pictures_and_leads_back_into_the_game(GameContext comic, string name, int frames,
+        Language language = Language.English, int height = Screen.DesignHeight) => GameFixture.InGame(
+        game =>
         {
             game.Galaxy.ravuvuSelfDestruction = name == "ravuvu-program" ? 1 : 0;
             game.Orders.SwitchContextTo(game.Player.propPort);
@@ -41,7 +43,9 @@ public sealed class ComicsTests
             Assert.Equal(frames, told.Count);
             Assert.Equal(GameContext.SPACE, Places.Current);
             Assert.Empty(SceneObject.Roots.OfType<ComicPage>());
-        });
+        },
+        height: height,
+        language: language);
 
     [Fact]
     public void A_landing_waits_until_the_comic_has_been_seen() => GameFixture.InGame(game =>
@@ -93,7 +97,11 @@ public sealed class ComicsTests
             game.Player.isGod = true;
             game.Player.SetProgram(ProgramType.Intercom, 1);
             game.Player.SetProgram(ProgramType.LogicalNegation, 1);
-            ravuvu.CurrentStar.AddCharacter(game.Player);
+            ravuvu.CurrentStar.constellation.FVisible = true;
+            ServiceLocator.Get<IBoosterService>().AddCharges(BoosterType.Nanowarp, 1);
+            Assert.True(game.Orders.PremiumJumpToStar(ravuvu.CurrentStar));
+            game.PlayDays(1);
+            game.Orders.ArriveAfterJump();
             game.Player.ship.SetPosition(ravuvu.Position + Vector2.UnitX * 2, 0);
         });
 }

@@ -106,6 +106,9 @@ public sealed class QuestTests : IDisposable
         Assert.True(earned > 0);
         Assert.Null(Parcel());
         Assert.Contains(isBoosted ? "1000 x2" : "1000", thanks);
+        Assert.Equal(isConvict, thanks.Contains($" {paid} cr"));
+        Player.RepayConviction();
+        Assert.Equal(paid, Quests.GetReward(Player, quest));
         Assert.Contains($"{earned}", thanks);
         Assert.DoesNotMatch("<[A-Z]", thanks);
         Assert.Equal("", Quests.GetGovermentText());

@@ -62,6 +62,9 @@ public readonly struct ComicPen(View view)
         }
         Rlgl.End();
         Rlgl.SetTexture(0);
+
+        // What waits in the batch would be drawn one-sided after all.
+        Rlgl.DrawRenderBatchActive();
     }
 
     public void Box(float x, float y, float width, float height, Colour light) =>

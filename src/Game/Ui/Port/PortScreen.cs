@@ -29,18 +29,24 @@ public sealed class PortScreen : Menu
             Add(Solitude());
     }
 
+    /// <summary>Back to what the house offers. False if that is shown already.</summary>
+    public bool StepOut() => page?.StepOut() == true;
+
     private Colour Rod => Allegiance.OfPort(port) is { } flag ? Palette.Of(flag) : Palette.Neutral;
 
     /// <summary>A talk that has come to its end begins anew, for the player is still here.</summary>
     private void Open(DialogContext talk)
     {
         page?.Destroy();
-        page = new TalkPage(talk, TalkHead.Of(port, player), Rod)
+        page = new TalkPage(talk, () => Head(talk), Rod)
         {
             Finished = () => Open(PortDialog.Of(port)!), Spoken = () => manners?.TurnToCaptain(),
         };
         Add(page);
     }
+
+    private TalkHead Head(DialogContext talk) => talk is StationDialogContext house
+        ? TalkHead.Of((SpaceBase)port, house.Standing) : TalkHead.Of(port, player);
 
     /// <summary>Where nobody receives the player, or nobody who could be talked to.</summary>
     private Panel Solitude()

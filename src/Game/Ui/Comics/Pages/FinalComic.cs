@@ -28,6 +28,8 @@ public static class FinalComic
         page.Paint("comic-evening", [Rgb(0xF4D49C), Rgb(0x8CB4A0), Rgb(0x2C6C7C), Rgb(0x143850), Colour.Black],
             ("air", [new(.22f, .7f, 47, 0)]), ("sun", [new(-.5f, -.296f, 0, 0)]));
         var sun = page.Put(new SunLook(StarKind.All[0], 90 / PointsPerUnit), Vector3.Zero);
+        sun.Object.AddComponent(new GlowLook(Rgb(0xFFF2D8), 170 / PointsPerUnit) { Order = Art.DrawOrder.Belts });
+        sun.Object.AddComponent(new GlowLook(Rgb(0xFFF2D8), 130 / PointsPerUnit) { Order = Art.DrawOrder.Belts });
         (Vector2 Place, float Lean)[] cards = [(new(350, 350), -.06f), (new(960, 394), .035f), (new(1570, 344), -.04f)];
         float Lean(int card) =>
             cards[card].Lean + float.DegreesToRadians(1) * ComicPage.Swing(page.Age, 5 + card * .7f, card * .3f);
@@ -57,9 +59,11 @@ public static class FinalComic
         {
             var place = new Card(cards[2].Place, width, Lean(2)).At(Needle(seconds), .18f);
             captain.Transform.Position = page.At(place.X, place.Y, 30);
-            sun.Transform.Position = page.At(420, 850 - MathF.Min(seconds, 120), 60);
+            sun.Transform.Position = page.At(Sun(seconds).X, Sun(seconds).Y, 60);
         };
         return page;
+
+        static Vector2 Sun(float seconds) => new(420, 850 - MathF.Min(seconds, 120));
 
         // A stitch every two seconds, to the end of the line.
         static float Needle(float seconds) =>
@@ -133,14 +137,15 @@ public static class FinalComic
             Comics.Curve.Through(start, Vector2.Lerp(start, star, .5f) + new Vector2((star.X - start.X) * -.12f, -70), star))];
         var glow = page.At(start.X, start.Y, 24);
         page.Put(new GlowLook(Rgb(0x4C90C8), page.SizeAt(glow, 820)) { Order = Art.DrawOrder.Decor }, glow);
+        Colour[] lights = [.. new[] { 0, 0, .25f, .6f, .85f, .85f, .85f }.Select((opacity, i) =>
+            Palette.Gold.Mix(Palette.Bone, i / 6f).AsLight(opacity: opacity))];
         page.Draw(pen =>
         {
             float grown = Ease.Out(Ease.Share(page.Age, 0, 3));
             foreach (var road in roads)
             {
                 int points = 2 + (int)(grown * (road.Length - 2));
-                pen.Line(road.AsSpan(0, points), 1.5f, [Palette.Gold.AsLight(opacity: 0), Palette.Gold.AsLight(opacity: .6f),
-                    Palette.Bone.AsLight(opacity: .85f), Palette.Bone.AsLight(opacity: .85f)], stitch: 17);
+                pen.Line(road.AsSpan(0, points), 1.5f, lights, stitch: 17);
             }
 
             for (int i = 0; i < stars.Length; i++)

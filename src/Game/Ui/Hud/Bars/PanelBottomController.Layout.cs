@@ -4,6 +4,8 @@ namespace Vexils.Game.Ui.Hud.Bars;
 
 public sealed partial class PanelBottomController
 {
+    private const float LockedOpacity = .4f;
+
     private readonly ShipStats stats;
     private readonly MessageFeed feed = new();
     private readonly MainButton playButton = new("", Icon.NextDay) { Shortcut = GameKeys.NextDay };
@@ -66,6 +68,7 @@ public sealed partial class PanelBottomController
             PlayButtonState.Normal => ("NextDay", "NextDayHint", Icon.NextDay, PennantKind.Gold),
             PlayButtonState.Playing => ("Pause", "PauseHint", Icon.Pause, PennantKind.Plain),
             PlayButtonState.Pausing => ("Pause", "Pausing", Icon.Pause, PennantKind.Plain),
+            PlayButtonState.Locked => ("TakeOff", "AnswerFirst", Icon.Lock, PennantKind.Plain),
             _ => ("TakeOff", "TakeOffHint", Icon.Boost, PennantKind.Gold),
         };
         face.IsSelected = state == PlayButtonState.Pausing;

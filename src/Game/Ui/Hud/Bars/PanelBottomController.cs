@@ -1,6 +1,7 @@
 using Vexils.Game.Space.Hand;
 using Vexils.Game.Ui.Hud.Feed;
 using Vexils.Game.Ui.Hud.GalaxyMap;
+using Vexils.Game.Ui.Port;
 
 namespace Vexils.Game.Ui.Hud.Bars;
 
@@ -25,7 +26,7 @@ public sealed partial class PanelBottomController : Menu
         BuildLayout();
     }
 
-    private enum PlayButtonState { Normal, Playing, Pausing, TakeOff }
+    private enum PlayButtonState { Normal, Playing, Pausing, TakeOff, Locked }
 
     public static PanelBottomController? Loaded =>
         UIManager.Instance.GetMenu(UIManager.bottomPanelKey) as PanelBottomController;
@@ -126,7 +127,8 @@ public sealed partial class PanelBottomController : Menu
             MessageGroups.HideMessageGroup();
         feed.IsCovered = MessageGroups.IsOpen;
         feed.IsActive = OpenScreen == null && propState != BottomPanelState.Explore;
-        var state = propState != BottomPanelState.SpaceOnly ? PlayButtonState.TakeOff
+        var state = DialogContext.propMandatoryDialog ? PlayButtonState.Locked
+            : propState != BottomPanelState.SpaceOnly ? PlayButtonState.TakeOff
             : !Days.IsDayRunning ? PlayButtonState.Normal
             : Days.IsForcePause() ? PlayButtonState.Pausing
             : PlayButtonState.Playing;
@@ -134,6 +136,8 @@ public sealed partial class PanelBottomController : Menu
             return;
         shown = (state, Days.PlayerDay);
         SetPlayButtonState(state);
+        foreach (var button in screenButtons.Select(screen => screen.Button).Append(mapButton))
+            button.Opacity = state == PlayButtonState.Locked ? LockedOpacity : 1;
         UpdateStatsPanel();
     }
 
@@ -141,8 +145,12 @@ public sealed partial class PanelBottomController : Menu
     {
         if (key != Key.Escape || IsMapOpen)
             return false;
-        if (GameScreens.Instance.StepOut() || CloseLists() || CloseLooseEnds() || Controls.TakeBackCourse())
+        if (GameScreens.Instance.StepOut() || CloseLists() || CloseLooseEnds() || Controls.TakeBackCourse()
+            || UIManager.Instance.GetMenu(UIManager.landChatKey) is PortScreen hall && hall.StepOut())
+        {
             return true;
+        }
+
         if (!IsLeaving)
             PanelTopController.OpenSettings();
         return true;
