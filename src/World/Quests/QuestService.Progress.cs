@@ -127,10 +127,7 @@ public sealed partial class QuestService
     {
         Lose(owner, quest);
         if (quest.type == QuestType.Prison)
-        {
             quest.planet.SetRelationToVexil(owner, Relation.Bad);
-            quest.planet.RecalculateRelation(owner);
-        }
 
         FindParcel(owner, quest)?.SetQuestFlag(false);
         if (!owner.isPlayer)
@@ -175,6 +172,5 @@ public sealed partial class QuestService
             return;
 
         planet.SetRelationTypeToActor(actor, level);
-        planet.RecalculateRelation(actor);
     }
 }

@@ -137,7 +137,7 @@ public sealed partial class GameController
     {
         Log.Error(LogCategoryType.GameLogic, "Failed to create new game!");
         ResetGame();
-        Front.Notices.ShowModalWindow("An internal error occurred during create a new game. Try again!");
+        Front.Notices.ShowModalWindow("UI_NewGame_Failed".Translate());
     }
 
     private static void Announce(string key) => Front.Busy.SetLoaderText(key.Translate());

@@ -9,9 +9,6 @@ namespace Vexils.Game.Ui.Hud.Targets;
 /// </summary>
 public abstract class TargetPanel : Panel
 {
-    /// <summary>The highest relation at which a panel warns of an enemy.</summary>
-    private const int WarningRelation = 10;
-
     private readonly Row head = new() { Width = Length.Fill, Gap = 14, Margin = (4, 0), MinHeight = 64 };
 
     protected TargetPanel()
@@ -26,8 +23,10 @@ public abstract class TargetPanel : Panel
 
     protected static Player Player => GameController.Instance.player!;
 
+    protected static bool IsEnemy(int? relation) => relation < Relation.Bad;
+
     protected static Colour RodOf(Owner? flag, int? relation = null) =>
-        relation <= WarningRelation ? Palette.Hostile : flag is { } owner ? Palette.Of(owner) : Palette.Neutral;
+        IsEnemy(relation) ? Palette.Hostile : flag is { } owner ? Palette.Of(owner) : Palette.Neutral;
 
     protected IconPatch Mark(Icon icon) => new(icon, 56, Rod) { Anchor = Anchor.Left };
 
