@@ -20,8 +20,8 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
 
     private int Day => galaxy.turn - start;
 
-    /// <param name="wishes">Prices, of which the day is printed when the captain could pay them.</param>
-    public void Play(int days, Dictionary<string, double> wishes, Action<string, double> print)
+    /// <param name="chart">What the next constellation costs; the day is printed when the captain could pay that.</param>
+    public void Play(int days, int chart, Action<string, double> print)
     {
         int repairs = 0;
         HashSet<string> bought = [];
@@ -34,17 +34,14 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
             while (marks.Count > 0 && Day >= marks.Peek())
                 print($"trade.worth{marks.Dequeue()}", player.propMoney);
 
-            foreach (var (wish, _) in wishes.Where(wish => wish.Value <= player.propMoney).ToList())
-            {
-                print($"trade.dayOf.{wish}", Day);
-                wishes.Remove(wish);
-            }
+            if (player.propMoney >= chart && bought.Add("chart"))
+                print("trade.dayOf.chart", Day);
 
             int beforeRepairs = player.propMoney;
             if (Orders.WornPartsToRepair().Count > 0)
                 Orders.Do(Orders.RepairingAll());
             repairs += beforeRepairs - player.propMoney;
-            if (Improvement(Markets()) is { } offer && Go(offer.Port, days) && Buy(offer.Ware)
+            if (Improvement() is { } offer && Go(offer.Port, days) && Buy(offer.Ware)
                 && bought.Add($"{offer.Ware.type}"))
             {
                 print($"trade.bought.{offer.Ware.type}", Day);
@@ -66,20 +63,24 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
     }
 
     /// <summary>The cheapest engine or hull in reach that is clearly better and leaves enough for the next load.</summary>
-    private (Planet Port, Equipment Ware)? Improvement(List<Planet> markets)
+    private (IHasSpaceport Port, Equipment Ware)? Improvement()
     {
         int purse = player.propMoney - Stake;
-        return markets.SelectMany(planet => planet.GetEquipmentList(), (planet, ware) => (Port: planet, Ware: ware))
+        return Markets().Select(planet => planet.star).Distinct().SelectMany(star => star.GetAllPorts())
+            .Where(port => port.Owner is not (OwnerType.None or OwnerType.Rurer or OwnerType.PirateClan)
+                && port is not Planet { inNormalOwner: false })
+            .SelectMany(port => port.GetEquipmentList(), (port, ware) => (Port: port, Ware: ware))
             .Where(offer => offer.Ware switch
             {
                 World.Items.Devices.Engine engine => engine.speed >= 1.1f * player.ship.EngineSpeed
                     && engine.GetSize() - player.ship.Engine!.GetSize() <= player.ship.FreeSpace()
-                    && engine.PriceBuy() <= purse,
+                    && engine.PriceBuy() <= purse + Orders.SellCost(player.ship.Engine),
                 Hull hull => hull.size >= 1.25f * player.ship.HullSize
                     && hull.PriceBuy() <= purse + Orders.propHullCost,
                 _ => false,
             })
-            .OrderBy(offer => offer.Ware.PriceBuy()).Select(offer => ((Planet, Equipment)?)offer).FirstOrDefault();
+            .OrderBy(offer => offer.Ware.PriceBuy()).Select(offer => ((IHasSpaceport, Equipment)?)offer)
+            .FirstOrDefault();
     }
 
     private bool Buy(Equipment ware) => Orders.Do(ware is Hull hull
@@ -153,7 +154,7 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
     }
 
     /// <returns>False when something came between.</returns>
-    private bool Go(Planet goal, int days)
+    private bool Go(IHasSpaceport goal, int days)
     {
         const int Patience = 60;
         if (player.port == goal)
@@ -165,10 +166,10 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
         {
             if (player.inWarp)
                 Orders.ArriveAfterJump();
-            if (player.CurrentStar == goal.star)
+            if (player.CurrentStar == goal.GetStar())
                 Orders.SetOrderLand(goal);
             else if (player.OrderType != GlobalTaskType.JumpToStar)
-                Orders.SetJumpToStar(goal.star, false);
+                Orders.SetJumpToStar(goal.GetStar(), false);
             world.PlayDayRefusing();
         }
 

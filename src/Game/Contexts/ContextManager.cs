@@ -80,6 +80,13 @@ public sealed partial class ContextManager : Component
             && switchRequests.TryDequeue(out _))
             request = request with { Done = request.Done + next.Done };
 
+        // It may have been on its way when the game was left.
+        if (IsInGame(request.Context) && !GameController.Instance.IsGameStarted())
+        {
+            request.Done?.Invoke(false);
+            return;
+        }
+
         if (Create(request.Context) is { } context)
         {
             switching = StartRoutine(Switch(request, context));

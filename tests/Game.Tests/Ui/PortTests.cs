@@ -1,4 +1,5 @@
 using Vexils.Game.Contexts;
+using Vexils.Game.Ui.Hud.Targets;
 using Vexils.Game.Ui.Port;
 using Vexils.Game.Ui.Settings;
 using Vexils.World.Tests;
@@ -70,6 +71,40 @@ public sealed class PortTests
             game.Player.SetPort(planet);
         },
         language: language);
+
+    [Fact]
+    public void A_lucky_escape_leaves_the_arrest_behind() => GameFixture.InGame(
+        game =>
+        {
+            TestHand.Strike(Key.D3);
+            TestWindow.StepUntil(() => ContextManager.Instance.Current == GameContext.SPACE);
+            GameFixture.Settle();
+            Assert.False(game.Player.IsLanded());
+            Assert.False(DialogContext.propMandatoryDialog);
+        },
+        game =>
+        {
+            var planet = game.Player.CurrentStar.planetList.First(HasCouncil);
+            planet.SetRelationTypeToActor(game.Player, RelationType.War);
+            game.Player.SetPort(planet);
+            game.Player.rndOut = Enumerable.Range(1, 10_000).First(seed =>
+            {
+                MyRnd.RndOut(60, 140, ref seed);
+                return MyRnd.RndOut01(ref seed) > .99f;
+            });
+        });
+
+    [Fact]
+    public void A_landing_that_ends_in_an_arrest_is_asked_about() => GameFixture.InGame(game =>
+    {
+        var planet = game.Player.CurrentStar.planetList.First(HasCouncil);
+        planet.SetRelationTypeToActor(game.Player, RelationType.War);
+        Assert.False(LandingQuestion.Land(planet));
+        TestScreen.Keep("land-question");
+        Assert.Equal(GlobalTaskType.None, game.Player.OrderType);
+        TestHand.Click("Land anyway");
+        Assert.Equal(GlobalTaskType.Land, game.Player.OrderType);
+    });
 
     [Theory]
     [InlineData(Language.English)]

@@ -51,14 +51,13 @@ public sealed partial class PortTalkTests : IDisposable
         Check(first);
         for (int i = 0; i < first.GetAnswers().Length; i++)
         {
-            var talk = Talk(port, state);
-            if (!Choose(talk, i) || talk.finished)
-                continue;
-
-            for (int next = talk.GetAnswers().Length - 1; next >= 0; next--)
+            for (int next = int.MaxValue; next > 0;)
             {
-                talk = Talk(port, state);
-                Choose(talk, i);
+                var talk = Talk(port, state);
+                if (!Choose(talk, i) || talk.finished)
+                    break;
+
+                next = Math.Min(next, talk.GetAnswers().Length) - 1;
                 Choose(talk, next);
             }
         }

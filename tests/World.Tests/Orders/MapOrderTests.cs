@@ -136,9 +136,13 @@ public sealed class MapOrderTests : IDisposable, INotices
     }
 
     [Fact]
-    public void No_cubits_are_taken_for_a_jump_that_leads_nowhere_or_comes_during_a_day()
+    public void No_cubits_are_taken_for_a_jump_that_cannot_be_or_comes_during_a_day()
     {
         Player.propPlatinum = 10;
+        var ballast = new Goods(ItemType.Medicine, 10 * Player.ship.propHull.GetSize());
+        Player.AddToStorage(ballast);
+        Assert.False(game.Orders.BuyInstantJump(Neighbour));
+        Player.RemoveFromStorage(ballast, destroy: true);
         Assert.False(game.Orders.BuyInstantJump(Player.CurrentStar));
         Assert.False(game.Orders.BuyInstantJump(ForSale.Stars[0]));
 

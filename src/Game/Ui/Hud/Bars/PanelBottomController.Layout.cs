@@ -6,7 +6,6 @@ public sealed partial class PanelBottomController
 {
     private const float LockedOpacity = .4f;
 
-    private readonly ShipStats stats;
     private readonly MessageFeed feed = new();
     private readonly MainButton playButton = new("", Icon.NextDay) { Shortcut = GameKeys.NextDay };
     private readonly PennantButton mapButton = ScreenButton("UI_BottomBar_Map", Icon.Map, GameKeys.Map);
@@ -14,6 +13,7 @@ public sealed partial class PanelBottomController
     private readonly List<(PennantButton Button, ScreenEntry Entry)> screenButtons = [];
 
     private readonly Divider signsEnd = new();
+    private ShipStats? stats;
 
     private static PennantButton ScreenButton(string text, Icon icon, Key key) =>
         new(text.Translate(), icon, PennantKind.Bare) { Height = 44, Shortcut = key, Face = { IsCentred = true } };
@@ -43,7 +43,10 @@ public sealed partial class PanelBottomController
 
     private Bar SpaceBar(IEnumerable<Widget> screens) => new()
     {
-        Anchor = Anchor.Bottom, Y = -Sizes.Margin, Items = [stats, new Divider(), MessageGroups, signsEnd, .. screens],
+        Anchor = Anchor.Bottom, Y = -Sizes.Margin, Items =
+        [
+            stats = new ShipStats(player), new Divider(), MessageGroups, signsEnd, .. screens,
+        ],
     };
 
     /// <summary>As wide as the main button lets it be, each button with an equal share.</summary>

@@ -21,7 +21,6 @@ public sealed partial class PanelBottomController : Menu
             GameContext.PLANET_EXPLORATION => BottomPanelState.Explore,
             _ => BottomPanelState.Landing,
         };
-        stats = new ShipStats(player);
         homeButton = HomeButton();
         BuildLayout();
     }
@@ -49,7 +48,7 @@ public sealed partial class PanelBottomController : Menu
     public PennantButton? ButtonOf(ScreenType screen) =>
         screenButtons.Find(button => button.Entry.Type == screen).Button;
 
-    public void UpdateStatsPanel() => stats.UpdatePlayerShipData();
+    public void UpdateStatsPanel() => stats?.UpdatePlayerShipData();
 
     public void OnMapBtn()
     {
@@ -126,7 +125,6 @@ public sealed partial class PanelBottomController : Menu
         if (!MessageGroups.IsActive)
             MessageGroups.HideMessageGroup();
         feed.IsCovered = MessageGroups.IsOpen;
-        feed.IsActive = OpenScreen == null && propState != BottomPanelState.Explore;
         var state = DialogContext.propMandatoryDialog ? PlayButtonState.Locked
             : propState != BottomPanelState.SpaceOnly ? PlayButtonState.TakeOff
             : !Days.IsDayRunning ? PlayButtonState.Normal
