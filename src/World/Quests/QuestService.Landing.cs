@@ -9,7 +9,7 @@ public sealed partial class QuestService
 
     public int GetReward(Character actor, QuestInfo quest)
     {
-        if (quest.type == QuestType.Prison || IsLetterWithoutParcel(quest))
+        if (quest.type == QuestType.Prison || IsLetterWithoutParcel(quest) || quest.GetStatus() == QuestStatus.Fail)
             return 0;
         if (quest.type == QuestType.JammerActivation || quest.complete)
             return quest.summ;

@@ -153,7 +153,7 @@ public sealed class QuestTests : IDisposable
 
         Assert.Equal(QuestStatus.Fail, quest.GetStatus());
         Assert.Equal([QuestStatus.Fail], ends);
-        Assert.Equal(RelationType.Bad, Home.RelationToActorType(Player));
+        Assert.Equal((RelationType.Bad, 0), (Home.RelationToActorType(Player), Quests.GetReward(Player, quest)));
         Assert.False(Parcel()!.isQuestItem);
         Assert.Equal(QuestState.Cancel, ((QuestMessage)JournalEntry).currentState);
         var news = ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News][^1];

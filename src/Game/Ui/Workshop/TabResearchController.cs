@@ -41,7 +41,8 @@ public sealed class TabResearchController : WorkshopPage
         var galaxy = Galaxy.Instance;
         foreach (var (series, plate) in sections)
             plate.Face.Note = galaxy.SBOpen(series)
-                ? (ScienceBaseDialog.IsProgramOfUse(series) ? "UI_Workshop_SectionDone" : "UI_Workshop_SectionStudied").Translate()
+                ? (ScienceBaseDialog.IsProgramOfUse(series) ? "UI_Workshop_SectionDone" : "UI_Workshop_SectionStudied")
+                    .Translate()
                 : "UI_Workshop_SectionState".Localize(
                     "<Percent>", $"{(int)galaxy.GetScienceResult(series).Percent}",
                     "<Day>", Numbers.Grouped(galaxy.DaysLeft(series)));
