@@ -224,6 +224,13 @@ public sealed class BrainTests : IDisposable
         partner.CompleteTask();
         stage.Decide(partner);
         Assert.Same(next, partner.GetOrderObject());
+
+        next.AddCharacter(partner);
+        stage.Star.AddCharacter(master);
+        master.SetOrderJump(next);
+        partner.CompleteTask();
+        stage.Decide(partner);
+        Assert.NotEqual(GlobalTaskType.JumpToStar, partner.OrderType);
     }
 
     [Fact]

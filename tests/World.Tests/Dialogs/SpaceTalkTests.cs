@@ -182,6 +182,56 @@ public sealed class SpaceTalkTests : IDisposable
         game.PlayUntil(() => window.IsSpaceChatActive, 100);
     }
 
+    [Fact]
+    public void A_robber_hails_whoever_flies_away_as_fast_as_he_comes()
+    {
+        var pirate = game.Spawn(TShipType.Pirate);
+        Player.isGod = true;
+        Player.ship.position = 1.4f * Stage.OpenSpace;
+        Player.SetMoveOrder(60, 60);
+        pirate.SetRobberyTask(Player);
+
+        game.PlayUntil(() => window.IsSpaceChatActive, 5);
+
+        Assert.Same(pirate, window.Current.shipTalk);
+        Assert.True(GameUtils.Dist(pirate.Position, Player.Position) > pirate.maxWeaponRange);
+    }
+
+    [Fact]
+    public void A_captain_of_any_calling_is_worth_robbing_for_his_cargo_but_not_during_a_truce()
+    {
+        Player.moral = StatusType.Warrior;
+        Player.EmptyHold();
+        var pirate = game.Spawn(TShipType.Pirate);
+        Assert.False(Robs());
+        Player.AddGoodsTostorage(ItemType.Food, 5, 0);
+        Assert.True(Robs());
+        pirate.TruceWithActor(Player);
+        Assert.False(Robs());
+
+        bool Robs() => Enumerable.Range(0, 100).Any(_ =>
+        {
+            pirate.brain!.SetNewGlobalTask(null);
+            ((PirateAI)pirate.brain).SpaceDecision();
+            return pirate.OrderType == GlobalTaskType.Robbery && pirate.GetOrderObject() == Player;
+        });
+    }
+
+    [Fact]
+    public void Whoever_needs_help_asks_the_player_first_unless_they_are_at_war()
+    {
+        Player.ship.position = Stage.OpenSpace;
+        var (victim, robber) = (game.Spawn(TShipType.Transport), game.Spawn(TShipType.Pirate));
+
+        Assert.True(victim.brain!.CallOtherActorsToAttack(robber));
+        Assert.Same(victim, Assert.IsType<AttackRequest>(Assert.Single(Player.requestList)).requester);
+
+        victim.SetEnemy(Player);
+        victim.relations.CalculateToActor(Player);
+        victim.brain.CallOtherActorsToAttack(robber);
+        Assert.Single(Player.requestList);
+    }
+
     private static CharacterDialog Call(Character ship)
     {
         var talk = new CharacterDialog(ship);

@@ -148,11 +148,15 @@ public abstract class FreeCaptainAI(long subMask, Character actor) : NormalShipA
 
     private bool CatchUpWith(Character master)
     {
+        // Whoever arrives first waits; going back for the master, the two would pass each other.
+        if (master.GetOrderObject() == CurrentStar)
+            return false;
+
         Star goal = master.CurrentStar;
         if (master.GetOrderObject() is Star bound)
         {
             bool noFuelToReturn = Star.Distance(CurrentStar, bound) > (actor.ship.FuelTank?.fuel ?? 0) / 2;
-            bool meetThere = bound != CurrentStar && !(IsHostile(bound) && noFuelToReturn);
+            bool meetThere = !(IsHostile(bound) && noFuelToReturn);
             goal = meetThere ? bound : goal;
             if ((!CanJumpToStar(actor, goal) && !actor.ship.IsTankFull) || (!meetThere && IsHostile(goal) && noFuelToReturn))
                 return false;

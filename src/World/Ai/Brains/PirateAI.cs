@@ -91,10 +91,14 @@ public sealed class PirateAI(Character actor) : FreeCaptainAI(GameConst.idSubMas
         return Warrior ? FindStranger() : null;
     }
 
-    /// <summary>Whether a ship looks like a trader worth the risk today.</summary>
+    /// <summary>
+    /// Whether a ship looks like a trader worth the risk today. A player with cargo does, whatever else he is.
+    /// </summary>
     public bool WantAttack(Character other)
     {
-        if (!other.isAlive || other.IsLanded() || other.noTarget || !(other.IsTrader() || other.IsVexilTrader()))
+        bool looksRich = other.IsTrader() || other.IsVexilTrader()
+            || (other.isPlayer && other.moral != StatusType.Pirate && other.HasAnyGoods);
+        if (!looksRich || !other.isAlive || other.IsLanded() || other.noTarget)
             return false;
 
         if (other.ship.Scaner is not { } scanner)
@@ -136,9 +140,9 @@ public sealed class PirateAI(Character actor) : FreeCaptainAI(GameConst.idSubMas
     {
         foreach (Character other in new ActorRound(CurrentStar, actor.rnd, skipLast: true))
         {
-            // The player is held up by one robber at a time, and that one may be bluffing.
+            // The player is held up by one robber at a time, who may be bluffing but keeps a truce.
             if (!other.IsSpaceBase() && WantAttack(other) && !recentlyRobbed.ContainsKey(other.id)
-                && (other is Player player ? player.MayInteract() : actor.CanBeat(other)))
+                && (other is Player player ? player.MayInteract() && !IsAlly(player) : actor.CanBeat(other)))
             {
                 return other;
             }

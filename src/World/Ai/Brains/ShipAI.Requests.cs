@@ -39,16 +39,29 @@ public abstract partial class ShipAI
         if (actor.shipType == TShipType.Vexil)
             actor.AddStatusOperation(StatusType.Warrior, 1);
 
+        if (FindHelperAgainst(foe) is not { } helper)
+            return false;
+
+        Ask(helper, new AttackRequest(actor, foe));
+        return true;
+    }
+
+    /// <summary>The player goes first: one ship among many, he would hardly ever be the one who is asked.</summary>
+    private Character? FindHelperAgainst(Character foe)
+    {
+        if (CurrentStar.allActorsReadOnly.FirstOrDefault(static other => other.isPlayer) is { } player
+            && actor.relations.ToActorType(player) > RelationType.War && MayBeCalledAgainst(player, foe))
+        {
+            return player;
+        }
+
         foreach (Character candidate in new ActorRound(CurrentStar, actor.rndOut))
         {
             if (MayBeCalledAgainst(candidate, foe))
-            {
-                Ask(candidate, new AttackRequest(actor, foe));
-                return true;
-            }
+                return candidate;
         }
 
-        return false;
+        return null;
     }
 
     private void Ask(Character respondent, AIRequest request)

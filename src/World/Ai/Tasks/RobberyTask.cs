@@ -31,13 +31,13 @@ public sealed class RobberyTask : GlobalTask
 
     public override void GetTodayAction(Character actor, DecisionAI decision)
     {
-        if (GameUtils.Dist2(actor.Position, target.Position) > GameUtils.Sqr(actor.maxWeaponRange))
+        if (GameUtils.Dist(actor.Position, target.Position) > Earshot(actor))
         {
             decision.Add(actor.IsLanded() ? new TakeOffAction() : new FollowAction(target, FollowType.Max));
         }
         else if (target.inSpace && IsDemandDue())
         {
-            lastTurnAsked = Galaxy.Instance.turn;
+            lastTurnAsked = GameTimeController.Instance.totalDaysPast;
             target.PutRequest(MakeDemand(actor));
             decision.state = DecisionState.WAITING_RESPONSE;
         }
@@ -56,6 +56,12 @@ public sealed class RobberyTask : GlobalTask
         archive.Value(ref lastTurnAsked);
         archive.Dropped<int>(lastVersion: 2);
     }
+
+    /// <summary>
+    /// Most ships are equally fast, and a player under way would never be caught up with: a robber who is a day behind
+    /// calls already.
+    /// </summary>
+    private float Earshot(Character actor) => actor.maxWeaponRange + (target.isPlayer ? actor.ship.Speed() : 0);
 
     private bool IsDemandDue() =>
         lastTurnAsked == Never || GameTimeController.Instance.totalDaysPast - lastTurnAsked >= DaysBetweenDemands;

@@ -9,6 +9,9 @@ namespace Vexils.Game.Ui.Hud.Targets;
 /// </summary>
 public abstract class TargetPanel : Panel
 {
+    /// <summary>The highest relation at which a panel warns of an enemy.</summary>
+    private const int WarningRelation = 10;
+
     private readonly Row head = new() { Width = Length.Fill, Gap = 14, Margin = (4, 0), MinHeight = 64 };
 
     protected TargetPanel()
@@ -23,7 +26,7 @@ public abstract class TargetPanel : Panel
 
     protected static Player Player => GameController.Instance.player!;
 
-    protected static bool IsEnemy(int? relation) => relation < Relation.Bad;
+    protected static bool IsEnemy(int? relation) => relation <= WarningRelation;
 
     protected static Colour RodOf(Owner? flag, int? relation = null) =>
         IsEnemy(relation) ? Palette.Hostile : flag is { } owner ? Palette.Of(owner) : Palette.Neutral;
