@@ -60,6 +60,8 @@ public sealed partial class PortTalkTests : IDisposable
                 next = Math.Min(next, talk.GetAnswers().Length) - 1;
                 if (next >= 0)
                     Choose(talk, next);
+                else
+                    Assert.True(talk.canGoBack, talk.GetBigText());
             }
         }
     }
