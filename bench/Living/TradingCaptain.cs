@@ -1,20 +1,30 @@
 namespace Vexils.Bench.Living;
 
-/// <summary>Plays the player as a trader who always takes the run that promises most a day.</summary>
+/// <summary>
+/// Plays the player as a trader who always takes the run that promises most a day, and does in port what a player can:
+/// sells, mends what is worn, and changes engine and hull for better ones as soon as enough is left for the next load.
+/// </summary>
 internal sealed class TradingCaptain(HeadlessWorld world, Player player)
 {
     private const double DaysInPort = 1;
+
+    /// <summary>Nobody can live by trade without it.</summary>
+    private const int Stake = 800;
 
     private readonly Galaxy galaxy = Galaxy.Instance;
     private readonly int start = Galaxy.Instance.turn;
     private readonly List<double> returns = [];
     private int deaths;
 
+    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
+
     private int Day => galaxy.turn - start;
 
-    /// <param name="wishes">Prices, of which the day is printed when the captain could pay them.</param>
-    public void Play(int days, Dictionary<string, double> wishes, Action<string, double> print)
+    /// <param name="chart">What the next constellation costs; the day is printed when the captain could pay that.</param>
+    public void Play(int days, int chart, Action<string, double> print)
     {
+        int repairs = 0;
+        HashSet<string> bought = [];
         Queue<int> marks = new([0, 10, 30, 60, 100, 200, 300]);
         player.CheatLand(player.CurrentStar.planetList.Find(planet => planet.inNormalOwner)
             ?? (IHasSpaceport)player.CurrentStar.spaceBases[0]);
@@ -24,10 +34,17 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
             while (marks.Count > 0 && Day >= marks.Peek())
                 print($"trade.worth{marks.Dequeue()}", player.propMoney);
 
-            foreach (var (wish, _) in wishes.Where(wish => wish.Value <= player.propMoney).ToList())
+            if (player.propMoney >= chart && bought.Add("chart"))
+                print("trade.dayOf.chart", Day);
+
+            int beforeRepairs = player.propMoney;
+            if (Orders.WornPartsToRepair().Count > 0)
+                Orders.Do(Orders.RepairingAll());
+            repairs += beforeRepairs - player.propMoney;
+            if (Improvement() is { } offer && Go(offer.Port, days) && Buy(offer.Ware)
+                && bought.Add($"{offer.Ware.type}"))
             {
-                print($"trade.dayOf.{wish}", Day);
-                wishes.Remove(wish);
+                print($"trade.bought.{offer.Ware.type}", Day);
             }
 
             if (Plan() is not { } plan)
@@ -42,21 +59,42 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
         print("trade.trips", sorted.Length);
         print("trade.gain%", sorted.Length == 0 ? 0 : sorted[sorted.Length / 2]);
         print("trade.deaths", deaths);
+        print("trade.repairs", repairs);
     }
+
+    /// <summary>The cheapest engine or hull in reach that is clearly better and leaves enough for the next load.</summary>
+    private (IHasSpaceport Port, Equipment Ware)? Improvement()
+    {
+        int purse = player.propMoney - Stake;
+        return Markets().Select(planet => planet.star).Distinct().SelectMany(star => star.GetAllPorts())
+            .Where(port => port.Owner is not (OwnerType.None or OwnerType.Rurer or OwnerType.PirateClan)
+                && port is not Planet { inNormalOwner: false })
+            .SelectMany(port => port.GetEquipmentList(), (port, ware) => (Port: port, Ware: ware))
+            .Where(offer => offer.Ware switch
+            {
+                World.Items.Devices.Engine engine => engine.speed >= 1.1f * player.ship.EngineSpeed
+                    && engine.GetSize() - player.ship.Engine!.GetSize() <= player.ship.FreeSpace()
+                    && engine.PriceBuy() <= purse + Orders.SellCost(player.ship.Engine),
+                Hull hull => hull.size >= 1.25f * player.ship.HullSize
+                    && hull.PriceBuy() <= purse + Orders.propHullCost,
+                _ => false,
+            })
+            .OrderBy(offer => offer.Ware.PriceBuy()).Select(offer => ((IHasSpaceport, Equipment)?)offer)
+            .FirstOrDefault();
+    }
+
+    private bool Buy(Equipment ware) => Orders.Do(ware is Hull hull
+        ? Orders.BuyingHull(hull) : Orders.BuyingAndFitting(ware, player.ship.Engine, fate: OldItem.IsSold));
 
     private static bool Permits(Planet planet, ItemType goods) =>
         GoodsConfig.Instance.GoodsPermit(planet.goverment, planet.race, goods);
 
     private void Carry((Planet From, Planet To, ItemType Goods) plan, int days)
     {
-        int price = plan.From.shopGoods[(int)plan.Goods].costSale;
-        int count = Affordable(plan.From, plan.Goods);
-        if (count < 1 || !plan.From.BuyGoods(new Goods(plan.Goods, count)))
+        int stake = player.propMoney;
+        if (!Orders.Do(Orders.BuyingGoods(plan.Goods, Affordable(plan.From, plan.Goods))))
             return;
 
-        int stake = player.propMoney;
-        player.propMoney -= count * price;
-        player.AddGoodsTostorage(plan.Goods, count, count * price);
         if (Go(plan.To, days))
         {
             SellAll();
@@ -71,8 +109,8 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
 
         for (var goods = ItemType.Food; goods <= ItemType.Narcotics; goods++)
         {
-            if (player.ship.GetGoods(goods).count > 0 && Permits(planet, goods))
-                player.SellGoods(goods, player.ship.GetGoods(goods).count);
+            if (player.ship.GetGoodsCount(goods) is > 0 and var count && Permits(planet, goods))
+                Orders.Do(Orders.SellingGoods(goods, count));
         }
     }
 
@@ -80,13 +118,15 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
         Math.Min(player.propMoney / Math.Max(1, from.shopGoods[(int)goods].costSale), from.shopGoods[(int)goods].count),
         player.ship.FreeSpace());
 
+    private List<Planet> Markets() => galaxy.planetList.FindAll(planet => planet.star.VisibleOnMap
+        && planet.inNormalOwner && planet.star.status is { owners: StarOwners.Normals, battle: false }
+        && planet.RelationToActorType(player) > RelationType.Bad
+        && Galaxy.ParsecDistance(player.CurrentStar, planet.star) <= player.ship.JumpReach);
+
     private (Planet From, Planet To, ItemType Goods)? Plan()
     {
         float reach = player.ship.JumpReach;
-        List<Planet> markets = [.. galaxy.planetList.Where(planet => planet.star.VisibleOnMap && planet.inNormalOwner
-            && planet.star.status is { owners: StarOwners.Normals, battle: false }
-            && planet.RelationToActorType(player) > RelationType.Bad
-            && Galaxy.ParsecDistance(player.CurrentStar, planet.star) <= reach)];
+        var markets = Markets();
         (Planet, Planet, ItemType)? best = null;
         double most = 0;
         foreach (Planet from in markets)
@@ -114,7 +154,7 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
     }
 
     /// <returns>False when something came between.</returns>
-    private bool Go(Planet goal, int days)
+    private bool Go(IHasSpaceport goal, int days)
     {
         const int Patience = 60;
         if (player.port == goal)
@@ -124,13 +164,12 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
             player.CheatTakeOff();
         for (int day = 0; day < Patience && Day < days && player.isAlive && player.port != goal; day++)
         {
-            var orders = ServiceLocator.Get<IPlayerControllerService>();
             if (player.inWarp)
-                orders.ArriveAfterJump();
-            if (player.CurrentStar == goal.star)
-                orders.SetOrderLand(goal);
+                Orders.ArriveAfterJump();
+            if (player.CurrentStar == goal.GetStar())
+                Orders.SetOrderLand(goal);
             else if (player.OrderType != GlobalTaskType.JumpToStar)
-                orders.SetJumpToStar(goal.star, false);
+                Orders.SetJumpToStar(goal.GetStar(), false);
             world.PlayDayRefusing();
         }
 
@@ -144,7 +183,6 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
         if (!player.IsLanded())
             player.CheatLand(goal);
         player.ship.Refuel();
-        player.ship.propHull.hitPoints = player.ship.HullSize;
         return arrived;
     }
 }

@@ -2,8 +2,8 @@ namespace Vexils.Bench.Story;
 
 /// <summary>
 /// Plays the main story from the first landing to each of its endings, with a save and a load after every step:
-/// <c>story [--seed 1] [--seeds 1]</c>. The captain can't die, and has a good ship, all charts and the programs that the
-/// talks need. In the first galaxy one run earns them instead, which takes years.
+/// <c>story [--seed 1] [--seeds 1]</c>. The captain can't die, and has a good ship, all charts and the programs that
+/// the talks need. In the first galaxy one run earns them instead, which takes years.
 /// </summary>
 internal static class StoryBench
 {

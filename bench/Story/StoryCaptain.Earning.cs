@@ -1,7 +1,7 @@
 namespace Vexils.Bench.Story;
 
-// Programs for one who wasn't given any: the pirates want leaven for the talking one, and the scientists sell the others
-// once they have taken enough klings apart.
+// Programs for one who wasn't given any: the pirates want leaven for the talking one, and the scientists sell the
+// others once they have taken enough klings apart.
 internal sealed partial class StoryCaptain
 {
     private const int MostYears = 10, LongestHunt = 60, FullHold = 8;
@@ -29,7 +29,8 @@ internal sealed partial class StoryCaptain
     /// <summary>Shoots klings where they are nearest, and takes along what is left of them.</summary>
     private void Hunt()
     {
-        var ground = Player.CurrentStar.starDist.Select(near => near.star).FirstOrDefault(star => Prey(star) is not null);
+        var ground = Player.CurrentStar.starDist.Select(near => near.star)
+            .FirstOrDefault(star => Prey(star) is not null);
         if (ground is null)
         {
             PlayDay();
@@ -55,7 +56,7 @@ internal sealed partial class StoryCaptain
 
     private static Rurer? Prey(Star star) => star.allActorsList.OfType<Rurer>()
         .Where(kling => kling is { isAlive: true } && !kling.IsRurerBoss() && !kling.IsLanded())
-        .MinBy(kling => kling.rurerType == TRurerType.K0 ? 0 : kling.ship.HullSize);
+        .MinBy(kling => kling.ship.HullSize);
 
     private static List<UselessItem> Finds() => [.. Player.ship.storage.HoldContents().OfType<UselessItem>()];
 

@@ -3,8 +3,7 @@ namespace Vexils.Engine.Input;
 /// <summary>The mouse in this frame.</summary>
 public static class Mouse
 {
-    /// <summary>The longest gap between the clicks of a double click, in seconds.</summary>
-    internal const float DoubleClickGap = .3f;
+    private const float UsualDoubleClickGap = .3f;
 
     private static bool isRightDown;
 
@@ -17,6 +16,11 @@ public static class Mouse
     public static bool RightClicked { get; private set; }
     /// <summary>Notches; positive is away from the player.</summary>
     public static float Wheel { get; private set; }
+
+    /// <summary>
+    /// The longest gap between the clicks of a double click, in seconds. Slow frames see the clicks farther apart.
+    /// </summary>
+    internal static double DoubleClickGap => Math.Max(UsualDoubleClickGap, 3 * Clock.UnscaledDelta);
 
     /// <summary>The pointer is over a widget, or holds one: the scene has to leave it alone.</summary>
     public static bool IsOnWidget { get; internal set; }

@@ -12,13 +12,4 @@ public readonly record struct Bounds(Vector3 Low, Vector3 High)
     public Vector3 Clamp(Vector3 point) => Vector3.Clamp(point, Low, High);
 
     public Bounds Including(Vector3 point) => new(Vector3.Min(Low, point), Vector3.Max(High, point));
-
-    /// <summary>The box that holds this one after it was moved, turned and scaled.</summary>
-    public Bounds Transformed(Matrix4x4 matrix)
-    {
-        Vector3 centre = Vector3.Transform(Centre, matrix), half = Size / 2;
-        var reach = Vector3.Abs(matrix.X.AsVector3()) * half.X + Vector3.Abs(matrix.Y.AsVector3()) * half.Y
-            + Vector3.Abs(matrix.Z.AsVector3()) * half.Z;
-        return new Bounds(centre - reach, centre + reach);
-    }
 }

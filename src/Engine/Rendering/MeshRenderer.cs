@@ -5,7 +5,6 @@ public sealed class MeshRenderer(Mesh mesh, Material material) : Renderer
 {
     public Mesh Mesh { get; set; } = mesh;
     public Material Material { get; set; } = material;
-    public Bounds WorldBounds => Mesh.Bounds.Transformed(Transform.Matrix);
 
     public override bool IsSolid => true;
 

@@ -64,7 +64,7 @@ public static partial class Pictures
         ItemType.Arms => GoodsShapes.Arms().Build(),
         ItemType.Narcotics => GoodsShapes.Narcotics().Build(),
         ItemType.LaserManufactured => LaserGun.Build(Colour.Rgb(0x9C8A70), Colour.Rgb(0xD06A40), Colour.Rgb(0xFF8250)),
-        >= ItemType.Shrapnel and <= ItemType.Lirecron => Armoury.Weapons[type - ItemType.Shrapnel].Plan().Build(),
+        >= ItemType.Shrapnel and <= WeaponConfig.LastWeapon => Armoury.Weapons[type - ItemType.Shrapnel].Plan().Build(),
         ItemType.Cistern => EquipmentShapes.Tank(1).Build(),
         ItemType.Protoplasm => SmallThings.Leaven(Owner.Ravuvu).Build(),
         ItemType.MicroModule => SmallThings.MicroModule(1).Build(),

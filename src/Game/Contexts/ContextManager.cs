@@ -30,6 +30,8 @@ public sealed partial class ContextManager : Component
 
     private static UIManager Ui => UIManager.Instance;
 
+    private static bool IsGameOn => GameController.Instance.IsGameStarted() && !GameController.Instance.IsAbandoned;
+
     /// <summary>
     /// A change closes all windows. A landing or a jump must not take one from under the player's hand, nor lose the
     /// answer that somebody waits for.
@@ -80,6 +82,13 @@ public sealed partial class ContextManager : Component
             && switchRequests.TryDequeue(out _))
             request = request with { Done = request.Done + next.Done };
 
+        // It may have been on its way when the game was left.
+        if (IsInGame(request.Context) && !IsGameOn)
+        {
+            request.Done?.Invoke(false);
+            return;
+        }
+
         if (Create(request.Context) is { } context)
         {
             switching = StartRoutine(Switch(request, context));
@@ -119,7 +128,8 @@ public sealed partial class ContextManager : Component
         if (entersGame)
             Ui.LoadingPanel.Stop();
         Ui.EnablePopupMessages(this);
-        if (!switchRequests.TryPeek(out var following) || !IsInGame(following.Context) || WaitsForComic)
+        if (!IsInGame(request.Context) || !switchRequests.TryPeek(out var following) || !IsInGame(following.Context)
+            || WaitsForComic)
         {
             // Changes in a row share one curtain.
             curtain.Hide();

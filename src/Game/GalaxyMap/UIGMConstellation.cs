@@ -18,7 +18,7 @@ public sealed class UIGMConstellation : Column
     public UIGMConstellation(Constellation sector, Action<Constellation> buy)
     {
         (Constellation, Name, Pivot, Gap) = (sector, sector.FName, Anchor.Centre, 4);
-        patch = PolygonGenerator.Generate([.. sector.FPBound.Select(line => MapPlaces.Of(line.P1))], 5, 26);
+        patch = PolygonGenerator.Generate(BorderOf(sector), 5, 26);
         stars = [.. sector.Stars.Select(MapPlaces.Of)];
         label = new TitleLabel(sector.FName)
         {
@@ -84,5 +84,17 @@ public sealed class UIGMConstellation : Column
         var colour = Palette.Bone.Fade(Visible ? .28f : .1f);
         foreach (var line in Constellation.FLines)
             canvas.DrawLink(camera.ToScreen(stars[line.S1]), camera.ToScreen(stars[line.S2]), colour);
+    }
+
+    /// <summary>A border that comes back to a corner also crosses itself; going round the middle, it does not.</summary>
+    private static Vector2[] BorderOf(Constellation sector)
+    {
+        Vector2[] corners = [.. sector.FPBound.Select(line => Vector2.Round(MapPlaces.Of(line.P1)))];
+        Vector2[] once = [.. corners.Distinct()];
+        if (once.Length == corners.Length)
+            return corners;
+
+        var middle = once.Aggregate(Vector2.Add) / once.Length;
+        return [.. once.OrderBy(corner => MathF.Atan2(corner.Y - middle.Y, corner.X - middle.X))];
     }
 }

@@ -30,6 +30,12 @@ public sealed class AccountInfo : ISerializable
         Modified |= minutes > 0;
     }
 
+    public void CountPurchase()
+    {
+        PurchasesNumber++;
+        Modified = true;
+    }
+
     public void DropOnNewGame()
     {
         JammerQuestState = JammerQuestStartStates.NotActive;

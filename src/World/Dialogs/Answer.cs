@@ -18,7 +18,7 @@ public class Answer
     /// <summary>By this the tutorial and whoever remembers used answers know it, in every language.</summary>
     public string key { get; }
 
-    /// <summary>Once chosen, it is not offered again in this talk, unless <see cref="showForce"/> is set.</summary>
+    /// <summary>Once chosen, it is not offered again while this game runs, unless <see cref="showForce"/> is set.</summary>
     public bool showOnce { get; set; }
 
     public bool showForce { get; set; }
@@ -39,7 +39,7 @@ public class Answer
     public string? Details { get; init; }
 
     /// <summary>To be compared with those of the other answers, in columns under the talk's headings.</summary>
-    public string[] Figures { get; init; } = [];
+    public int[] Figures { get; init; } = [];
 
     /// <summary>Why it can't be chosen though it is shown, for reasons that no deed knows of.</summary>
     public string? Obstacle { get; set; }

@@ -12,15 +12,13 @@ namespace Vexils.World.Dialogs;
 /// </summary>
 public abstract partial class DialogContext
 {
-    private readonly HashSet<string> chosen = [];
-
-    protected DialogContext() => ServiceLocator.Get<IDialogService>().SetDialog(this);
+    protected DialogContext() => Service.SetDialog(this);
 
     /// <summary>The player ended the talk before it had come to its end.</summary>
     public event Action? DialogClosed;
 
-    /// <summary>The player must answer before anything else.</summary>
-    public static bool propMandatoryDialog { get; protected set; }
+    /// <summary>The player must answer the running talk before anything else.</summary>
+    public static bool propMandatoryDialog => Service.GetDialog() is { IsMandatory: true, finished: false };
 
     public UIAnswerList Answers { get; } = [];
 
@@ -29,6 +27,11 @@ public abstract partial class DialogContext
 
     /// <summary>The talk is over, and its page closes.</summary>
     public bool finished { get; protected set; }
+
+    private static IDialogService Service => ServiceLocator.Get<IDialogService>();
+
+    /// <summary>There is no way out of this talk but its answers.</summary>
+    protected bool IsMandatory { get; set; }
 
     protected static IScenarioService Scripts => ServiceLocator.Get<IScenarioService>();
 
@@ -53,7 +56,8 @@ public abstract partial class DialogContext
 
         string said = GetBigText();
         Record(answer.text, byPlayer: true);
-        chosen.Add(answer.key);
+        if (answer.showOnce)
+            Service.Asked.Add(answer.key);
         canGoBack = true;
         Guard(answer.Run, answer.key);
         if (GetBigText() is var reply && reply != said)
@@ -78,7 +82,7 @@ public abstract partial class DialogContext
     public abstract string GetBigText();
 
     public virtual Answer[] GetAnswers() =>
-        [.. Answers.Where(answer => !answer.showOnce || answer.showForce || !chosen.Contains(answer.key))];
+        [.. Answers.Where(answer => !answer.showOnce || answer.showForce || !Service.Asked.Contains(answer.key))];
 
     public abstract void SetText(string text);
 
@@ -88,7 +92,6 @@ public abstract partial class DialogContext
     {
         Scripts.DChange(IScenarioService.NoMessage);
         finished = true;
-        propMandatoryDialog = false;
     }
 
     /// <summary>The player leaves. Whoever waits for an answer hears that there will be none.</summary>

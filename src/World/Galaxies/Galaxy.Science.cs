@@ -53,13 +53,13 @@ public sealed partial class Galaxy
             ResearchOneDay(series, useMaterial: true);
     }
 
-    /// <summary>How many of its days a find of that size saves a science base.</summary>
-    public static int DaysSavedByFind(int size) => size * DaysPerSizeOfFind;
+    /// <summary>How many of the series' days a find of that size saves; none once it is researched.</summary>
+    public int DaysSavedByFind(RurerSeries series, int size) => Math.Min(DaysLeft(series), size * DaysPerSizeOfFind);
 
     public void PassRurerItems(RurerSeries series, int size)
     {
         ref RurerResearchProgress research = ref rurerResearch[(int)series];
-        research.Percent = Math.Min(ResearchDone, research.Percent + DaysSavedByFind(size) * SBSpeed(series));
+        research.Percent = Math.Min(ResearchDone, research.Percent + size * DaysPerSizeOfFind * SBSpeed(series));
     }
 
     public void DiscoverRurerTech(RurerSeries series) => rurerResearch[(int)series].Percent = ResearchDone;

@@ -43,9 +43,12 @@ public static partial class LocalizationManager
     public static string ProgramName(ProgramType program) =>
         $"Programms_{ProgramsConfig.Instance.ProgramSysName(program)}_Name".Translate();
 
-    public static string ProgramText(ProgramType program, int count) =>
-        $"Programms_{ProgramsConfig.Instance.ProgramSysName(program)}_Text"
-            .Localize("<Count>", count >= 1 ? $"{count}" : "<Count>");
+    /// <param name="count">How many there are, which is told as well unless there are none.</param>
+    public static string ProgramText(ProgramType program, int count = 0)
+    {
+        string text = $"Programms_{ProgramsConfig.Instance.ProgramSysName(program)}_Text".Translate();
+        return count < 1 ? text : $"{text} {"Programms_Left".Localize("<Count>", $"{count}")}";
+    }
 
     /// <summary>What it does in a jammer.</summary>
     public static string ProgramEffect(ProgramType program) =>

@@ -61,9 +61,11 @@ public sealed partial class PlayerController
             player.RessurectInPort(SafePlace(player.CurrentStar));
             SwitchContextTo(player.propPort, _ => GameController.Instance.AutoSave(true));
         }
-        else if (Boosters.Use(BoosterType.Autoclone) || Do(Premium(IAPManager.Resurrection, static () => { }) with { WaitsForDay = true }))
+        else if (Boosters.Use(BoosterType.Autoclone)
+            || Do(Premium(IAPManager.Resurrection, static () => { }) with { WaitsForDay = true }))
         {
             player.RessurectInPlace();
+            GameController.Instance.AutoSave(true);
             Front.Movie.AddEvent(new ResurrectionEvent(IMovieService.STEP_NOW, player));
         }
         else

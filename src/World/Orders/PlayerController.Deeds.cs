@@ -53,7 +53,11 @@ public sealed partial class PlayerController
         int price = IAPManager.GetPremiumItemPrice(item, currency);
         return new Deed(
             () => price >= 0 ? null : "PurchaseFailure_Unknown".Translate(),
-            happen,
+            () =>
+            {
+                happen();
+                ServiceLocator.Get<IAccountService>().GetAccountInfo().CountPurchase();
+            },
             currency == GameCurrency.CREDITS ? new Price(price) : new Price(Cubits: price))
         {
             IsSaved = true,

@@ -23,9 +23,7 @@ public sealed partial class PlayerController
 
         ResetPlayerDecision();
         Clock.StopAutoStartNewDay();
-        if (player.ship.IsOverloaded())
-            return Refuse("UI_OverloadJumpFailed", MessagePopup.HIGHLIGHT);
-        if ((player.IsLanded() && !CanTakeOff()) || !Boosters.Use(BoosterType.Nanowarp))
+        if (!Boosters.Use(BoosterType.Nanowarp))
             return false;
 
         moveToStarAfterTakeOff = null;
@@ -56,7 +54,9 @@ public sealed partial class PlayerController
 
     private bool MayJumpAtOnce(Star star) =>
         CanSetDecision(true) && player is { isAlive: true, inWarp: false }
-        && star != player.CurrentStar && star.VisibleOnMap;
+        && star != player.CurrentStar && star.VisibleOnMap
+        && (!player.ship.IsOverloaded() || Refuse("UI_OverloadJumpFailed", MessagePopup.HIGHLIGHT))
+        && (!player.IsLanded() || CanTakeOff());
 
     private void UnlockConstellation(Constellation constellation)
     {

@@ -144,6 +144,7 @@ public sealed partial class PlayerController
     public Deed Selling(Item item) => new(
         () => player.propPort is null ? NotInPort()
             : !player.ship.Contains(item) || item == player.ship.propHull ? NotAboard()
+            : ItemOffers.IsPromised(item, player) ? "UI_Deed_Promised".Translate()
             : null,
         () => HandOver(item),
         new Price(-SellCost(item)));

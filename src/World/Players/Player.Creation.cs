@@ -54,6 +54,7 @@ public sealed partial class Player
         FitStartingHull(setting, home);
         FitStartingEquipment(setting);
         ScaleHullToDifficulty();
+        FittedHull.SetCost(Maths.Round(FittedHull.GetCost() * PlayerConfig.Instance.firstHullWorth));
 
         courageous = MyRnd.Rnd(0, 100, rnd * Today);
         propNodCur = StationConfig.Instance.BaseNodCurInStart;

@@ -31,13 +31,16 @@ public sealed partial class Player
 
     private static void Tell(string text) => Front.Notices.ShowPopupMessage(MessagePopup.NEUTRAL, text);
 
-    /// <summary>Days in a row end at the first hit after some quiet ones, and when little of the hull is left.</summary>
-    private void WatchHull(float before)
+    /// <summary>
+    /// Days in a row end at the first hit after some quiet ones, in the heat of a star, and when little of the hull is
+    /// left.
+    /// </summary>
+    private void WatchHull(float before, bool isBurnt)
     {
         bool isSudden = Today - lastHitDay is not <= QuietDays;
         lastHitDay = Today;
         string? alarm = Array.Find(hullAlarms, mark => before >= mark.Share && HitPoints() < mark.Share).Alarm
-            ?? (isSudden ? "UI_Flight_Hit" : null);
+            ?? (isBurnt ? "UI_Flight_Burnt" : isSudden ? "UI_Flight_Hit" : null);
         if (alarm is null)
             return;
 

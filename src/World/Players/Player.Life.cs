@@ -67,7 +67,7 @@ public sealed partial class Player
         var dead = base.HandleDamage(step, damage);
         OnDamageHandled?.Invoke(damage, FittedHull.hitPoints, dead);
         if (!dead)
-            WatchHull(before);
+            WatchHull(before, isBurnt: step == lastStarHit);
         return dead;
     }
 

@@ -41,7 +41,9 @@ public interface IQuestService : IService
     /// <summary>Only in port, where the reward will be paid.</summary>
     void AcceptJammerActivateQuest(Character actor);
 
-    /// <summary>What the quest would pay now: a convict gets less, a booster doubles it.</summary>
+    /// <summary>
+    /// What the quest would pay now, or has paid: a convict gets less, a booster doubles it, and a lost one pays nothing.
+    /// </summary>
     int GetReward(Character actor, QuestInfo quest);
 
     /// <summary>The thing to be delivered, as long as it is aboard.</summary>

@@ -9,10 +9,10 @@ public sealed partial class QuestService
 
     public int GetReward(Character actor, QuestInfo quest)
     {
-        if (quest.type == QuestType.JammerActivation)
-            return quest.summ;
-        if (quest.type == QuestType.Prison || IsLetterWithoutParcel(quest))
+        if (quest.type == QuestType.Prison || IsLetterWithoutParcel(quest) || quest.GetStatus() == QuestStatus.Fail)
             return 0;
+        if (quest.type == QuestType.JammerActivation || quest.complete)
+            return quest.summ;
 
         int sum = quest.summ;
         if (actor.GetIsConvicted())
@@ -37,7 +37,8 @@ public sealed partial class QuestService
     {
         QuestType.SendLetter => port == quest.obj && quest.questNumber != TutorialQuest
             && (IsLetterWithoutParcel(quest) || FindParcel(actor, quest) is not null),
-        QuestType.JammerActivation => port == quest.obj && quest.successful,
+        // If the station was lost, the home planet pays in its place.
+        QuestType.JammerActivation => port == (quest.obj ?? quest.planet) && quest.successful,
         QuestType.KillShip or QuestType.DefSystem or QuestType.DefShip => port == quest.planet && quest.successful,
         _ => false,
     };
@@ -75,19 +76,24 @@ public sealed partial class QuestService
 
     private void EndQuest(Character actor, QuestInfo quest, IHasSpaceport port, int mood)
     {
+        int paid = GetReward(actor, quest);
         quest.successful = quest.complete = true;
         if (FindParcel(actor, quest) is { } parcel)
             actor.RemoveFromStorage(parcel, destroy: true);
 
-        actor.propMoney += GetReward(actor, quest);
+        actor.propMoney += paid;
         int experience = Experience(quest, mood);
         actor.IncPoints(experience, ExpType.Misc);
         if (actor.isPlayer)
         {
-            govermentText = $"{Thanks(quest, port)}\n \n" + LocalizationManager.ReplaceTags(
+            string cut = actor.GetIsConvicted() && paid > 0 && quest.type != QuestType.JammerActivation
+                ? "\n \n" + "Quest_ConvictPay".Localize("<Money>", $"{paid}") : "";
+            govermentText = $"{Thanks(quest, port)}{cut}\n \n" + LocalizationManager.ReplaceTags(
                 "PlanetCongratulations_Quest_AddPoints".Translate(), "<Points>", $"{experience}");
         }
 
+        // The journal remembers what it was, whatever becomes of the captain.
+        quest.summ = paid;
         ToJournal(actor, quest, QuestState.Done);
         if (port is Planet planet)
             ThankWithFriendship(actor, planet);

@@ -13,7 +13,7 @@ public sealed partial class QuestService
     {
         var refusal = ReasonAgainst(hostPlanet, self);
         newQuest = refusal is null ? FindQuest(hostPlanet, self) : null;
-        hostPlanet.currentQuest = newQuest;
+        (hostPlanet.currentQuest, hostPlanet.wasCalculateQuestDelts) = (newQuest, false);
         if (newQuest is not null)
         {
             txt = "";

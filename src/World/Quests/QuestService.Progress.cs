@@ -120,17 +120,14 @@ public sealed partial class QuestService
         string news = LocalizationManager.RandomTalk(
             $"GalaxyNews_Quest_Successful_{quest.type}", Galaxy.rnd * (Galaxy.turn / 10));
         Journal.AddNewsMessage(LocalizationManager.ReplaceTags(news,
-            "<Ship>", quest.shipName, "<Star>", quest.planet.star.name, "<Planet>", quest.planet.Name));
+            "<Ship>", quest.shipName, "<Star>", quest.planet.star.name, "<Planet>", quest.planet.Name), quest.planet);
     }
 
     private static void RunOutOfTime(Character owner, QuestInfo quest)
     {
         Lose(owner, quest);
         if (quest.type == QuestType.Prison)
-        {
             quest.planet.SetRelationToVexil(owner, Relation.Bad);
-            quest.planet.RecalculateRelation(owner);
-        }
 
         FindParcel(owner, quest)?.SetQuestFlag(false);
         if (!owner.isPlayer)
@@ -175,6 +172,5 @@ public sealed partial class QuestService
             return;
 
         planet.SetRelationTypeToActor(actor, level);
-        planet.RecalculateRelation(actor);
     }
 }

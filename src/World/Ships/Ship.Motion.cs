@@ -78,7 +78,6 @@ public sealed partial class Ship
         _pathBuilder.SetSpeedStepAngle(speedStep, speedAngle);
     }
 
-    /// <summary>The distance flown in a day.</summary>
     /// <summary>How far it gets in a day on a straight way, as it is fitted now.</summary>
     public float DailyReach => dSpeed() * RangeUnit * 1.5f;
 

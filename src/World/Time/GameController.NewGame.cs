@@ -109,6 +109,7 @@ public sealed partial class GameController
 
         GalaxyLifeEmulation();
         Population.CreateWeaponsInStartSystem(player, playerPlanet);
+        Population.WelcomePlayer(player);
 
         // The other stars plan their day when it starts, the player's star the evening before; this evens that out.
         NotPlayerNextTurnSync(player.CurrentStar, GameTimeController.Instance.totalDaysPast, CancellationToken.None);
@@ -120,6 +121,11 @@ public sealed partial class GameController
         {
             Front.Busy.SetLoaderText($"{"UI_NewGameDesc_Simulation".Translate()} {i * 100 / DaysBeforePlayer}%");
             SimulateDay(GameTimeController.Instance.totalDaysPast);
+
+            // The home star waits for its captain, but its prices have to be as different as all others on the first day.
+            foreach (var planet in player!.CurrentStar.planetList.Where(planet => planet.inNormalOwner))
+                planet.GoodsCostCnt();
+            player.CurrentStar.spaceBases.ForEach(static station => station.GoodsCostCnt());
         }
     }
 
@@ -136,7 +142,7 @@ public sealed partial class GameController
     {
         Log.Error(LogCategoryType.GameLogic, "Failed to create new game!");
         ResetGame();
-        Front.Notices.ShowModalWindow("An internal error occurred during create a new game. Try again!");
+        Front.Notices.ShowModalWindow("UI_NewGame_Failed".Translate());
     }
 
     private static void Announce(string key) => Front.Busy.SetLoaderText(key.Translate());

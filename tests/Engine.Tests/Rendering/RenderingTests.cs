@@ -15,24 +15,25 @@ public class RenderingTests
     });
 
     [Fact]
-    public void A_trail_follows_and_then_fades_and_so_do_particles() => TestWindow.Run(() =>
+    public void A_trail_follows_and_then_fades() => TestWindow.Run(() =>
     {
         var scene = new Scene("Test");
         var camera = scene.Spawn(new Camera(), new Vector3(0, 0, -20));
         var trail = scene.Spawn(new Trail { Lifetime = .5f, HalfWidth = .2f });
-        var sparks = scene.Spawn(new Particles { Lifetime = .5f, Radius = 1, Scatter = 0 }, new Vector3(0, 3, 0));
-        bool IsLit(float x, float y) =>
-            Frame.Photograph()[(int)camera.ToPixels(new(x, y, 0)).X, (int)camera.ToPixels(new(x, y, 0)).Y].R > 20;
+        bool IsLit()
+        {
+            var pixel = camera.ToPixels(new(3, 0, 0));
+            return Frame.Photograph()[(int)pixel.X, (int)pixel.Y].R > 20;
+        }
 
-        sparks.Burst(5);
         for (int frame = 0; frame < 10; frame++)
         {
             trail.Transform.Position += Vector3.UnitX * .4f;
             TestWindow.Step();
         }
-        Assert.Equal((true, true), (IsLit(3, 0), IsLit(0, 3)));
+        Assert.True(IsLit());
         TestWindow.StepSeconds(.6f);
-        Assert.Equal((false, false), (IsLit(3, 0), IsLit(0, 3)));
+        Assert.False(IsLit());
     }, 1280, 720);
 
     [Fact]

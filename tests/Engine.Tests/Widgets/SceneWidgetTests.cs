@@ -27,22 +27,4 @@ public class SceneWidgetTests
         view.Destroy();
         Assert.True(scene.IsDestroyed);
     }, width, height);
-
-    [Fact]
-    public void A_pin_follows_its_object_and_goes_with_it() => TestWindow.Run(() =>
-    {
-        var scene = new Scene("space");
-        var camera = scene.Spawn(new Camera { ParallelHeight = 10 }, new Vector3(0, 0, 20));
-        camera.Transform.LookAt(Vector3.Zero);
-        var ship = new SceneObject("ship", scene) { Transform = { LocalPosition = new Vector3(0, 1, 0) } };
-        var pin = new ScenePin(camera, ship) { Radius = .5f };
-        _ = new WidgetRoot { Items = [pin] };
-        TestWindow.Step();
-        Assert.True(Vector2.Distance(new Vector2(960, 432), pin.Bounds.Centre) < .01f);
-        Assert.Equal(108, pin.Bounds.Width, .01f);
-
-        ship.Destroy();
-        TestWindow.Step();
-        Assert.True(pin.IsDestroyed);
-    }, 1280, 720);
 }

@@ -39,6 +39,18 @@ public sealed class ContextTests
     });
 
     [Fact]
+    public void A_place_is_not_loaded_once_its_game_was_left() => GameFixture.InGame(_ =>
+    {
+        List<bool> answers = [];
+        new ExitToMainMenuCommand().Run();
+        Places.SwitchTo(GameContext.SPACE, answers.Add);
+        TestWindow.StepUntil(() => Places.IsAtRest && answers.Count > 0);
+
+        Assert.Equal([false], answers);
+        Assert.Equal((GameContext.MAIN_MENU, 0), (Places.Current, UIManager.Instance.TransitionPanel.Depth));
+    });
+
+    [Fact]
     public void The_curtain_rises_when_the_change_after_this_one_is_refused() => GameFixture.InGame(_ =>
     {
         Places.SwitchTo(GameContext.SPACE);

@@ -171,6 +171,7 @@ public sealed class GalaxyMapTests
             TestHand.Strike(Key.Enter);
 
             FlyUntil(() => game.Player.GetDestinationStar() == second);
+            GameTimeController.Instance.SetForcePause();
             GameFixture.Settle();
             Assert.Equal([second], Map.Route);
             TestHand.Strike(Key.Space);

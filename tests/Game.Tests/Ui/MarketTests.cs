@@ -169,6 +169,7 @@ public sealed class MarketTests
         game =>
         {
             game.Player.propMoney = 950;
+            game.Player.propPort!.SellGoods(new Goods(ItemType.Food, 200));
             GameScreens.Instance.Show(new ShopController());
             TestWindow.Step();
             var wares = SceneObject.GetAll<ItemList>().First();

@@ -1,5 +1,7 @@
 using Vexils.Game.Contexts;
+using Vexils.Game.Ui.Hud.Targets;
 using Vexils.Game.Ui.Port;
+using Vexils.Game.Ui.Settings;
 using Vexils.World.Tests;
 
 namespace Vexils.Game.Tests.Ui;
@@ -31,6 +33,78 @@ public sealed class PortTests
             Assert.Empty(SceneObject.GetAll<PortScreen>());
         },
         game => game.Player.SetPort(game.Player.CurrentStar.planetList.First(HasCouncil)));
+
+    [Fact]
+    public void Escape_leads_from_a_second_page_to_the_first_and_only_then_to_the_settings() => GameFixture.InGame(
+        _ =>
+        {
+            TestHand.Click("I need a loan.");
+            TestHand.Strike(Key.Escape);
+            TestWindow.Step();
+            Assert.Contains("I need a loan.", TestHand.Texts());
+            Assert.Empty(SceneObject.GetAll<SettingsController>());
+            TestHand.Strike(Key.Escape);
+            TestWindow.Step();
+            Assert.NotEmpty(SceneObject.GetAll<SettingsController>());
+        },
+        game => game.Player.SetPort(
+            game.Galaxy.spaceBaseList.First(station => station.shipType == TShipType.BusinessCenter)));
+
+    [Theory]
+    [InlineData(Language.English)]
+    [InlineData(Language.Russian)]
+    public void Whoever_is_arrested_answers_first(Language language) => GameFixture.InGame(
+        game =>
+        {
+            TestScreen.Keep("port-arrest");
+            TestHand.Strike(Key.Space);
+            TestHand.Strike(GameKeys.Map);
+            GameFixture.Settle();
+            Assert.True(game.Player.IsLanded());
+            Assert.False(UIManager.Instance.GalaxyMapUI.IsActive);
+            Assert.Contains("UI_TopPanel_MandatoryDialog".Translate(), TestHand.Texts());
+        },
+        game =>
+        {
+            var planet = game.Player.CurrentStar.planetList.First(HasCouncil);
+            planet.SetRelationTypeToActor(game.Player, RelationType.War);
+            game.Player.SetPort(planet);
+        },
+        language: language);
+
+    [Fact]
+    public void A_lucky_escape_leaves_the_arrest_behind() => GameFixture.InGame(
+        game =>
+        {
+            TestHand.Strike(Key.D3);
+            TestWindow.StepUntil(() => ContextManager.Instance.Current == GameContext.SPACE);
+            GameFixture.Settle();
+            Assert.False(game.Player.IsLanded());
+            Assert.False(DialogContext.propMandatoryDialog);
+        },
+        game =>
+        {
+            var planet = game.Player.CurrentStar.planetList.First(HasCouncil);
+            planet.SetRelationTypeToActor(game.Player, RelationType.War);
+            game.Player.SetPort(planet);
+            game.Player.rndOut = Enumerable.Range(1, 10_000).First(seed =>
+            {
+                MyRnd.RndOut(60, 140, ref seed);
+                return MyRnd.RndOut01(ref seed) > .99f;
+            });
+        });
+
+    [Fact]
+    public void A_landing_that_ends_in_an_arrest_is_asked_about() => GameFixture.InGame(game =>
+    {
+        var planet = game.Player.CurrentStar.planetList.First(HasCouncil);
+        planet.SetRelationTypeToActor(game.Player, RelationType.War);
+        Assert.False(LandingQuestion.Land(planet));
+        TestScreen.Keep("land-question");
+        Assert.Equal(GlobalTaskType.None, game.Player.OrderType);
+        TestHand.Click("Land anyway");
+        Assert.Equal(GlobalTaskType.Land, game.Player.OrderType);
+    });
 
     [Theory]
     [InlineData(Language.English)]

@@ -37,8 +37,7 @@ public static class TestScreen
         {
             Assert.False(label.IsCut && !IsToldByHint(label), $"'{label.Text}' is cut off.");
             Assert.DoesNotMatch(@"^\w+_\w+$|<[A-Z]\w+>", label.Text);
-            if (label.GetAbove<ScrollView>() == null && label.GetAbove<ScenePin>() == null
-                && label.GetAbove<UIGalaxyMapGenerator>() == null)
+            if (label.GetAbove<ScrollView>() == null && label.GetAbove<UIGalaxyMapGenerator>() == null)
                 Assert.True(window.With(label.Bounds).Size == window.Size, $"'{label.Text}' is off the screen.");
         }
         return picture;

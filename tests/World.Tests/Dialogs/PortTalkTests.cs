@@ -51,17 +51,72 @@ public sealed partial class PortTalkTests : IDisposable
         Check(first);
         for (int i = 0; i < first.GetAnswers().Length; i++)
         {
-            var talk = Talk(port, state);
-            if (!Choose(talk, i) || talk.finished)
-                continue;
-
-            for (int next = talk.GetAnswers().Length - 1; next >= 0; next--)
+            for (int next = int.MaxValue; next > 0;)
             {
-                talk = Talk(port, state);
-                Choose(talk, i);
-                Choose(talk, next);
+                var talk = Talk(port, state);
+                if (!Choose(talk, i) || talk.finished)
+                    break;
+
+                next = Math.Min(next, talk.GetAnswers().Length) - 1;
+                if (next >= 0)
+                    Choose(talk, next);
+                else
+                    Assert.True(talk.canGoBack, talk.GetBigText());
             }
         }
+    }
+
+    [Fact]
+    public void Each_offer_of_the_day_has_terms_of_its_own()
+    {
+        var planet = Land(RelationType.Good);
+        var talk = Begin(planet);
+        talk.Choose(talk.Answers.Find("FormGov_I_QueryQuest")!);
+        var first = planet.currentQuest!;
+        talk.Choose(talk.Answers.Find("FormGov_I_QuestDifficult")!);
+
+        ServiceLocator.Get<IQuestService>().CreateNewQuest(planet, game.Player, out var second, out _);
+        (second!.summ, second.endTurn) = (first.summ + 5_000, first.endTurn + 50);
+        talk = Begin(planet);
+        talk.Choose(talk.Answers.Find("FormGov_I_QueryQuest")!);
+        Assert.Equal((first.summ + 5_000, first.endTurn + 50), (second.summ, second.endTurn));
+    }
+
+    [Fact]
+    public void Bail_opens_the_way_out_and_to_work()
+    {
+        var planet = Land(RelationType.War);
+        var talk = Begin(planet);
+        Assert.True(DialogContext.propMandatoryDialog);
+        talk.Choose(talk.Answers.Find("FormGov_Prison_PlayerPayDeposit")!);
+        Assert.False(DialogContext.propMandatoryDialog);
+        Assert.Equal(RelationType.Best, planet.RelationToActorType(game.Player));
+        Assert.True(((PlanetDialog)talk).HasQuest);
+    }
+
+    [Fact]
+    public void Another_game_knows_nothing_of_an_arrest()
+    {
+        Begin(Land(RelationType.War));
+        Assert.True(DialogContext.propMandatoryDialog);
+        game.LoadAgain();
+        Assert.False(DialogContext.propMandatoryDialog);
+    }
+
+    private Planet Land(RelationType relation)
+    {
+        var planet = game.Galaxy.planetList.First(planet => planet.owner == OwnerType.Zur && !planet.star.status.battle);
+        game.Player.SetPort(planet);
+        game.Player.propMoney = Purse;
+        planet.SetRelationTypeToActor(game.Player, relation);
+        return planet;
+    }
+
+    private static DialogContext Begin(IHasSpaceport port)
+    {
+        var talk = PortDialog.Of(port)!;
+        talk.Init();
+        return talk;
     }
 
     [GeneratedRegex(@"<[A-Z]\w+>|\b[A-Za-z]+_\w+|unavailable")]

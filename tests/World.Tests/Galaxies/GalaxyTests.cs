@@ -78,12 +78,13 @@ public sealed class GalaxyTests
 
         galaxy.PassRurerItems(RurerSeries.Zodire, 20);
         float percent = galaxy.GetScienceResult(RurerSeries.Zodire).Percent;
-        Assert.Equal(Galaxy.DaysSavedByFind(20), percent / day, 0.1f);
+        Assert.Equal(galaxy.DaysSavedByFind(RurerSeries.Zodire, 20), percent / day, 0.1f);
         Assert.True(percent > 0.5f);
 
         galaxy.PassRurerItems(RurerSeries.Zodire, 10_000);
         Assert.Equal(100, galaxy.GetScienceResult(RurerSeries.Zodire).Percent);
         Assert.True(galaxy.SBOpen(RurerSeries.Zodire));
+        Assert.Equal(0, galaxy.DaysSavedByFind(RurerSeries.Zodire, 20));
         Assert.False(galaxy.SBOpen());
     }
 

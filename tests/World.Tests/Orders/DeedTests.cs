@@ -198,6 +198,18 @@ public sealed class DeedTests : IDisposable, INotices
     }
 
     [Fact]
+    public void A_parcel_is_not_sold_while_somebody_waits_for_it()
+    {
+        var parcel = new UselessItem(QuestConfig.Instance.GetSendLetterQuest(0).SysName, isQuestItem: true);
+        Player.AddToStorage(parcel);
+        int money = Player.propMoney;
+
+        Assert.False(Orders.Do(Orders.Selling(parcel)));
+        Assert.Equal(["This belongs to a quest. Someone is waiting for it."], toasts);
+        Assert.Equal((true, money), (Player.ship.Contains(parcel), Player.propMoney));
+    }
+
+    [Fact]
     public void No_listener_that_fails_can_make_money_vanish()
     {
         EventManager.AddListener<ChangeCurrencyBalanceEvent>(Fail);

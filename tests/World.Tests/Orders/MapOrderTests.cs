@@ -1,3 +1,5 @@
+using Vexils.World.Tests.Dialogs;
+
 namespace Vexils.World.Tests.Orders;
 
 public sealed class MapOrderTests : IDisposable, INotices
@@ -103,6 +105,22 @@ public sealed class MapOrderTests : IDisposable, INotices
         FinishDay();
     }
 
+    [Fact]
+    public void Klings_on_the_new_map_send_the_captain_to_a_war_base()
+    {
+        GameController.Instance.LeaveHomePort();
+        var talks = new TalkWindow();
+        var staff = game.Galaxy.spaceBaseList.First(station => station.shipType == TShipType.WarBase);
+        staff.CurrentStar.constellation.FVisible = true;
+        Account.JammerQuestState = JammerQuestStartStates.ShowRiredazDialog;
+        game.Orders.StartMovie();
+        FinishDay();
+
+        Assert.Equal(JammerQuestStartStates.GoToWB, Account.JammerQuestState);
+        talks.Say("FormGalaxy_HelpButCreate");
+        Assert.NotEqual(GlobalTaskType.None, Player.OrderType);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -136,9 +154,13 @@ public sealed class MapOrderTests : IDisposable, INotices
     }
 
     [Fact]
-    public void No_cubits_are_taken_for_a_jump_that_leads_nowhere_or_comes_during_a_day()
+    public void No_cubits_are_taken_for_a_jump_that_cannot_be_or_comes_during_a_day()
     {
         Player.propPlatinum = 10;
+        var ballast = new Goods(ItemType.Medicine, 10 * Player.ship.propHull.GetSize());
+        Player.AddToStorage(ballast);
+        Assert.False(game.Orders.BuyInstantJump(Neighbour));
+        Player.RemoveFromStorage(ballast, destroy: true);
         Assert.False(game.Orders.BuyInstantJump(Player.CurrentStar));
         Assert.False(game.Orders.BuyInstantJump(ForSale.Stars[0]));
 

@@ -122,11 +122,25 @@ public sealed class PlayerControllerTests : IDisposable, INotices, IPlayerFlow
 
         int price = IAPManager.GetPremiumItemPrice(IAPManager.Resurrection, GameCurrency.CUBITS_REAL);
         Assert.Equal(100 - price, Player.propPlatinum);
+        Assert.Equal(1, ServiceLocator.Get<IAccountService>().GetAccountInfo().PurchasesNumber);
         Assert.True(Sight.IsVisible(Player));
         game.PlayDays(1);
 
         game.SaveAndLoad();
         Assert.Equal(100 - price, Player.propPlatinum);
+    }
+
+    [Fact]
+    public void A_life_that_a_clone_has_saved_is_saved_on_disk_too()
+    {
+        ServiceLocator.Get<IBoosterService>().AddCharges(BoosterType.Autoclone, 1);
+        Die();
+        Assert.True(ThreadHelper.PumpUntil(() => !GameController.Instance.IsSavePending, TimeSpan.FromMinutes(1)));
+
+        Answer(onTheSpot: true);
+
+        Assert.True(Player.isAlive);
+        Assert.True(GameController.Instance.IsSavePending);
     }
 
     [Fact]

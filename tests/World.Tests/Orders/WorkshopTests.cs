@@ -54,7 +54,7 @@ public sealed class WorkshopTests : IDisposable
         foreach (var (find, factor) in new[] { (own, 2), (other, 1) })
         {
             var (money, days) = (Player.propMoney, game.Galaxy.DaysLeft(RurerSeries.Zodire));
-            int price = find.GetCost() * factor, saved = Galaxy.DaysSavedByFind(find.GetSize());
+            int price = find.GetCost() * factor, saved = game.Galaxy.DaysSavedByFind(RurerSeries.Zodire, find.GetSize());
 
             Assert.True(Orders.Do(Orders.HandingIn(find, RurerSeries.Zodire)));
 

@@ -60,6 +60,19 @@ public sealed class FlightTests : IDisposable, INotices
     }
 
     [Fact]
+    public void A_star_that_melts_the_hull_is_named_every_day()
+    {
+        Player.ship.position = Vector2.Zero;
+        for (int day = 1; day <= 2; day++)
+        {
+            Player.ship.propHull.hitPoints = Player.hullSize;
+            Player.lastStarHit = -1;
+            Player.StarHit(30, false);
+            Assert.Equal(Enumerable.Repeat("Your hull is melting. Keep away from the star.", day), toasts);
+        }
+    }
+
+    [Fact]
     public void A_chase_that_ends_says_why()
     {
         var ship = game.Spawn(TShipType.Transport);

@@ -50,6 +50,28 @@ public sealed class QuestTests : IDisposable
         Assert.Contains(reason, Variants("FormGov_DontQuest_YouHaveQuest"));
     }
 
+    [Theory]
+    [InlineData(QuestType.SendLetter, "FormGov_I_QuestDifficult")]
+    [InlineData(QuestType.SendLetter, "FormGov_I_QuestEasy")]
+    [InlineData(QuestType.DefSystem, "FormGov_I_QuestDifficult")]
+    [InlineData(QuestType.DefSystem, "FormGov_I_QuestEasy")]
+    public void Other_terms_are_those_that_the_answer_names(QuestType kind, string terms)
+    {
+        Befriend(RelationType.Good);
+        var offer = NewQuest(kind, kind == QuestType.DefSystem ? Home.star : Home);
+        var (sum, day) = (offer.summ, offer.endTurn);
+        (Home.currentQuest, Home.isQuestGivenAtThisDay) = (offer, true);
+        var talk = PortDialog.Of(Home)!;
+        talk.Init();
+        talk.Choose(Answer("FormGov_I_QueryQuest"));
+        string? note = Answer(terms).Note;
+        talk.Choose(Answer(terms));
+
+        Assert.Equal($"{offer.summ - sum:+0;−0} cr, days: {offer.endTurn - day:+0;−0}", note);
+
+        Answer Answer(string key) => talk.GetAnswers().Single(answer => answer.key == key);
+    }
+
     [Fact]
     public void Every_quest_speaks_in_finished_words()
     {
@@ -106,6 +128,9 @@ public sealed class QuestTests : IDisposable
         Assert.True(earned > 0);
         Assert.Null(Parcel());
         Assert.Contains(isBoosted ? "1000 x2" : "1000", thanks);
+        Assert.Equal(isConvict, thanks.Contains($" {paid} cr"));
+        Player.RepayConviction();
+        Assert.Equal(paid, Quests.GetReward(Player, quest));
         Assert.Contains($"{earned}", thanks);
         Assert.DoesNotMatch("<[A-Z]", thanks);
         Assert.Equal("", Quests.GetGovermentText());
@@ -128,7 +153,7 @@ public sealed class QuestTests : IDisposable
 
         Assert.Equal(QuestStatus.Fail, quest.GetStatus());
         Assert.Equal([QuestStatus.Fail], ends);
-        Assert.Equal(RelationType.Bad, Home.RelationToActorType(Player));
+        Assert.Equal((RelationType.Bad, 0), (Home.RelationToActorType(Player), Quests.GetReward(Player, quest)));
         Assert.False(Parcel()!.isQuestItem);
         Assert.Equal(QuestState.Cancel, ((QuestMessage)JournalEntry).currentState);
         var news = ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News][^1];
@@ -258,6 +283,23 @@ public sealed class QuestTests : IDisposable
         Assert.Equal(isInTime, thanks.Contains($"{quest.summ}"));
         Assert.Equal(JammerQuestStartStates.Finished,
             ServiceLocator.Get<IAccountService>().GetAccountInfo().JammerQuestState);
+    }
+
+    [Fact]
+    public void The_home_planet_pays_for_jammers_when_the_station_that_asked_is_lost()
+    {
+        var station = Home.star.spaceBases[0];
+        Player.CheatLand(station);
+        Quests.AcceptJammerActivateQuest(Player);
+        var quest = Assert.Single(Quests.GetActorQuests(Player));
+        for (int jammer = 0; jammer < QuestConfig.Instance.GetJammerActivateData(0).count; jammer++)
+            Quests.ActivateJammer();
+        int money = Player.propMoney;
+        Player.CheatTakeOff();
+        station.Die(0, false, null);
+        Land();
+
+        Assert.Equal((QuestStatus.Finished, money + quest.summ), (quest.GetStatus(), Player.propMoney));
     }
 
     [Fact]

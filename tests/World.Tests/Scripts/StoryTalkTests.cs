@@ -158,9 +158,10 @@ public sealed class StoryTalkTests : IDisposable
     [Fact]
     public void Zodire_can_be_talked_into_leaving_for_good()
     {
+        GetAttackedBy(Zodire);
+
         StoryTalk.With(Zodire).Say(16, 17, 73, 74, 75, 76, 77, 78, 79, 80, 81, 82, 83, 84, 85, 86, 50);
 
-        game.Player.isGod = true;
         game.PlayDays(1);
         Assert.NotEqual(0, game.Galaxy.zodireTurnWin);
         game.PlayUntil(() => Bosses.zodire is null, 60);
@@ -242,15 +243,25 @@ public sealed class StoryTalkTests : IDisposable
     {
         game.Player.SetProgram(ProgramType.Intercom, Talks);
         game.Player.SetProgram(ProgramType.Energotron, 1);
+        GetAttackedBy(Ruvaru);
 
         StoryTalk.With(Ruvaru).Say(21, 22, 23, 24, 25, 26, 38, 40, 39, 41, 44);
 
         Assert.Equal([42], StoryTalk.With(Ruvaru).Offers());
-        game.Player.isGod = true;
         game.PlayDays(1);
         Assert.NotEqual(0, game.Galaxy.ruvaruTurnWin);
         game.SaveAndLoad();
         game.PlayUntil(() => DominatorManager.IsRuvaruInStar, 60);
+    }
+
+    /// <summary>What he agrees to must count for more than the running fight.</summary>
+    private void GetAttackedBy(Rurer boss)
+    {
+        game.Player.isGod = true;
+        game.Player.CheatTakeOff();
+        game.Player.MoveToStar(boss.CurrentStar);
+        game.Player.ship.SetPosition(boss.Position + Vector2.UnitX, 0);
+        game.PlayUntil(() => boss.GetOrderObject() == game.Player, 20);
     }
 
     private Rurer Kling(RurerSeries series)

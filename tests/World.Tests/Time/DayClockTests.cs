@@ -1,3 +1,5 @@
+using Vexils.World.Tests.Characters;
+
 namespace Vexils.World.Tests.Time;
 
 public sealed class DayClockTests
@@ -67,9 +69,7 @@ public sealed class DayClockTests
         using var game = TestGame.InSpace();
         var star = game.Player.CurrentStar;
         var goal = star.starDist[1].star;
-        var ship = star.allActorsList.First(actor => actor.shipType == TShipType.Transport);
-        if (ship.IsLanded())
-            ship.TakeOff(-1);
+        var ship = game.Spawn(TShipType.Transport);
         ship.ship.Engine!.parsec = ship.ship.FuelTank!.fuel = ship.ship.FuelTank.capacity = 100;
         ship.ship.SetPosition(star.CalcJumpPoint(goal) * (0.98f * GameConst.elf2scene), 0);
         ship.brain!.SetJumpTask(goal, star);

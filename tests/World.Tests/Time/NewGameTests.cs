@@ -21,6 +21,14 @@ public sealed class NewGameTests
         Assert.Equal(3, game.Galaxy.starList.Select(star => star.status.owners).Distinct().Count());
         Assert.Equal(73, game.Galaxy.starList.Select(star => star.name).Distinct().Count());
 
+        var welcome = ServiceLocator.Get<IDialogLogService>().GetChatsLogs()
+            .Single(talk => talk.IsBetween(player.propPort!.id, player.id));
+        Assert.Equal(game.Galaxy.turn, Assert.Single(welcome.messages).turn);
+
+        int mass = player.ship.GetMass();
+        player.ship.CalculateMass();
+        Assert.Equal(player.ship.GetMass(), mass);
+
         GameController.Instance.LeaveHomePort();
         var start = player.Position;
         Assert.True(game.Orders.SetOrderMoveTo(start * 0.8f));

@@ -10,7 +10,7 @@ public sealed class ZurHulls : HullFamily
     private const double RingCentre = -.1;
 
     protected override Livery Livery { get; } = new(
-        Plating: Rgb(0xC8BED0), Trim: Rgb(0x6E6284), Accent: Rgb(0xA765B8), Light: Rgb(0xE0A0F0));
+        Plating: Rgb(0xE8DFC6), Trim: Rgb(0x8A7CA4), Accent: Rgb(0xB070C4), Light: Rgb(0xF4C8FF));
 
     protected override Emblem Emblem { get; } = new(Icon.ZurCharge, X: 0, Z: -.03f, HalfSize: .11f);
 

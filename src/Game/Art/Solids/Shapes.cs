@@ -46,6 +46,20 @@ public static class Shapes
         new Slab(centre, (float)halfHeight, (float)rounding,
             [.. outline.Select(corner => new Vector2((float)corner.X, (float)corner.Z))]);
 
+    /// <summary>
+    /// A flat leaf that lies along z. Its rim is blunt: a sharp one would be thinner than the meshes are fine, and come
+    /// out ragged.
+    /// </summary>
+    public static Solid Leaf(Vector3 centre, double halfWidth, double halfLength, double halfHeight)
+    {
+        const int Corners = 24;
+        return Slab(centre, halfHeight, halfHeight, [.. Enumerable.Range(0, Corners).Select(corner =>
+        {
+            var (sin, cos) = Math.SinCos(Math.Tau * corner / Corners);
+            return (sin * halfWidth, cos * halfLength);
+        })]);
+    }
+
     /// <summary>A spindle through sections of (z, half width, half height, lift), from back to front.</summary>
     public static Solid Spindle(Vector3 centre, double squareness,
         params (double Z, double Width, double Height, double Lift)[] sections) =>

@@ -22,9 +22,9 @@ public static class DuvivuSpeaker
         for (int i = 0; i < 5; i++)
         {
             double degrees = i * 36, angle = double.DegreesToRadians(degrees);
-            speaker.Grow(i % 2 == 0 ? Sash : Robe, .004, Egg(
-                At(Math.Sin(angle) * .33, .235 - .022 * (i % 2), Math.Cos(angle) * .235 - .05),
-                Size(.175, .02, .31)).Turned(30, degrees, 0));
+            speaker.Grow(i % 2 == 0 ? Sash : Robe, .004, Leaf(
+                At(Math.Sin(angle) * .33, .235 - .042 * (i % 2), Math.Cos(angle) * .235 - .05),
+                .17, .3, .018).Turned(30, degrees, 0));
         }
         speaker.Add(Metal, Egg(At(0, .075, .315), Size(.045, .06, .022)).Turned(-34, 0, 0));
         speaker.Add(Metal, Ring(At(0, .335, -.05), .165, .01, .014, rounding: .005).Turned(84, 0, 0));

@@ -7,7 +7,7 @@ namespace Vexils.Game.Art.Territories;
 public sealed class TerritoryMap(Vector2 size) : IDisposable
 {
     /// <summary>As many as the shader expects.</summary>
-    public const int MostStars = 73;
+    public const int MostStars = GalaxyGenerator.StarCount;
 
     private const float PixelsPerUnit = 1.6f;
 

@@ -1,6 +1,7 @@
 using Vexils.Game.Art.Planets;
 using Vexils.Game.Art.Sky;
 using Vexils.Game.Art.Stages;
+using Vexils.Game.Ui.Hud.Targets;
 
 namespace Vexils.Game.Space.Visuals;
 
@@ -40,7 +41,7 @@ public sealed class MoviePlanet(Planet planet) : MovieObject(planet)
         ShowBelt();
     }
 
-    internal override bool GiveObviousOrder() => logic.owner == OwnerType.Rurer || Orders.SetOrderLand(logic);
+    internal override bool GiveObviousOrder() => logic.owner == OwnerType.Rurer || LandingQuestion.Land(logic);
 
     private void ShowBelt() => look.ShowBelt((Owner)logic.race, beltLevel = BeltLevel);
 }

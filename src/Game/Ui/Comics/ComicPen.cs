@@ -9,7 +9,8 @@ public readonly struct ComicPen(View view)
     public Vector2 PlaceOf(Vector3 place) => view.ToScreen(place) / view.Scale;
 
     /// <param name="stitch">The length of a stitch with its gap; 0 for a whole line.</param>
-    public void Line(ReadOnlySpan<Vector2> points, float halfWidth, Colour colour, float stitch = 0, float strength = 1) =>
+    public void Line(ReadOnlySpan<Vector2> points, float halfWidth, Colour colour, float stitch = 0,
+        float strength = 1) =>
         Line(points, halfWidth, [colour.AsLight(opacity: strength)], stitch);
 
     /// <param name="lights">Spread evenly along the line.</param>
@@ -18,7 +19,8 @@ public readonly struct ComicPen(View view)
         Span<Vector2> scaled = stackalloc Vector2[points.Length];
         for (int i = 0; i < points.Length; i++)
             scaled[i] = points[i] * view.Scale;
-        ThreadLine.Draw(scaled, halfWidth * view.Scale, lights, stitch > 0 ? new Dash(stitch * view.Scale, .6f) : default);
+        ThreadLine.Draw(scaled, halfWidth * view.Scale, lights,
+            stitch > 0 ? new Dash(stitch * view.Scale, .6f) : default);
     }
 
     /// <summary>A running stitch that really runs.</summary>
@@ -30,7 +32,7 @@ public readonly struct ComicPen(View view)
         Line([from + way * (run % 1), to], halfWidth, colour, stitch, strength);
     }
 
-    public void Circle(Vector2 centre, float radius, float halfWidth, Colour colour, float stitch, float strength = 1) =>
+    public void Circle(Vector2 centre, float radius, float halfWidth, Colour colour, float stitch, float strength) =>
         Line(Curves.Circle(stackalloc Vector2[64], centre, radius), halfWidth, colour, stitch, strength);
 
     /// <param name="middle">The angle of its middle; it reaches half an angle to both sides.</param>

@@ -1,6 +1,6 @@
 namespace Vexils.Game.Ui.Comics;
 
-/// <summary>Prints a scene in five inks, from dark to light. Whatever is far more colourful than they are stays so.</summary>
+/// <summary>Prints a scene in five inks, from dark to light. What is far more colourful stays so.</summary>
 public sealed class Press(params int[] inks) : Print
 {
     private readonly Vector3[] shown = [.. inks.Select(ink => Colour.Rgb(ink).ToVector().AsVector3())];

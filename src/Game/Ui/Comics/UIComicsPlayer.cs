@@ -1,8 +1,8 @@
 namespace Vexils.Game.Ui.Comics;
 
 /// <summary>
-/// Shows a comic frame by frame. A click, Space or Enter goes on, Escape ends it. Words come at once; the picture follows
-/// through its darkest ink.
+/// Shows a comic frame by frame. A click, Space or Enter goes on, Escape ends it. Words come at once; the picture
+/// follows through its darkest ink.
 /// </summary>
 public sealed class UIComicsPlayer : Menu
 {
@@ -23,7 +23,10 @@ public sealed class UIComicsPlayer : Menu
     {
         this.frames = frames;
         IsSolid = IsModal = true;
-        Add(words);
+        Add(new Widget
+        {
+            Width = Screen.DesignWidth, Height = Screen.DesignHeight, Anchor = Anchor.Centre, Items = [words],
+        });
         page = frames[0].Picture();
         Tell();
     }

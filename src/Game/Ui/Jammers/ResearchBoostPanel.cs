@@ -5,8 +5,6 @@ namespace Vexils.Game.Ui.Jammers;
 /// <summary>What connected jammers do for science everywhere.</summary>
 public sealed class ResearchBoostPanel : SidePanel
 {
-    /// <summary>In percent, once every star's jammer is connected.</summary>
-    private const float MostBoost = 50;
 
     private readonly Fact technology = new("UI_Jammer_GalaxyTech".Translate());
     private readonly Fact connected = new("UI_Jammer_Connected".Translate());
@@ -38,6 +36,6 @@ public sealed class ResearchBoostPanel : SidePanel
         level.Value = (float)galaxy.techLevel / GameConst.MaxTechLevel;
         connected.Value.Text = "UI_Jammer_ConnectedOf".Localize("<Number>", $"{alive}", "<Count>", $"{stars}");
         (share.Count, share.Value) = (stars, (float)alive / stars);
-        boost.Value.Text = string.Create(CultureInfo.InvariantCulture, $"{MostBoost * alive / stars:0.00} %");
+        boost.Value.Text = string.Create(CultureInfo.InvariantCulture, $"{galaxy.TechLevelStationBonus() * 100:0.00} %");
     }
 }

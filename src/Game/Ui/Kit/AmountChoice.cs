@@ -24,22 +24,22 @@ public sealed class AmountChoice : Column
         get;
         set
         {
-            field = Math.Max(1, value);
+            field = Math.Max(0, value);
             (slider.Steps, limit.Text) = (field, "UI_Window_Of".Localize("<Count>", Numbers.Grouped(field)));
             Count = count;
         }
     } = 1;
 
-    /// <summary>From 1 to <see cref="Most"/>. Every real change is told, also one by the program.</summary>
+    /// <summary>From 1 to <see cref="Most"/>, or 0 if there is nothing. Every real change is told, also one by the program.</summary>
     public int Count
     {
         get => count;
         set
         {
             int before = count;
-            count = Math.Clamp(value, 1, Most);
+            count = Math.Clamp(value, Math.Min(1, Most), Most);
             (number.Text, less.IsEnabled, more.IsEnabled) = (Numbers.Grouped(count), count > 1, count < Most);
-            slider.Value = count / (float)Most;
+            slider.Value = count / MathF.Max(1, Most);
             if (count != before)
                 Changed?.Invoke(count);
         }

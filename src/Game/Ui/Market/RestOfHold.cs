@@ -23,12 +23,19 @@ public sealed class RestOfHold : Column
         var rest = player.ship.storage.HoldContents().Where(item => item is not (Goods or Hull or JammerProgram))
             .ToList();
         IsActive = rest.Count > 0;
-        cases.Replace(rest.Select(item => Case(item, player)));
+        cases.Replace(rest.Select(item => Case(item)));
     }
 
-    private static ItemCase Case(Item item, Player player) => new(item, Orders.SellCost(item))
+    private static ItemCase Case(Item item)
     {
-        Click = () => Questions.AskToSell(item, Orders.Selling(item)),
-        IsEnabled = ItemOffers.For(item, player).Contains(ItemOffer.Sell),
-    };
+        var sale = Orders.Selling(item);
+        string? reason = Orders.WhyNot(sale);
+        var itsCase = new ItemCase(item, Orders.SellCost(item)) { Click = () => Questions.AskToSell(item, sale) };
+        if (reason is not null)
+        {
+            (itsCase.Hint, itsCase.Opacity) = (reason, .5f);
+            itsCase.Click = () => UIManager.Instance.ShowPopupMessage(MessagePopup.NEGATIVE, reason);
+        }
+        return itsCase;
+    }
 }

@@ -20,7 +20,7 @@ public sealed class AnswerButton : PennantButton
     {
         (Answer, Width, Height) = (answer, Length.Fill, LineHeight);
         (reason, Click) = (answer.WhyNot(), () => choose(answer));
-        (Hint, IsEnabled) = (reason, reason == null);
+        (Hint, IsEnabled) = (reason ?? answer.Details, reason == null);
         Face.Kind = answer.IsMain ? PennantKind.Gold : PennantKind.Plain;
         Face.Style = Fonts.Strong(TextSize.Value);
         Face.ShowsKey = false;
@@ -84,14 +84,14 @@ public sealed class AnswerButton : PennantButton
         var end = new Row { Gap = 14, Anchor = Anchor.Left };
         if (Answer.Amount is { } amount)
             end.Add(new PlainLabel(amount, TextSize.Row, Colour) { Anchor = Anchor.Left });
-        foreach (string figure in Answer.Figures)
-            end.Add(new StrongLabel(figure, TextSize.Value, IsEnabled ? Palette.Bone : Palette.Faint)
+        foreach (int figure in Answer.Figures)
+            end.Add(new StrongLabel(Numbers.Grouped(figure), TextSize.Value, IsEnabled ? Palette.Bone : Palette.Faint)
             {
                 Width = FigureWidth - end.Gap, Align = Anchor.Right, Anchor = Anchor.Left,
             });
         if (Answer.Note is { } note)
             end.Add(new PlainLabel(note, TextSize.Row, Colour) { Anchor = Anchor.Left });
-        if (Answer.Deed is { Price: var price } && price != default)
+        if (Answer.Figures.Length == 0 && Answer.Deed is { Price: var price } && price != default)
             end.Add(new PriceView { Price = price, IsOnLight = Answer.IsMain && IsEnabled, IsFaint = !IsEnabled });
         return end;
     }

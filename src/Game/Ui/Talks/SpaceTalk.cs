@@ -61,7 +61,7 @@ public sealed partial class SpaceTalk : GameScreen
             return;
         }
 
-        Add(page = new TalkPage(talk, Head(), Rod)
+        Add(page = new TalkPage(talk, Head, Rod)
         {
             Finished = () => GameScreens.Instance.CloseAll(),
             Spoken = () => manners?.TurnToCaptain(),

@@ -48,11 +48,15 @@ public sealed class TalkHead : Row
     public static TalkHead OfAdviser() => new(new StillView(Pictures.Face("AI_Girl")) { Width = 64, Height = 80 },
         "UI_NewTutor_RiredazName".Translate(), "", Palette.Dim);
 
+    /// <param name="standing">How the player is doing with the house.</param>
+    public static TalkHead Of(SpaceBase station, string standing) =>
+        new(new IconPatch(IconResolver.GetStationsIcon(station.shipType), 64), GetSpaceBaseType(station.shipType),
+            standing, Palette.Straw);
+
     public static TalkHead Of(IHasSpaceport port, Player player)
     {
         if (port is SpaceBase station)
-            return new(new IconPatch(IconResolver.GetStationsIcon(station.shipType), 64), station.Name,
-                GetSpaceBaseType(station.shipType), Palette.Dim);
+            return Of(station, "");
         if (port is not Planet { owner: not (OwnerType.None or OwnerType.Rurer) } planet)
             return new(new IconPatch(Icon.Explore, 64), port.Name, RaceName(port.Owner), Palette.Dim);
 

@@ -14,6 +14,8 @@ public sealed class TalkPage : Panel
     private const float MostWords = 6 * TextSize.Speech * 1.5f;
 
     private readonly DialogContext talk;
+    private readonly Func<Widget> head;
+    private readonly Column heading = new() { Width = Length.Fill };
     private readonly Paragraph words = new("", TextSize.Speech);
     private readonly ScrollList speech = new() { Height = default, MaxHeight = MostWords };
     private readonly Column facts = new() { Width = Length.Fill };
@@ -25,11 +27,11 @@ public sealed class TalkPage : Panel
     private int lit = -1;
     private bool isStale = true;
 
-    /// <param name="head">Who speaks, as <see cref="TalkHead"/> shows it.</param>
+    /// <param name="head">Who speaks, as <see cref="TalkHead"/> shows it; answers may change how they feel.</param>
     /// <param name="rod">The colour of whoever speaks.</param>
-    public TalkPage(DialogContext talk, Widget head, Colour rod)
+    public TalkPage(DialogContext talk, Func<Widget> head, Colour rod)
     {
-        this.talk = talk;
+        (this.talk, this.head) = (talk, head);
         (Width, Anchor, Rod, Gap) = (PageWidth, Anchor.TopRight, rod, 12);
         (Margin, Padding) = ((0, Sizes.AbovePanels, Sizes.Margin, Sizes.BelowPanels), (22, 26, 22, 24));
         speech.Rows.Add(words);
@@ -39,7 +41,7 @@ public sealed class TalkPage : Panel
         {
             Width = 150, Height = 44, Shortcut = Key.D0, Click = GoBack,
         };
-        Add(head, new Rule(), speech, facts, captain, headings, answers, back);
+        Add(heading, new Rule(), speech, facts, captain, headings, answers, back);
         talk.Init();
     }
 
@@ -61,6 +63,15 @@ public sealed class TalkPage : Panel
 
     /// <summary>The words or the answers have changed by something else than an answer.</summary>
     public void RefreshSoon() => isStale = true;
+
+    /// <summary>Back to the first page. False if there is no way there, or none is needed.</summary>
+    public bool StepOut()
+    {
+        if (!talk.canGoBack || !back.IsActive)
+            return false;
+        GoBack();
+        return true;
+    }
 
     protected override void Update()
     {
@@ -115,6 +126,7 @@ public sealed class TalkPage : Panel
     {
         if (words.Text != talk.GetBigText())
             Spoken?.Invoke();
+        heading.Replace([head()]);
         words.Text = talk.GetBigText();
         speech.ResetPosition();
         facts.Replace(talk.Facts.Count == 0 ? [] : [new TalkFacts(talk.Facts)]);

@@ -27,9 +27,11 @@ public sealed class ProgramPanel : Panel
     {
         int most = PlayerController.MostJammerPrograms;
         about.Text = "UI_Jammer_ProgramTab_Info_Description".Localize("<Count>", $"{needed}");
-        count.Text = "UI_Workshop_ProgramPlaces".Localize("<Number>", $"{aboard.Count}", "<Count>", $"{most}");
-        places.Replace(aboard.Select(program => Place(
-            SignIcons.Of(program.programType), program.propName, Palette.Cubits, Palette.Bone)));
+        // War bases give more than there are places for.
+        count.Text = aboard.Count > most ? $"{aboard.Count}"
+            : "UI_Workshop_ProgramPlaces".Localize("<Number>", $"{aboard.Count}", "<Count>", $"{most}");
+        places.Replace(aboard.GroupBy(program => program.programType).Select(kind => Place(SignIcons.Of(kind.Key),
+            kind.First().propName + (kind.Count() > 1 ? $" × {kind.Count()}" : ""), Palette.Cubits, Palette.Bone)));
         if (aboard.Count < most)
             places.Add(Place(Icon.Program, "UI_Workshop_RoomForProgram".Translate(), Palette.Faint, Palette.Faint));
     }

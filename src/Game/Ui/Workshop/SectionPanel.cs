@@ -27,7 +27,7 @@ public sealed class SectionPanel : Panel
     {
         var galaxy = Galaxy.Instance;
         float percent = galaxy.GetScienceResult(section).Percent;
-        int days = offered == null ? 0 : Galaxy.DaysSavedByFind(offered.GetSize());
+        int days = offered == null ? 0 : galaxy.DaysSavedByFind(section, offered.GetSize());
         title.Text = $"FormRuins_SB_Scn_Section{section}".Translate();
         (sign.Icon, sign.Colour) = (UICamoPanel.IconOf(section), UICamoPanel.ColourOf(section));
         about.Text = $"UI_ArmoryResearchInfo_{section}".Translate();
@@ -36,6 +36,7 @@ public sealed class SectionPanel : Panel
         bool isDone = galaxy.SBOpen(section);
         daysLeft.IsActive = !isDone;
         daysLeft.Value.Text = Numbers.Grouped(galaxy.DaysLeft(section));
+        prospect.IsActive = ScienceBaseDialog.IsProgramOfUse(section);
         prospect.Text = (isDone ? "UI_Workshop_SellsNow" : "UI_Workshop_SellsWhenDone").Translate();
 
         find.DestroyChildren();

@@ -65,7 +65,7 @@ public sealed class TabMicromoduleController : WorkshopPage
             .Where(item => Item.IsShipEquipments(item.type, true) && !item.HasMicromodule())
             .OrderByDescending(item => item.techLevel).ThenByDescending(item => ship.IsEquiped(item)).ToList();
         var allModules = ship.GetInventoryList().OfType<MicroModule>()
-            .OrderByDescending(module => module.GetLevel()).ThenBy(module => module.propName).ToList();
+            .OrderByDescending(module => module.GetLevel()).ThenBy(module => module.propName, Alphabet.Order).ToList();
         things.Show(allThings, thing => Module == null || Fits(Module, thing));
         modules.Show(allModules, module => Thing == null || Fits(module, Thing));
         LayChosen();

@@ -40,7 +40,9 @@ public sealed class TabResearchController : WorkshopPage
     {
         var galaxy = Galaxy.Instance;
         foreach (var (series, plate) in sections)
-            plate.Face.Note = galaxy.SBOpen(series) ? "UI_Workshop_SectionDone".Translate()
+            plate.Face.Note = galaxy.SBOpen(series)
+                ? (ScienceBaseDialog.IsProgramOfUse(series) ? "UI_Workshop_SectionDone" : "UI_Workshop_SectionStudied")
+                    .Translate()
                 : "UI_Workshop_SectionState".Localize(
                     "<Percent>", $"{(int)galaxy.GetScienceResult(series).Percent}",
                     "<Day>", Numbers.Grouped(galaxy.DaysLeft(series)));
@@ -62,7 +64,8 @@ public sealed class TabResearchController : WorkshopPage
         var find = (UselessItem)item;
         row.Value = Numbers.Grouped(KlingScrap.PriceAt(CurrentDivision, find));
         row.IsGain = find.FDS == CurrentDivision;
-        row.Detail = "UI_Workshop_SavesDays".Localize("<Day>", $"{Galaxy.DaysSavedByFind(find.GetSize())}");
+        int days = Galaxy.Instance.DaysSavedByFind(CurrentDivision, find.GetSize());
+        row.Detail = days == 0 ? "" : "UI_Workshop_SavesDays".Localize("<Day>", $"{days}");
     }
 
     private void ShowChosen()

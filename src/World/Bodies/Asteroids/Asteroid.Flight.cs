@@ -26,7 +26,6 @@ public sealed partial class Asteroid
     {
         ref int seed = ref star.rndOut;
         isAlive = true;
-        calculatedPathForDay = -1;
         mass = 1e6f;
         massComponent = 1.3344083e26f;
         inverseMass = 1e-6f;
@@ -60,13 +59,7 @@ public sealed partial class Asteroid
 
     public List<Vector2> GetTodayPath()
     {
-        int today = GameTimeController.Instance.totalDaysPast;
-        if (calculatedPathForDay != today)
-        {
-            CalculatePath(todayPath, 1);
-            calculatedPathForDay = today;
-        }
-
+        CalculatePath(todayPath, 1);
         return todayPath;
     }
 

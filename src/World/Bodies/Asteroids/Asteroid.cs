@@ -20,7 +20,6 @@ public sealed partial class Asteroid : SuperClass, ITargetObject, ICollidable
     public int minerals;
     public bool noTarget;
     public List<Vector2> todayPath = [];
-    public int calculatedPathForDay = -1;
     public int meshIndex = -1;
     public Vector2 positionScene;
 

@@ -145,7 +145,7 @@ public sealed partial class TechLevelStation : SuperClass, ITargetObject
             BrakeJammer();
             string text = "UI_JammerBrokenNews".Translate()
                 .ReplaceTags("<Star>", star.name, "<Sector>", star.constellation.FName);
-            ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage(text, null, null);
+            ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage(text, star);
         }
 
         return false;

@@ -106,8 +106,10 @@ public sealed partial class DataChecker
             Positive(prison.count, $"prisonQuestDataList[{i}]");
         foreach (OwnerType owner in RacesAndClan)
         {
-            bool offered = quests.prisonQuestDataList.Any(row => row.hostPlanetOwner.Contains(owner));
-            Need(offered, "prisonQuestDataList", $"{owner} offers no way out of prison");
+            var offers = quests.prisonQuestDataList.Where(row => row.hostPlanetOwner.Contains(owner)).ToList();
+            bool forAll = offers.Exists(row => row.playerInPirateClan != TalkYesNoAny.Yes)
+                && offers.Exists(row => row.playerInPirateClan != TalkYesNoAny.No);
+            Need(forAll, "prisonQuestDataList", $"{owner} offers no way out of prison to some captains");
         }
 
         AtLeast(quests.jammerActivateDataList, 1);

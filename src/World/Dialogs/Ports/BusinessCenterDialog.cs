@@ -3,6 +3,19 @@ namespace Vexils.World.Dialogs.Ports;
 /// <summary>The bank of the galaxy: it lends, keeps, insures, and knows where things are cheap.</summary>
 public sealed partial class BusinessCenterDialog(SpaceBase station) : StationDialogContext(station)
 {
+    public override string Standing
+    {
+        get
+        {
+            string loan = Player.debt > 0
+                ? "UI_Port_Loan".Localize("<Money>", $"{Player.debt}", "<Date>", GameUtils.GameDateTxt(Player.debtDate))
+                : "UI_Port_NoLoan".Translate();
+            return Player.deposit > 0
+                ? $"{loan} · {"UI_Port_Deposit".Localize("<Percent>", $"{Player.depositPercent}")}"
+                : loan;
+        }
+    }
+
     private static StationConfig Config => StationConfig.Instance;
 
     private static bool IsUnderFire => Player.CurrentStar.status.battle;
@@ -66,7 +79,11 @@ public sealed partial class BusinessCenterDialog(SpaceBase station) : StationDia
             new("Max", 2 * middle, days / 2, Config.BKkMaxMoneyAdd),
         ];
 
-        description = WithHouse("FormRuins_BK_TakeDebt_BK".Translate(), [.. loans.SelectMany(loan => loan.Tags)]);
+        description = WithHouse("FormRuins_BK_TakeDebt_BK".Translate());
+        Headings =
+        [
+            "UI_Port_YouGet".Translate(), "UI_Port_YouRepay".Translate(), "UI_Port_InDays".Translate(),
+        ];
         Answers.Clear();
         foreach (var loan in loans.Reverse())
             Answers.Add(Offer(loan));
@@ -85,7 +102,7 @@ public sealed partial class BusinessCenterDialog(SpaceBase station) : StationDia
                 (Player.debt, Player.debtCount) = (loan.Return, 0);
                 Player.debtDate = Galaxy.turn + loan.Days;
             }, new Price(-loan.Sum)) { IsSaved = true },
-            Note = "UI_Port_LoanTerms".Localize("<Money>", $"{loan.Return}", "<Day>", $"{loan.Days}"),
+            Figures = [loan.Sum, loan.Return, loan.Days],
         };
     }
 
@@ -169,12 +186,5 @@ public sealed partial class BusinessCenterDialog(SpaceBase station) : StationDia
     private sealed record Loan(string Size, int Sum, int Days, float Interest)
     {
         public int Return => Maths.Round(Sum * Interest);
-
-        // The texts call the terms by their own length: the shortest one belongs to the largest loan.
-        public string[] Tags =>
-        [
-            $"<{Size}Money>", $"{Sum}", $"<{Size switch { "Min" => "Max", "Max" => "Min", _ => Size }}Day>", $"{Days}",
-            $"<{Size}MoneyAdd>", $"{Return - Sum}", $"<{Size}MoneyReturn>", $"{Return}",
-        ];
     }
 }

@@ -8,6 +8,9 @@ public sealed class MedicalCenterDialog(SpaceBase station) : StationDialogContex
     /// <summary>How far a price may lie from the middle of its range.</summary>
     private static readonly Percent spread = 50;
 
+    public override string Standing => Player.medicalInsurance > 0
+        ? "UI_Port_Insured".Localize("<Day>", $"{Player.medicalInsurance}") : "UI_Port_NotInsured".Translate();
+
     private bool IsPirateStar => station.CurrentStar.status.owners == StarOwners.Pirates;
 
     private static string ForPirates => Player.owner == OwnerType.PirateClan ? "Pirate" : "";
@@ -81,7 +84,7 @@ public sealed class MedicalCenterDialog(SpaceBase station) : StationDialogContex
             return;
         }
 
-        int sum = 0;
+        int sum = 0, count = 0;
         foreach (var slot in Player.GetActiveIllness())
         {
             if (slot.illness >= FirstStimulant)
@@ -89,6 +92,7 @@ public sealed class MedicalCenterDialog(SpaceBase station) : StationDialogContex
 
             int price = CalcCureCost(slot.illness, Player, station, Galaxy);
             sum += price;
+            count++;
             Answers.Add(Cure(slot.illness, price));
         }
 
@@ -98,6 +102,9 @@ public sealed class MedicalCenterDialog(SpaceBase station) : StationDialogContex
             M_Main(false);
         }, AnswerType.Ilness)
         {
+            Subject = Illness.None,
+            Details = "UI_Port_Illnesses".Localize("<Count>", $"{count}"),
+            IsMain = true,
             Deed = new Deed(() => null, () => Player.CureAllIllness(false),
                 new Price(Galaxy.SmallMoney(station.Owner) + sum / 3)),
         });

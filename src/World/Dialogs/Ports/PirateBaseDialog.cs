@@ -5,6 +5,9 @@ public sealed class PirateBaseDialog(SpaceBase station) : StationDialogContext(s
 {
     private const int LowestProgramPrice = 100;
 
+    public override string Standing => $"{LocalizationManager.RaceName(station.Owner)} · "
+        + LocalizationManager.GetRelationsName(station.relations.ToActor(Player).Value);
+
     private static int Discount => Player.PirateDiscount();
 
     protected override void CustomMain()
@@ -55,7 +58,7 @@ public sealed class PirateBaseDialog(SpaceBase station) : StationDialogContext(s
         {
             Subject = program,
             Amount = $"× {count}",
-            Details = $"Programms_{program}_Text".Localize("<Count>", $"{count}"),
+            Details = LocalizationManager.ProgramText(program),
             Deed = new Deed(
                 () => Player.ship.NodesInStorage() + Player.propNodCur < price
                     ? "UI_Deed_TooLittleLeaven".Translate() : null,

@@ -42,6 +42,7 @@ public sealed partial class PlanetDialog
             "FormGov_Prison_PlayerPayDeposit", AfterBail)
         {
             Deed = new Deed(() => null, FullyRepayPrison, new Price(bail)),
+            Note = "UI_Port_AfterBail".Translate(),
         });
     }
 
@@ -73,7 +74,7 @@ public sealed partial class PlanetDialog
         Answers.Clear();
         Answers.Add("UI_PlanetDialog_PlayerAgreeConviction", () =>
         {
-            propMandatoryDialog = false;
+            IsMandatory = false;
             M_Main(true);
         }).IsMain = true;
     }
@@ -87,7 +88,8 @@ public sealed partial class PlanetDialog
     private void AfterBail()
     {
         description = $"FormGov_{Court}_GovAfterPrison".Translate();
-        propMandatoryDialog = false;
+        IsMandatory = false;
+        TakeOfferOfTheDay();
         M_Main(true);
     }
 
@@ -170,6 +172,7 @@ public sealed partial class PlanetDialog
         new(text, "FormGov_GuarantPrison_PlayerAsk", after, AnswerType.Character)
         {
             Subject = partner,
+            Amount = "UI_Port_Days".Localize("<Day>", $"{freed.Max(one => one.DaysLastForConvivtion())}"),
             Deed = new Deed(() => null, () => freed.ForEach(one => one.SetFree()),
                 new Price(DailyBail * freed.Sum(one => one.DaysLastForConvivtion()))),
         };

@@ -76,16 +76,17 @@ public sealed partial class PlanetDialog
         Answers.Clear();
         Answers.Add("FormGov_I_QuestAccept", QuestAccept).IsMain = true;
         if (questDifficulty > config.MinStepForQuest)
-            Answers.Add(Step("FormGov_I_QuestEasy", "UI_Port_Easier", -1));
+            Answers.Add(Step("FormGov_I_QuestEasy", -1));
         if (questDifficulty < config.MaxStepForQuest)
-            Answers.Add(Step("FormGov_I_QuestDifficult", "UI_Port_Harder", 1));
+            Answers.Add(Step("FormGov_I_QuestDifficult", 1));
         canGoBack = true;
     }
 
-    private Answer Step(string key, string note, int step) => new(key.Translate(), key, () => Bend(step))
+    private Answer Step(string key, int step) => new(key.Translate(), key, () => Bend(step))
     {
         showForce = true,
-        Note = note.Localize("<Money>", $"{planet.questDeltaSum}", "<Day>", $"{Math.Abs(planet.questDeltaTurn)}"),
+        Note = "UI_Port_Step".Localize(
+            "<Money>", $"{step * planet.questDeltaSum:+0;−0;0}", "<Day>", $"{step * DaysHarder:+0;−0;0}"),
     };
 
     private void Bend(int step)

@@ -19,7 +19,7 @@ public sealed partial class PlanetDialog(Planet planet) : PortDialog(planet)
         }
         else if (IsAtWar)
         {
-            propMandatoryDialog = true;
+            IsMandatory = true;
             ShowQuestTextAndContinue(PrisonOrBail);
         }
         else if (Player.CheckLiberationReward())

@@ -8,6 +8,9 @@ public sealed class ScienceBaseDialog(SpaceBase station) : StationDialogContext(
 
     private const int LastChapter = 4;
 
+    public override string Standing => "UI_Port_Probes".Localize(
+        "<Number>", $"{Galaxy.SatelliteInGame()}", "<Count>", $"{Player.SatelliteMayControl()}");
+
     private static bool IsResearching => Galaxy.DominatorBossInWar() && !Galaxy.SBOpen();
 
     private static bool IsNewcomer => Galaxy.turn - GameTimeConfig.Instance.DayBeforeStart < DaysOfHistory;
@@ -29,13 +32,17 @@ public sealed class ScienceBaseDialog(SpaceBase station) : StationDialogContext(
                 () => Front.Flow.OpenScreen(ScreenType.ARMORY, ArmoryTab.Research));
         foreach (var series in Enum.GetValues<RurerSeries>())
         {
-            if (Galaxy.DominatorBossInWar(series) && Galaxy.SBOpen(series) && !Player.HaveProgram(ProgramFor(series)))
+            if (Galaxy.SBOpen(series) && IsProgramOfUse(series))
                 Answers.Add($"FormRuins_SB_Scn_PlayerBuyTech{series}", () => ScnBuyTechAsk(series));
         }
 
         if (IsNewcomer)
             Answers.Add("FormRuinsSB_History_PlayerOk", () => AboutTQ1(0));
     }
+
+    /// <summary>Once its research is done, a base sells the program to whoever can still do something with it.</summary>
+    public static bool IsProgramOfUse(RurerSeries series) =>
+        Galaxy.DominatorBossInWar(series) && !Player.HaveProgram(ProgramFor(series));
 
     private static ProgramType ProgramFor(RurerSeries series) => ProgramType.LogicalNegation + (int)series;
 

@@ -12,6 +12,9 @@ public abstract partial class StationDialogContext(SpaceBase station) : PortDial
 
     protected readonly SpaceBase station = station;
 
+    /// <summary>How the player is doing with the house, in a few words.</summary>
+    public virtual string Standing => "";
+
     public static DialogContext? Of(SpaceBase station) => station.shipType switch
     {
         TShipType.VexilCenter => new VexilCenterDialog(station),

@@ -10,10 +10,13 @@ public sealed class VexilCenterDialog(SpaceBase station) : StationDialogContext(
 
     private enum Grade { Small, Average, Big }
 
+    public override string Standing => "UI_Port_Place".Localize(
+        "<Number>", $"{Player.rating}", "<Count>", $"{Galaxy.allVexils.Count}");
+
     protected override void CustomMain()
     {
         Galaxy.CalcVexilsRating();
-        description = $"{"FormRuins_RC_Greeting".Translate()}\n{Standing().Translate()}\n"
+        description = $"{"FormRuins_RC_Greeting".Translate()}\n{Praise().Translate()}\n"
             + "FormRuins_RC_GreetingAdd".Translate();
         description = description.ReplaceTags("<RC>", station.Name, "<Number>", $"{Player.rating}",
             "<BaseNod>", $"{Player.propNodCur}");
@@ -29,7 +32,7 @@ public sealed class VexilCenterDialog(SpaceBase station) : StationDialogContext(
         Answers.Add("FormRuins_RC_TakeNod_PlayerSend", TakeNod);
     }
 
-    private static string Standing() => (100 / Math.Max(1, Galaxy.allVexils.Count) * Player.rating) switch
+    private static string Praise() => (100 / Math.Max(1, Galaxy.allVexils.Count) * Player.rating) switch
     {
         _ when Player.rating == 1 => "FormRuins_RC_GreetingBest",
         < 31 => "FormRuins_RC_GreetingGood",
@@ -70,6 +73,8 @@ public sealed class VexilCenterDialog(SpaceBase station) : StationDialogContext(
         return new Answer(name.Translate(), "FormRuins_RC_SaleNod_PlayerSend", AfterHandIn, AnswerType.Node)
         {
             Subject = series ?? (object)ItemType.Protoplasm,
+            Details = (series is null ? "UI_Port_AllLeaven" : "UI_Port_LeavenOf").Translate(),
+            IsMain = series is null,
             Deed = new Deed(() => null, () => Player.ProtoplasmToFreePoints(series), new Price(Nodes: -amount)),
         };
     }
@@ -139,7 +144,7 @@ public sealed class VexilCenterDialog(SpaceBase station) : StationDialogContext(
             Subject = ItemType.MicroModule,
             Details = MicroModule.GetText(module),
             Deed = new Deed(
-                () => Player.propNodCur < price ? "UI_Deed_TooLittleLeaven".Translate() : null,
+                () => Player.propNodCur < price ? "UI_Port_TooLittleOnAccount".Translate() : null,
                 () =>
                 {
                     Player.propNodCur -= price;

@@ -21,7 +21,7 @@ public sealed partial class WarBaseDialog
 
     private void BeginJammerQuest()
     {
-        propMandatoryDialog = true;
+        IsMandatory = true;
         Ask("UI_JammerTutor_WarBaseDialog1", ["<HomeLand>", station.CurrentStar.name], ["FormRuins_I_Continue"], () =>
             Ask("UI_JammerTutor_WarBaseDialog2", [], ["FormRuins_I_Continue"], () =>
                 Ask("UI_JammerTutor_WarBaseDialog3", ["<Name>", Player.Name],
@@ -45,7 +45,7 @@ public sealed partial class WarBaseDialog
             Account.JammerQuestState = JammerQuestStartStates.ActivateJammers;
             GiveProgramsForJammerQuest();
         }, new Price(-AdvancePay)) { IsSaved = true });
-        propMandatoryDialog = false;
+        IsMandatory = false;
         description = "UI_JammerTutor_WarBaseDialogFinish".Translate();
         Answers.Clear();
     }

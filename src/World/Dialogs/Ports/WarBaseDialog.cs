@@ -3,6 +3,8 @@ namespace Vexils.World.Dialogs.Ports;
 /// <summary>The coalition's staff: it promotes, reports on the war, and sends squads where somebody pays for them.</summary>
 public sealed partial class WarBaseDialog(SpaceBase station) : StationDialogContext(station)
 {
+    public override string Standing => IsClan ? "" : Player.RankName;
+
     private static bool IsClan => Player.owner == OwnerType.PirateClan;
 
     private static bool IsAmongKlings => Player.CurrentStar.status.owners == StarOwners.Klings;
@@ -27,15 +29,15 @@ public sealed partial class WarBaseDialog(SpaceBase station) : StationDialogCont
 
     protected override void CustomScriptMain()
     {
-        if (IsTaughtJammers)
-            return;
-
         if (IsAmongKlings)
         {
             Answers.Clear();
             Answers.Add("FormRuins_WB_FlyToEnemy_PlayerHangar", () => Orders.OpenHangar()).IsMain = true;
             return;
         }
+
+        if (IsTaughtJammers)
+            return;
 
         if (IsClan)
         {

@@ -123,7 +123,7 @@ public sealed partial class Constellation : ISerializable
 
     public void PostProcess(SaveFileContent content) => UpdateBoundInfo();
 
-    public override string ToString() => $"{nameof(Constellation)} '{name}'";
+    public override string ToString() => $"{nameof(Constellation)} '{FName}'";
 
     private bool HasActor(Predicate<Character> test) => Stars.Exists(star => star.allActorsList.Exists(test));
 

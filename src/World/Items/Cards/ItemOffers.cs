@@ -13,10 +13,12 @@ public static class ItemOffers
         if (equipment is { explotable: false } && Item.CanBePacked(item.type))
             yield return equipment.IsPacked() ? ItemOffer.Unpack : ItemOffer.Pack;
 
-        // What a quest asks for can only go once the quest is done.
-        if (item == player.ship.propHull
-            || Item.IsQuestItem(item) && !QuestConfig.Instance.IfCharacterHasQuestForItem(item, player))
+        if (item == player.ship.propHull || IsPromised(item, player))
             yield break;
         yield return player.propPort is null or { Owner: OwnerType.None } ? ItemOffer.Drop : ItemOffer.Sell;
     }
+
+    /// <summary>What a quest asks for can only go once the quest is done.</summary>
+    public static bool IsPromised(Item item, Player player) =>
+        Item.IsQuestItem(item) && !QuestConfig.Instance.IfCharacterHasQuestForItem(item, player);
 }

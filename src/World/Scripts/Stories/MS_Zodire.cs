@@ -8,7 +8,10 @@ public sealed class MS_Zodire : GameScenario
 {
     private const int RegistryNumber = 57005;
     private const int NowhereYet = -1;
-    private const int NewPost = 72;
+
+    /// <summary>The last star in the galaxy's list.</summary>
+    private const int NewPost = GalaxyGenerator.StarCount - 1;
+
     private const int DaysOfFear = 5;
     private const int DaysOfListening = 30;
 

@@ -31,6 +31,6 @@ internal static class NewPlayer
         if (count > player.ship.FreeSpace())
             count = player.ship.FreeSpace() - 1;
         if (count > 0)
-            player.ship.AddToStorage(ServiceLocator.Get<IItemService>().CreateGoods(cargo.goodsType, count));
+            player.AddToStorage(ServiceLocator.Get<IItemService>().CreateGoods(cargo.goodsType, count));
     }
 }

@@ -157,7 +157,13 @@ internal static class Population
             actor.shipType == TShipType.VexilCenter);
         player.CheatTakeOff();
         player.CheatLand(centre);
-        if (ServiceLocator.Get<ITutorialService>().playerAgreedToStartTutorial)
+    }
+
+    /// <summary>The captain's first page of talks, said on the first day of the game.</summary>
+    public static void WelcomePlayer(Player player)
+    {
+        if (ServiceLocator.Get<ITutorialService>().playerAgreedToStartTutorial
+            || player.CurrentStar.spaceBases.Find(station => station.shipType == TShipType.VexilCenter) is not { } centre)
             return;
 
         string welcome = $"{"Script_MS_Begin_64".Localize("<0>", centre.Name)}\n{"Script_MS_Begin_80".Translate()}";

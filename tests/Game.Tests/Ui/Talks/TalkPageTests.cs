@@ -14,7 +14,7 @@ public sealed class TalkPageTests
         var talk = new Haggling();
         bool isOver = false;
         var page = UIManager.Instance.UIRoot.AddChild(new TalkPage(
-            talk, TalkHead.Of(game.Player.CurrentStar.planetList.First(planet => planet.owner != OwnerType.None),
+            talk, () => TalkHead.Of(game.Player.CurrentStar.planetList.First(planet => planet.owner != OwnerType.None),
                 game.Player), Palette.Gold)
         {
             Finished = () => isOver = true,

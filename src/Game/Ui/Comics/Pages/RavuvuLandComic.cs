@@ -16,6 +16,8 @@ public static class RavuvuLandComic
     private static readonly int[] dusk = [0x14182C, 0x3A3450, 0x86586A, 0xE09C78, 0xFCE6BC];
     private static readonly int[] night = [0x0A1020, 0x182C48, 0x3C6080, 0xB0A890, 0xFCE8B8];
 
+    private static readonly Livery timber = new(Rgb(0xC8A888), Rgb(0xB04A34), default, default);
+
     private static readonly Vector3 stand = new(1.2f, 3.15f, -2);
 
     private static readonly (float X, float Z, float Size)[] trees =
@@ -103,7 +105,8 @@ public static class RavuvuLandComic
                 pen.Line([knock + away * 26, knock + away * (36 + 14 * Knock())], 2.4f, lamplight);
             }
         }, isInFront: true);
-        page.Moves += _ => broom.Transform.Position = new Vector3(2.95f, 3.95f, -.4f) - new Vector3(.05f, .12f, 0) * Knock();
+        page.Moves += _ =>
+            broom.Transform.Position = new Vector3(2.95f, 3.95f, -.4f) - new Vector3(.05f, .12f, 0) * Knock();
         return page;
     }
 
@@ -117,7 +120,10 @@ public static class RavuvuLandComic
         page.Moves += seconds =>
         {
             for (int i = 0; i < grove.Length; i++)
-                grove[i].Transform.LocalScale = new Vector3(trees[i].Size * (1 + .01f * ComicPage.Swing(seconds, 6, i * .3f)));
+            {
+                float breath = 1 + .01f * ComicPage.Swing(seconds, 6, i * .3f);
+                grove[i].Transform.LocalScale = new Vector3(trees[i].Size * breath);
+            }
         };
     }
 
@@ -157,6 +163,4 @@ public static class RavuvuLandComic
         roof.AddUnmirrored(Plating, Rod(At(0, 1.58, 0), At(0, 2.24, 0), .01));
         return ComicCast.Cast(roof, timber, size: 2.4f);
     }
-
-    private static readonly Livery timber = new(Rgb(0xC8A888), Rgb(0xB04A34), default, default);
 }

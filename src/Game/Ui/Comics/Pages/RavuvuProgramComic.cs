@@ -113,7 +113,11 @@ public static class RavuvuProgramComic
         var note = new Sculpture { IsMirrored = false };
         note.Add(Lamp, Box(At(0, -.095, 0), Size(.075, .095, .006), 0).Turned(0, 0, 5));
         for (int i = 0; i < 3; i++)
-            note.Add(Dark, Box(At(-.01 * i, -.055 - .04 * i, .007), Size(.05 - .012 * i, .008, .008), 0).Turned(0, 0, 5));
+        {
+            note.Add(Dark,
+                Box(At(-.01 * i, -.055 - .04 * i, .007), Size(.05 - .012 * i, .008, .008), 0).Turned(0, 0, 5));
+        }
+
         return ComicCast.Cast(note, new Livery(default, default, default, Rgb(0xF8ECD0)), size: .2f);
     }
 

@@ -36,7 +36,8 @@ public static class ZodireWarpComic
         page.Draw(pen =>
         {
             // The key turns twice.
-            float sound = MathF.Max(Ease.Flash(Ease.Share(page.Age, 1, .8f)), Ease.Flash(Ease.Share(page.Age, 1.4f, 1.6f)));
+            float sound = MathF.Max(
+                Ease.Flash(Ease.Share(page.Age, 1, .8f)), Ease.Flash(Ease.Share(page.Age, 1.4f, 1.6f)));
             for (int i = 0; i < 3; i++)
             {
                 pen.Arc(new(982, 430), 78 + 26 * i, 0, .8f, 2, Rgb(0xDDBE5C), 15, sound);

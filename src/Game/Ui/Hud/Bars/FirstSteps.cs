@@ -62,7 +62,7 @@ public sealed class FirstSteps : Row
             return Step.None;
         }
 
-        if (GameScreens.Instance.Current != null)
+        if (GameScreens.Instance.Current != null || DialogContext.propMandatoryDialog)
             return Step.None;
         if (Front.Flow.CurrentContext != GameContext.SPACE)
         {

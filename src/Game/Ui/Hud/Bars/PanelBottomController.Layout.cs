@@ -4,7 +4,8 @@ namespace Vexils.Game.Ui.Hud.Bars;
 
 public sealed partial class PanelBottomController
 {
-    private readonly ShipStats stats;
+    private const float LockedOpacity = .4f;
+
     private readonly MessageFeed feed = new();
     private readonly MainButton playButton = new("", Icon.NextDay) { Shortcut = GameKeys.NextDay };
     private readonly PennantButton mapButton = ScreenButton("UI_BottomBar_Map", Icon.Map, GameKeys.Map);
@@ -12,6 +13,7 @@ public sealed partial class PanelBottomController
     private readonly List<(PennantButton Button, ScreenEntry Entry)> screenButtons = [];
 
     private readonly Divider signsEnd = new();
+    private ShipStats? stats;
 
     private static PennantButton ScreenButton(string text, Icon icon, Key key) =>
         new(text.Translate(), icon, PennantKind.Bare) { Height = 44, Shortcut = key, Face = { IsCentred = true } };
@@ -41,7 +43,10 @@ public sealed partial class PanelBottomController
 
     private Bar SpaceBar(IEnumerable<Widget> screens) => new()
     {
-        Anchor = Anchor.Bottom, Y = -Sizes.Margin, Items = [stats, new Divider(), MessageGroups, signsEnd, .. screens],
+        Anchor = Anchor.Bottom, Y = -Sizes.Margin, Items =
+        [
+            stats = new ShipStats(player), new Divider(), MessageGroups, signsEnd, .. screens,
+        ],
     };
 
     /// <summary>As wide as the main button lets it be, each button with an equal share.</summary>
@@ -66,6 +71,7 @@ public sealed partial class PanelBottomController
             PlayButtonState.Normal => ("NextDay", "NextDayHint", Icon.NextDay, PennantKind.Gold),
             PlayButtonState.Playing => ("Pause", "PauseHint", Icon.Pause, PennantKind.Plain),
             PlayButtonState.Pausing => ("Pause", "Pausing", Icon.Pause, PennantKind.Plain),
+            PlayButtonState.Locked => ("TakeOff", "AnswerFirst", Icon.Lock, PennantKind.Plain),
             _ => ("TakeOff", "TakeOffHint", Icon.Boost, PennantKind.Gold),
         };
         face.IsSelected = state == PlayButtonState.Pausing;

@@ -1,6 +1,7 @@
 using Vexils.Game.Space.Hand;
 using Vexils.Game.Ui.Hud.Feed;
 using Vexils.Game.Ui.Hud.GalaxyMap;
+using Vexils.Game.Ui.Port;
 
 namespace Vexils.Game.Ui.Hud.Bars;
 
@@ -20,12 +21,11 @@ public sealed partial class PanelBottomController : Menu
             GameContext.PLANET_EXPLORATION => BottomPanelState.Explore,
             _ => BottomPanelState.Landing,
         };
-        stats = new ShipStats(player);
         homeButton = HomeButton();
         BuildLayout();
     }
 
-    private enum PlayButtonState { Normal, Playing, Pausing, TakeOff }
+    private enum PlayButtonState { Normal, Playing, Pausing, TakeOff, Locked }
 
     public static PanelBottomController? Loaded =>
         UIManager.Instance.GetMenu(UIManager.bottomPanelKey) as PanelBottomController;
@@ -48,7 +48,7 @@ public sealed partial class PanelBottomController : Menu
     public PennantButton? ButtonOf(ScreenType screen) =>
         screenButtons.Find(button => button.Entry.Type == screen).Button;
 
-    public void UpdateStatsPanel() => stats.UpdatePlayerShipData();
+    public void UpdateStatsPanel() => stats?.UpdatePlayerShipData();
 
     public void OnMapBtn()
     {
@@ -125,8 +125,8 @@ public sealed partial class PanelBottomController : Menu
         if (!MessageGroups.IsActive)
             MessageGroups.HideMessageGroup();
         feed.IsCovered = MessageGroups.IsOpen;
-        feed.IsActive = OpenScreen == null && propState != BottomPanelState.Explore;
-        var state = propState != BottomPanelState.SpaceOnly ? PlayButtonState.TakeOff
+        var state = DialogContext.propMandatoryDialog ? PlayButtonState.Locked
+            : propState != BottomPanelState.SpaceOnly ? PlayButtonState.TakeOff
             : !Days.IsDayRunning ? PlayButtonState.Normal
             : Days.IsForcePause() ? PlayButtonState.Pausing
             : PlayButtonState.Playing;
@@ -134,6 +134,8 @@ public sealed partial class PanelBottomController : Menu
             return;
         shown = (state, Days.PlayerDay);
         SetPlayButtonState(state);
+        foreach (var button in screenButtons.Select(screen => screen.Button).Append(mapButton))
+            button.Opacity = state == PlayButtonState.Locked ? LockedOpacity : 1;
         UpdateStatsPanel();
     }
 
@@ -141,8 +143,12 @@ public sealed partial class PanelBottomController : Menu
     {
         if (key != Key.Escape || IsMapOpen)
             return false;
-        if (GameScreens.Instance.StepOut() || CloseLists() || CloseLooseEnds() || Controls.TakeBackCourse())
+        if (GameScreens.Instance.StepOut() || CloseLists() || CloseLooseEnds() || Controls.TakeBackCourse()
+            || UIManager.Instance.GetMenu(UIManager.landChatKey) is PortScreen hall && hall.StepOut())
+        {
             return true;
+        }
+
         if (!IsLeaving)
             PanelTopController.OpenSettings();
         return true;

@@ -21,10 +21,13 @@ public class MessageLine : Row
         };
         Add(
             new IconView(icon, 20, Tint) { Anchor = Anchor.TopLeft, Y = 2 },
-            new Column { Width = Length.Fill, Items = [head, new Paragraph(message.text, TextSize.Note)] });
+            new Column { Width = Length.Fill, Items = [head, new Paragraph(WithoutGaps(message.text), TextSize.Note)] });
     }
 
     protected Colour Tint { get; }
+
+    private static string WithoutGaps(string text) => string.Join('\n',
+        text.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries));
 
     /// <summary>A ship has said it to the player.</summary>
     public static bool IsSpoken(PlayerMessage message) => message is NewsMessage { sourceObject: Character };

@@ -34,7 +34,6 @@ public sealed class MapScreen : Menu
 
     public void Open()
     {
-        back.Face.Note = (player.IsLanded() ? "UI_Map_BackToPort" : "UI_Map_BackToSpace").Translate();
         Map.Select(null, []);
         Refresh();
         Map.ShowWhatIsKnown();
@@ -98,6 +97,9 @@ public sealed class MapScreen : Menu
     private void Refresh()
     {
         isStale = false;
+        back.Face.Note = (player.IsLanded() ? "UI_Map_BackToPort" : "UI_Map_BackToSpace").Translate();
+        // The bar of a port is longer than that of space, and would lie on it.
+        legend.Y = player.IsLanded() ? -Sizes.BelowPanels + Sizes.Margin + 12 : 0;
         Map.Refresh();
         legend.Show(Map);
         ShowCard(Map.Selected, unroll: false);

@@ -26,8 +26,10 @@ public abstract class TargetPanel : Panel
 
     protected static Player Player => GameController.Instance.player!;
 
+    protected static bool IsEnemy(int? relation) => relation <= WarningRelation;
+
     protected static Colour RodOf(Owner? flag, int? relation = null) =>
-        relation <= WarningRelation ? Palette.Hostile : flag is { } owner ? Palette.Of(owner) : Palette.Neutral;
+        IsEnemy(relation) ? Palette.Hostile : flag is { } owner ? Palette.Of(owner) : Palette.Neutral;
 
     protected IconPatch Mark(Icon icon) => new(icon, 56, Rod) { Anchor = Anchor.Left };
 

@@ -139,7 +139,7 @@ public sealed partial class UITargetActions : Column
     }
 
     private PennantButton Land(IHasSpaceport port) =>
-        Order("UI_Target_Land", Icon.Land, () => Controls.SetOrderLand(port), Next);
+        Order("UI_Target_Land", Icon.Land, () => LandingQuestion.Land(port), Next);
 
     private PennantButton Approach(Vector2 place) =>
         Order("UI_Target_Approach", Icon.Approach, () => Controls.SetOrderMoveTo(place), Next);

@@ -22,7 +22,7 @@ public sealed class UITargetShip : TargetPanel
         if (actor.isPlayer)
             Actions.ShowArtefacts();
         else
-            Actions.ShowForShip(actor, isEnemy: isOnRadar && Rod == Palette.Hostile);
+            Actions.ShowForShip(actor, isEnemy: isOnRadar && IsEnemy(relation));
     }
 
     /// <summary>How many can be seen from outside; of what kind, only a scanner tells.</summary>

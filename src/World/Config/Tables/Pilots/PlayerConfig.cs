@@ -12,6 +12,9 @@ public sealed class PlayerConfig : Config<PlayerConfig>
     public Rgba[] ShipColorsList = [];
     public int intervalActorTalksToPlayer = 1;
 
+    /// <summary>What the first hull is worth, as a share of its list price.</summary>
+    public float firstHullWorth = 1;
+
     public Rgba[] ShipColors => [.. ShipColorsList];
 
     public MoralInfo GetMoralInfo(CharacterType type) =>
