@@ -32,15 +32,16 @@ public partial class Character
     public virtual void NotAttack(Character actor)
     {
         brain?.NotAttack(actor);
-
-        // What is planned for the coming day would still be fired.
-        todayActions.RemoveAll(action => action is AttackAction shot && shot.attackTarget == actor);
+        HoldFireOn(actor);
     }
 
     public void RemoveFromTargets(ITargetObject? target)
     {
-        if (target is not null)
-            brain?.RemoveFromTargets(target);
+        if (target is null)
+            return;
+
+        brain?.RemoveFromTargets(target);
+        HoldFireOn(target);
     }
 
     public bool Trust(Character actor) => this is Zavudidozozi drone
@@ -163,6 +164,10 @@ public partial class Character
     private float Esteem(Character actor) =>
         (int)relations.ToActor(actor)
             + GameUtils.PortionInDiapason(actor.strength, 0.9f * strength, 3 * strength, 0, 100);
+
+    /// <summary>The shots planned for the coming day would still be fired.</summary>
+    private void HoldFireOn(ITargetObject target) =>
+        todayActions.RemoveAll(action => action is AttackAction shot && shot.attackTarget == target);
 
     private void CalmDown()
     {

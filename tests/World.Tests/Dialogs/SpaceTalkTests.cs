@@ -56,6 +56,25 @@ public sealed class SpaceTalkTests : IDisposable
     }
 
     [Fact]
+    public void A_warrior_spares_a_crate_when_asked()
+    {
+        Player.ship.position = Stage.OpenSpace;
+        Player.AddGoodsTostorage(ItemType.Food, 1, 0);
+        var crate = Player.DropGoods(-1, false, ItemType.Food, 1);
+        Player.SetTakeDrop(crate, withMove: false);
+        var warrior = game.Spawn(TShipType.Warrior);
+        Befriend(warrior);
+        warrior.brain!.SetSecondaryActions(warrior.todayActions);
+        Assert.True(warrior.IsAttacking(crate));
+
+        Choose(Call(warrior), "Talk_PreserveItems_PlayerSend");
+
+        Assert.False(warrior.IsAttacking(crate));
+        warrior.brain.SetSecondaryActions(warrior.todayActions);
+        Assert.False(warrior.IsAttacking(crate));
+    }
+
+    [Fact]
     public void Whoever_can_run_says_so_and_whoever_is_ignored_is_heard_again_after_ten_days()
     {
         var robber = game.Spawn(TShipType.Pirate);

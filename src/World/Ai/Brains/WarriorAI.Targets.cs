@@ -155,8 +155,11 @@ public sealed partial class WarriorAI
         int spent = 0;
         foreach (SpaceContainer drop in CurrentStar.itemsDrop)
         {
-            if (spent < idle.Count && GameUtils.Dist2(actor.Position, drop.Position) < reach && !drop.IsNoTarget())
+            if (spent < idle.Count && GameUtils.Dist2(actor.Position, drop.Position) < reach && !drop.IsNoTarget()
+                && !doNotDestroy.Contains(drop))
+            {
                 actions.Add(new AttackAction(drop, idle[spent++]));
+            }
         }
     }
 }
