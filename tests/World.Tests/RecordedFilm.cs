@@ -5,7 +5,11 @@ internal sealed class RecordedFilm : IMovieService
 {
     public List<MovieEvent> Events { get; } = [];
 
+    public ILogicObject? Seen { get; private set; }
+
     public void AddEvent(MovieEvent happening, bool immediate = true) => Events.Add(happening);
 
     public void AddBeforePlayerTurnEvent(MovieEvent happening) => Events.Add(happening);
+
+    public void LookAt(ILogicObject logic) => Seen = logic;
 }

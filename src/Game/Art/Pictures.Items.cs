@@ -41,7 +41,7 @@ public static partial class Pictures
             Flotsam.Wreck(remains.GetRemainsNumber() / Machines, IconResolver.GetFlag(remains.FDS)).Build(),
         UselessItem curiosity => CuriosityOf(curiosity.sysName ?? ""),
         Protoplasm leaven => SmallThings.Leaven(IconResolver.GetFlag(leaven.FDS)).Build(),
-        Explorer probe => ModelOf(probe.propType),
+        Explorer probe => ModelOf((ExplorerType)probe.explorerType),
         Hull hull => HullOf(hull).Model,
         MicroModule module =>
             SmallThings.MicroModule(Math.Clamp(ModuleGrades + 1 - module.GetLevel(), 1, ModuleGrades)).Build(),

@@ -29,7 +29,13 @@ public partial class Character
 
     public void SetNotAlly(Character actor) => brain?.SetNotAlly(actor);
 
-    public virtual void NotAttack(Character actor) => brain?.NotAttack(actor);
+    public virtual void NotAttack(Character actor)
+    {
+        brain?.NotAttack(actor);
+
+        // What is planned for the coming day would still be fired.
+        todayActions.RemoveAll(action => action is AttackAction shot && shot.attackTarget == actor);
+    }
 
     public void RemoveFromTargets(ITargetObject? target)
     {

@@ -106,6 +106,19 @@ public sealed partial class PlayerController
         StartMovie();
     }
 
+    /// <summary>Klings have come to the first constellation that the player charted, and a war base knows what helps.</summary>
+    private void SendToLearnOfJammers()
+    {
+        var account = ServiceLocator.Get<IAccountService>().GetAccountInfo();
+        if (account.JammerQuestState != JammerQuestStartStates.ShowRiredazDialog
+            || player.IsLanded() || player.inWarp || player.hasRequests || IsInTutorial
+            || player.CurrentStar.FindClosestStation(TShipType.WarBase) is null)
+            return;
+
+        account.JammerQuestState = JammerQuestStartStates.GoToWB;
+        RiredazTalksPlayerSupressor();
+    }
+
     private void ShowFirstKling()
     {
         if (!jammerTutorAfterFirstDisconnection || player.CurrentStar.allActorsList.Find(actor => actor is Rurer)

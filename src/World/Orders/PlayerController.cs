@@ -15,7 +15,6 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
     {
         player = captain;
         onNextTurnStartActions.Clear();
-        ShowFirstKling();
         moveToStarAfterTakeOff = null;
         gameOver = deathFxEnd = afterDeathTurnStart = false;
         GameTimeController.Subscribe(this);
@@ -91,6 +90,7 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         for (int i = 0; i < onNextTurnStartActions.Count; i++)
             onNextTurnStartActions[i]();
         onNextTurnStartActions.Clear();
+        ShowFirstKling();
         if (Clock.IsAutoStartNewDay())
             return;
 
@@ -103,6 +103,7 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
 
         player.takeOff = false;
         SendPathToMovie();
+        SendToLearnOfJammers();
     }
 
     public void OnPlayerTurnEnd()

@@ -58,7 +58,10 @@ public sealed partial class PortTalkTests : IDisposable
                     break;
 
                 next = Math.Min(next, talk.GetAnswers().Length) - 1;
-                Choose(talk, next);
+                if (next >= 0)
+                    Choose(talk, next);
+                else
+                    Assert.True(talk.canGoBack, talk.GetBigText());
             }
         }
     }

@@ -39,6 +39,23 @@ public sealed class SpaceTalkTests : IDisposable
     }
 
     [Fact]
+    public void A_robber_who_was_paid_holds_fire_at_once()
+    {
+        (Player.propMoney, Player.ship.position) = (50_000, Stage.OpenSpace);
+        Player.EmptyHold();
+        var robber = game.Spawn(TShipType.Pirate);
+        robber.SetRobberyTask(Player);
+        game.PlayDays(1);
+        Assert.True(robber.IsAttacking(Player));
+        float hull = Player.HitPoints();
+
+        window.Say("Talk_Money_PlayerOk");
+        Assert.False(robber.IsAttacking(Player));
+        game.PlayDays(1);
+        Assert.Equal(hull, Player.HitPoints());
+    }
+
+    [Fact]
     public void Whoever_can_run_says_so_and_whoever_is_ignored_is_heard_again_after_ten_days()
     {
         var robber = game.Spawn(TShipType.Pirate);

@@ -97,6 +97,10 @@ public sealed class JammerTests : IDisposable, INotices
 
         Assert.True(GameTimeController.Instance.IsDayRunning);
         Assert.Contains(Player.CurrentStar.allActorsList, actor => actor is Rurer);
+        var film = new RecordedFilm();
+        Front.Movie = film;
+        GameTimeController.RunPlayerTurnStart(game.Galaxy.turn + 1);
+        Assert.IsType<Rurer>(film.Seen);
     }
 
     private JammerProgram Aboard(ProgramType kind = ProgramType.Shock)

@@ -1,3 +1,5 @@
+using Vexils.World.Tests.Dialogs;
+
 namespace Vexils.World.Tests.Orders;
 
 public sealed class MapOrderTests : IDisposable, INotices
@@ -101,6 +103,22 @@ public sealed class MapOrderTests : IDisposable, INotices
         Assert.Equal(raided, GameTimeController.Instance.playerClickedStartNewDay);
         Assert.Equal(raided, locals.TrueForAll(actor => actor.autoDestroy));
         FinishDay();
+    }
+
+    [Fact]
+    public void Klings_on_the_new_map_send_the_captain_to_a_war_base()
+    {
+        GameController.Instance.LeaveHomePort();
+        var talks = new TalkWindow();
+        var staff = game.Galaxy.spaceBaseList.First(station => station.shipType == TShipType.WarBase);
+        staff.CurrentStar.constellation.FVisible = true;
+        Account.JammerQuestState = JammerQuestStartStates.ShowRiredazDialog;
+        game.Orders.StartMovie();
+        FinishDay();
+
+        Assert.Equal(JammerQuestStartStates.GoToWB, Account.JammerQuestState);
+        talks.Say("FormGalaxy_HelpButCreate");
+        Assert.NotEqual(GlobalTaskType.None, Player.OrderType);
     }
 
     [Theory]

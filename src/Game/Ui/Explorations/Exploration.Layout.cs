@@ -5,24 +5,25 @@ namespace Vexils.Game.Ui.Explorations;
 
 public sealed partial class Exploration
 {
-    private const float PanelWidth = 400, RowHeight = 66;
+    private const float PanelWidth = 400, FoundWidth = 440, RowHeight = 66;
 
     private readonly Label percent = new TitleLabel(size: TitleSize.Page) { Anchor = Anchor.Right };
     private readonly Meter progress = new() { Colour = Palette.Bone };
     private readonly Label days = new NoteLabel { Anchor = Anchor.Right };
+    private readonly Label outcome = new NoteLabel();
     private readonly Label inOrbit = new NoteLabel { Anchor = Anchor.Right };
     private readonly Label inHold = new NoteLabel { Anchor = Anchor.Right };
     private readonly Column orbits = new() { Width = Length.Fill, Gap = 6 };
     private readonly Column hold = new() { Width = Length.Fill, Gap = 6 };
     private readonly ListPanel found = new("UI_Exploration_Found".Translate())
     {
-        Width = 440, Height = 420, Anchor = Anchor.BottomRight, Margin = (0, 0, Sizes.Margin, Sizes.BelowPanels),
+        Width = FoundWidth, Height = 560, Anchor = Anchor.TopRight, Margin = (0, Sizes.AbovePanels, Sizes.Margin, 0),
     };
     private readonly ItemList finds = new();
     private readonly Column foundActions = new() { Width = Length.Fill };
     private readonly ItemPanel panel = new()
     {
-        Width = 520, Anchor = Anchor.TopRight, Margin = (0, Sizes.AbovePanels, Sizes.Margin, 0), Rod = Palette.Gold,
+        Width = 520, Anchor = Anchor.TopRight, Rod = Palette.Gold,
     };
 
     private void BuildLayout()
@@ -56,8 +57,7 @@ public sealed partial class Exploration
                     new NoteLabel(LocalizationManager.GetPlanetStyleName(planet).Trim()) { Width = Length.Fill }, days,
                 ],
             },
-            new NoteLabel((planet.propExplored
-                ? "UI_Exploration_NothingLeft" : "UI_Exploration_NothingFound").Translate()),
+            outcome,
             new Rule(), Head("UI_Exploration_InOrbit", inOrbit), orbits,
             new Rule(), Head("UI_Exploration_InHold", inHold), hold,
         ],
@@ -72,9 +72,11 @@ public sealed partial class Exploration
     {
         percent.Text = $"{Maths.Round(100 * planet.propExplorationProgress)} %";
         progress.Value = planet.propExplorationProgress;
-        days.Text = Probes.DaysLeft(planet) < 0
-            ? "ndKey".Translate()
+        days.Text = planet.propExplored ? ""
+            : Probes.DaysLeft(planet) < 0 ? "ndKey".Translate()
             : "UI_Exploration_DaysLeft".Localize("<Day>", $"{Probes.DaysLeft(planet)}");
+        outcome.Text = (planet.propExplored
+            ? "UI_Exploration_NothingLeft" : "UI_Exploration_NothingFound").Translate();
         inOrbit.Text = "UI_Exploration_Slots".Localize(
             "<Number>", $"{Probes.GetExplorersCount(planet)}", "<Count>", $"{ProbeStage.OrbitCount}");
         inHold.Text = $"{Player.ship.GetExplorerList().Count}";
@@ -123,6 +125,8 @@ public sealed partial class Exploration
     {
         var items = Finds;
         found.IsActive = items.Count > 0;
+        panel.Margin = (0, Sizes.AbovePanels,
+            Sizes.Margin + (found.IsActive ? FoundWidth + Sizes.Gap : 0), 0);
         if (!found.IsActive)
             return;
 
@@ -132,5 +136,7 @@ public sealed partial class Exploration
         finds.Show(items);
         foundActions.Replace(
             [new DeedButton("UI_Exploration_TakeAll".Translate(), Icon.Hold, () => Orders.TakingFinds(Finds))]);
+        if (Probes.GetExplorersCount(planet) == 0)
+            foundActions.Add(new Paragraph("UI_Exploration_LeftIsLost".Translate(), TextSize.Note, Palette.Dim));
     }
 }

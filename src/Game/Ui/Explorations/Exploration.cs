@@ -59,6 +59,14 @@ public sealed partial class Exploration : GameScreen
         RefreshSoon();
     }
 
+    /// <summary>The next probe goes to a free orbit, unless the player chooses another to replace its probe.</summary>
+    private void Send(Explorer probe)
+    {
+        if (Orders.Do(Orders.SendingProbe(probe, orbit)))
+            orbit = Enumerable.Range(0, ProbeStage.OrbitCount).FirstOrDefault(place => ProbeOn(place) is null, orbit);
+        RefreshSoon();
+    }
+
     private void ShowStage()
     {
         for (int i = 0; i < ProbeStage.OrbitCount; i++)
@@ -92,7 +100,8 @@ public sealed partial class Exploration : GameScreen
         {
             yield return Player.ship.Contains(probe)
                 ? new DeedButton("UI_Exploration_Send".Translate(), Icon.Land,
-                    () => Orders.SendingProbe(probe, orbit), kind: PennantKind.Gold)
+                    () => Orders.SendingProbe(probe, orbit), () => Send(probe),
+                    planet.propExplored ? PennantKind.Plain : PennantKind.Gold)
                 : new DeedButton("UI_Exploration_TakeBack".Translate(), Icon.Hold, () => Orders.RecallingProbe(probe));
             yield break;
         }

@@ -29,15 +29,15 @@ public sealed partial class WarBaseDialog(SpaceBase station) : StationDialogCont
 
     protected override void CustomScriptMain()
     {
-        if (IsTaughtJammers)
-            return;
-
         if (IsAmongKlings)
         {
             Answers.Clear();
             Answers.Add("FormRuins_WB_FlyToEnemy_PlayerHangar", () => Orders.OpenHangar()).IsMain = true;
             return;
         }
+
+        if (IsTaughtJammers)
+            return;
 
         if (IsClan)
         {

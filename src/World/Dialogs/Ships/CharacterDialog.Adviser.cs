@@ -28,6 +28,6 @@ public sealed partial class CharacterDialog
     {
         Finish();
         if (Player.CurrentStar.FindClosestStation(TShipType.WarBase) is { } station)
-            Orders.SetJumpToStar(station.CurrentStar, verbose: true);
+            JournalRoutes.ToPort(station);
     }
 }

@@ -23,12 +23,27 @@ public sealed class ExplorationTests
                 Assert.Equal([probe], Probes.GetExplorers(planet!));
                 TestScreen.Keep("exploration-working");
 
+                var second = game.Player.ship.GetExplorerList()[0];
+                TestHand.Click(second.propName);
+                TestHand.Strike(Key.Enter);
+                TestWindow.StepSeconds(.5f);
+                Assert.Equal([probe, second], Probes.GetExplorers(planet!));
+
                 TestHand.Strike(Key.D1);
                 TestWindow.StepSeconds(.5f);
                 TestHand.Click("UI_Exploration_TakeBack".Translate());
                 TestWindow.StepSeconds(.5f);
-                Assert.Empty(Probes.GetExplorers(planet!));
+                Assert.Equal([second], Probes.GetExplorers(planet!));
                 Assert.Contains(probe, game.Player.ship.GetExplorerList());
+
+                planet!.propPlanetExploredSpace = planet.propPlanetSpace - 1;
+                Probes.Turn(0);
+                game.Orders.Do(game.Orders.RecallingProbe(second));
+                TestWindow.StepSeconds(.5f);
+                TestHand.Click(Probes.GetLostItems(planet)![0].propName);
+                TestWindow.StepSeconds(.5f);
+                TestScreen.Keep("exploration-found");
+                Assert.Contains("UI_Exploration_NothingLeft".Translate(), TestHand.Texts());
             },
             game =>
             {

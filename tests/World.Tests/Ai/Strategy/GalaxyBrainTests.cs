@@ -57,7 +57,8 @@ public sealed class GalaxyBrainTests
         game.SaveAndLoad();
         Star star = game.Galaxy.starList.First(star => star.status.owners == StarOwners.Klings);
         Planet planet = star.FirstResidentialPlanet()!;
-        Character hero = game.Galaxy.allVexils.First(vexil => !vexil.isPlayer && vexil.inSpace);
+        Character hero = game.Galaxy.allVexils.First(vexil =>
+            vexil is { isPlayer: false, inSpace: true, inWarp: false });
         hero.JumpToStar(0, star, default, star.CalcJumpPoint(hero.CurrentStar) * GameConst.elf2scene, false, false);
         hero.killInCurSystem[game.Galaxy.GetStarIndex(star)][(int)StarOwners.Klings] = 4;
         planet.SetRelationToVexil(hero, 0);
