@@ -193,6 +193,8 @@ public sealed class GalaxyMapTests
             TestScreen.Keep("map-chart");
             TestHand.Click("With cubits");
             GameFixture.Settle();
+            TestScreen.Keep("map-adviser");
+            GameFixture.HangUp();
             TestWindow.StepSeconds(.5f);
             Assert.True(IsOpen);
             Assert.False(Map.GetConstellationBuyButton(sector).IsActive);
