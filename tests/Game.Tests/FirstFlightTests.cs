@@ -173,7 +173,12 @@ public sealed class FirstFlightTests
         int today = Galaxy.Instance.turn;
         TestWindow.StepSeconds(1);
         TestHand.Strike(Key.Space);
-        TestWindow.StepUntil(() => Galaxy.Instance.turn > today);
+        TestWindow.StepUntil(() =>
+        {
+            if (GameFixture.HangUp())
+                ServiceLocator.Get<IPlayerControllerService>().StartMovie();
+            return Galaxy.Instance.turn > today;
+        });
         GameFixture.Settle();
     }
 
