@@ -18,8 +18,10 @@ internal sealed class QuestBench(HeadlessWorld world)
     private readonly IPlayerControllerService orders = ServiceLocator.Get<IPlayerControllerService>();
     private readonly HashSet<QuestInfo> toLose = [];
     private readonly Dictionary<Planet, int> lastVisits = [];
+    private readonly int start = Galaxy.Instance.turn;
     private int refusals;
     private int mistakes;
+    private int? partnerDay;
 
     private IEnumerable<QuestInfo> Running => quests.GetActorQuests(player).Where(quest => !quest.complete);
 
@@ -51,6 +53,7 @@ internal sealed class QuestBench(HeadlessWorld world)
 
         Array.ForEach(kinds, Report);
         Console.WriteLine($"refusals: {refusals}");
+        Console.WriteLine($"day of the first partner: {partnerDay}");
         if (mistakes > 0)
             Environment.ExitCode = 1;
     }
@@ -84,7 +87,14 @@ internal sealed class QuestBench(HeadlessWorld world)
             .Sum(quest => quests.GetReward(player, quest));
         if (player.propMoney - money != earned)
             Mistake($"{player.propMoney - money} cr came in, not {earned}");
+
+        orders.Do(orders.RaisingSkill(SkillType.Leadership));
+        if (player.CurrentStar.allActorsReadOnly.Any(WouldJoin))
+            partnerDay ??= Galaxy.Instance.turn - start;
     }
+
+    private bool WouldJoin(Character ship) => ship is { shipType: TShipType.Vexil, isPlayer: false }
+        && CharacterDialog.CheckPartnerConditions(player, ship) == CheckPartnerConditionsResult.Ok;
 
     private void KeepFit()
     {
