@@ -39,15 +39,6 @@ public sealed class PlayerFlow : IPlayerFlow
         }
     });
 
-    /// <summary>From a talk one looks and comes back: who has asked something still waits for the answer.</summary>
-    public void OpenScanWindow(Character actor)
-    {
-        if (IsSpaceChatActive && ScreenTable.Find(ScreenType.SCAN_SHIP) is { } scan)
-            Screens.ShowOver(scan.Create(actor));
-        else
-            Screens.Toggle(ScreenType.SCAN_SHIP, actor);
-    }
-
     public void CloseGalaxyMap() => UIGalaxyMap.Instance.Show(false);
 
     public bool OpenScreen(ScreenType screen, object? subject) => Screens.Toggle(screen, subject);
