@@ -33,7 +33,7 @@ public static class FrameBench
         do longest = Math.Max(longest, Frames.Milliseconds(Frames.Draw));
         while (Baking.IsBusy);
         Console.WriteLine($"{name}: longest frame while loading {longest:0} ms");
-        foreach (float resolution in (float[])[.75f, 1])
+        foreach (var resolution in (float[])[.75f, 1])
         {
             Camera.Resolution = resolution;
             Frames.Measure($"  resolution {resolution}", 25, Frames.Draw);

@@ -27,7 +27,7 @@ internal static class ShipsBench
         }
 
         diaries.GroupBy(diary => diary.Kind).ForEach(kind => Summarize(kind.Key, [.. kind]));
-        foreach (string wanted in args.SkipWhile(arg => arg != "--diary").Skip(1))
+        foreach (var wanted in args.SkipWhile(arg => arg != "--diary").Skip(1))
         {
             diaries.Find(diary =>
                 diary.Kind == wanted || $"{diary.Actor.idCounter}" == wanted)?.Lines.ForEach(Console.WriteLine);

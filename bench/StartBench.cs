@@ -23,7 +23,7 @@ internal static class StartBench
         string self = Environment.ProcessPath!;
         string[] programs = args.Length > 0 ? args : [Path.Combine(AppContext.BaseDirectory, "Vexils")];
         var home = Directory.CreateTempSubdirectory("vexils-start-");
-        foreach (string program in programs)
+        foreach (var program in programs)
             Measure(program, "", MenuIsLoaded, home.FullName);
 
         // They take turns, so that a busy machine slows all alike.

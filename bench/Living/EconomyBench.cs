@@ -53,13 +53,13 @@ internal sealed class EconomyBench
         newestActor = SuperClass.GetLastId();
         news += ServiceLocator.Get<IPlanetNewsService>().GetAllNews().Count(item => newsSeen.Add(item.Id));
 
-        foreach (IHasSpaceport port in Markets.Concat<IHasSpaceport>(Stations))
+        foreach (var port in Markets.Concat<IHasSpaceport>(Stations))
         {
             emptyShopDays[port] = port.GetEquipmentList().Length == 0 ? emptyShopDays.GetValueOrDefault(port) + 1 : 0;
             longestEmptyShop = Math.Max(longestEmptyShop, emptyShopDays[port]);
         }
 
-        foreach (Planet planet in Markets)
+        foreach (var planet in Markets)
         {
             revolutions += governments.GetValueOrDefault(planet, planet.goverment) != planet.goverment ? 1 : 0;
             governments[planet] = planet.goverment;

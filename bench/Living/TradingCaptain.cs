@@ -129,10 +129,10 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
         var markets = Markets();
         (Planet, Planet, ItemType)? best = null;
         double most = 0;
-        foreach (Planet from in markets)
+        foreach (var from in markets)
         {
             double way = from == player.port ? 0 : Days(player.CurrentStar, from.star);
-            foreach (Planet to in markets.Where(to => to != from && Galaxy.ParsecDistance(from.star, to.star) <= reach))
+            foreach (var to in markets.Where(to => to != from && Galaxy.ParsecDistance(from.star, to.star) <= reach))
             {
                 for (var goods = ItemType.Food; goods <= ItemType.Narcotics; goods++)
                 {

@@ -27,7 +27,7 @@ internal static class StoryBench
     public static void Run(string[] args)
     {
         int first = args.Option("--seed", 1);
-        foreach (int seed in Enumerable.Range(first, args.Option("--seeds", 1)))
+        foreach (var seed in Enumerable.Range(first, args.Option("--seeds", 1)))
         {
             using var world = new HeadlessWorld();
             world.NewGame(seed);

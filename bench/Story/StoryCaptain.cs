@@ -229,7 +229,7 @@ internal sealed partial class StoryCaptain : IPlayerFlow
 
     private static void Say(DialogContext talk, string story, int[] words)
     {
-        foreach (int text in words)
+        foreach (var text in words)
         {
             string key = $"Script_{story}_{text}";
             var answer = Array.Find(talk.GetAnswers(), answer => answer.key == key) ?? throw new StoryStuckException(

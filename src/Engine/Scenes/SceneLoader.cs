@@ -31,7 +31,7 @@ public sealed class SceneLoader
 
     private IEnumerator<Wait> Build(Scene scene, Func<Scene, IEnumerable<float>> build)
     {
-        foreach (float progress in build(scene))
+        foreach (var progress in build(scene))
         {
             Progress = progress;
             yield return Wait.NextFrame;

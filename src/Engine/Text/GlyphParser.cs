@@ -8,7 +8,7 @@ public static class GlyphParser
     public static Dictionary<string, GlyphShape> Parse(string text)
     {
         var glyphs = new Dictionary<string, GlyphShape>();
-        foreach (string line in text.Split('\n', StringSplitOptions.TrimEntries))
+        foreach (var line in text.Split('\n', StringSplitOptions.TrimEntries))
         {
             if (line == "" || line.StartsWith('#'))
                 continue;
@@ -22,7 +22,7 @@ public static class GlyphParser
     private static GlyphShape ParseShape(string drawing)
     {
         var shape = new GlyphShape();
-        foreach (string element in drawing.Split('|', StringSplitOptions.TrimEntries))
+        foreach (var element in drawing.Split('|', StringSplitOptions.TrimEntries))
             Add(shape, element);
         shape.Join();
         return shape;

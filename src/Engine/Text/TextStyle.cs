@@ -17,7 +17,7 @@ public readonly record struct TextStyle(Typeface Face, float Size)
     public float WidthOf(ReadOnlySpan<char> text)
     {
         float width = 0;
-        foreach (char letter in text)
+        foreach (var letter in text)
             width += Advance(letter);
         return width;
     }
@@ -32,7 +32,7 @@ public readonly record struct TextStyle(Typeface Face, float Size)
     {
         var style = ReadableAt(canvas.Scale);
         var pen = place + new Vector2(-style.WidthOf(text) * anchor.X, Face.CapHeight * style.Size * (1 - anchor.Y));
-        foreach (char letter in text)
+        foreach (var letter in text)
         {
             Face.Draw(canvas, letter, pen, style, colour);
             pen.X += style.Advance(letter);

@@ -66,7 +66,7 @@ public sealed partial class WidgetRoot : Widget
         if (!IsActiveInHierarchy)
             return;
 
-        foreach (char letter in Keyboard.Typed)
+        foreach (var letter in Keyboard.Typed)
             Selected?.OnTyped(letter);
         foreach (var key in Keyboard.Repeated)
             Selected?.OnFocusedKey(key);

@@ -26,7 +26,7 @@ public static class SupportReport
         string path = Path.Combine(UserFolders.Root, "report.zip");
         using var zip = new ZipArchive(File.Create(path), ZipArchiveMode.Create);
         string[] folders = [UserFolders.Saves, UserFolders.Logs, CrashDumps.Folder];
-        foreach (string file in folders.Where(Directory.Exists).SelectMany(folder => Directory.GetFiles(folder)))
+        foreach (var file in folders.Where(Directory.Exists).SelectMany(folder => Directory.GetFiles(folder)))
         {
             // The newest log is still open for writing.
             using var source = File.Open(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);

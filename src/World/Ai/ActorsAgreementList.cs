@@ -7,7 +7,7 @@ public sealed class ActorsAgreementList : List<ActorsAgreement>, ISerializable
     {
         get
         {
-            foreach (ActorsAgreement agreement in this)
+            foreach (var agreement in this)
             {
                 if (agreement.character?.id == id)
                     return agreement;

@@ -12,7 +12,7 @@ public static class CollisionResolver
     /// <summary>Pushes the point away from each recorded one in turn; a later push may undo an earlier one.</summary>
     public static Vector2 FixPoint(Vector2 point)
     {
-        foreach (Vector2 taken in AddedPositions)
+        foreach (var taken in AddedPositions)
         {
             Vector2 away = point - taken;
             float overlap = actorSize - away.Length();

@@ -17,7 +17,7 @@ public sealed class DecisionAI : ISerializable
 
     public bool Has(ActionType type)
     {
-        foreach (AIAction action in actionList)
+        foreach (var action in actionList)
         {
             if (action.type == type)
                 return true;
@@ -29,7 +29,7 @@ public sealed class DecisionAI : ISerializable
     /// <summary>Adds a shot at the target for every fitted weapon.</summary>
     public void FireAllWeapons(Character actor, ITargetObject target)
     {
-        foreach (Weapon weapon in actor.ship.GetEquipedWeapons())
+        foreach (var weapon in actor.ship.GetEquipedWeapons())
             Add(new AttackAction(target, weapon));
     }
 

@@ -139,7 +139,7 @@ public sealed partial class GameConst : Config<GameConst>
     public void GameInit()
     {
         AllMassInit();
-        foreach (TShipType station in SetShipTypeRuinsAll)
+        foreach (var station in SetShipTypeRuinsAll)
         {
             int side = (int)GetRuinAlignment(station);
             SetShipTypeRuinsAlignedWith[side].Add(station);

@@ -37,7 +37,7 @@ public sealed partial class Galaxy
     public void GetBlackHoles(List<BlackHole> result, Star star)
     {
         result.Clear();
-        foreach (BlackHole hole in blackHoleList)
+        foreach (var hole in blackHoleList)
         {
             if (hole.Touches(star))
                 result.Add(hole);
@@ -55,7 +55,7 @@ public sealed partial class Galaxy
 
     public void SetBlackHolesZodireType()
     {
-        foreach (BlackHole hole in blackHoleList.Where(hole => hole.Type == BlackHole.Unset))
+        foreach (var hole in blackHoleList.Where(hole => hole.Type == BlackHole.Unset))
             hole.Type = BlackHole.TakenByZodire;
     }
 

@@ -40,7 +40,7 @@ public sealed partial class Galaxy
 
     public Asteroid? FindAsteroid(Star star, Vector2 point)
     {
-        foreach (Asteroid asteroid in star.allAsteroids)
+        foreach (var asteroid in star.allAsteroids)
         {
             if (GameUtils.Dist2(asteroid.Position, point) < AsteroidReach * AsteroidReach)
                 return asteroid;
@@ -51,7 +51,7 @@ public sealed partial class Galaxy
 
     public Star? FindNearestStarForJump(Star origin, Character actor, Predicate<Star>? suits = null)
     {
-        foreach (StarDist neighbour in origin.starDist.AsSpan(1))
+        foreach (var neighbour in origin.starDist.AsSpan(1))
         {
             if (neighbour.star.AllowedForJump(actor) && (suits?.Invoke(neighbour.star) ?? true))
                 return neighbour.star;
@@ -74,7 +74,7 @@ public sealed partial class Galaxy
     private T? FindInStars<T>(long id, Func<Star, List<T>> listOf)
         where T : SuperClass
     {
-        foreach (Star star in starList)
+        foreach (var star in starList)
         {
             if (WithId(listOf(star), id) is { } found)
                 return found;
@@ -87,7 +87,7 @@ public sealed partial class Galaxy
     private static T? WithId<T>(List<T> objects, long id)
         where T : SuperClass
     {
-        foreach (T candidate in objects)
+        foreach (var candidate in objects)
         {
             if (candidate.id == id)
                 return candidate;

@@ -37,7 +37,7 @@ public sealed partial class Galaxy
         if (SBOpen() || shipTypeCount[TShipType.ScienceBase] == 0)
             return;
 
-        foreach (RurerSeries series in AllSeries)
+        foreach (var series in AllSeries)
         {
             if (GetScienceResult(series).Material > 0)
                 RecalculateScienceBaseTime(series);

@@ -57,7 +57,7 @@ public sealed partial class Galaxy
             return;
 
         long sum = 0;
-        foreach (Character vexil in allVexils)
+        foreach (var vexil in allVexils)
         {
             sum += vexil.CalcCapital();
             if (richVexil is null || vexil.capital > vexilMaxCapital)
@@ -77,7 +77,7 @@ public sealed partial class Galaxy
             return;
 
         float sum = 0;
-        foreach (Character vexil in allVexils)
+        foreach (var vexil in allVexils)
         {
             sum += vexil.strength;
             if (strongestVexil is null || vexil.strength > vexilMaxStrength)

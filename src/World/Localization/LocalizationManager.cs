@@ -25,7 +25,7 @@ public static partial class LocalizationManager
     public static void LoadMain(Language language)
     {
         Table = TextTable.Read(Folder, language);
-        foreach (string problem in Table.Problems)
+        foreach (var problem in Table.Problems)
             Log.Error(LogCategoryType.Auxilary, problem);
     }
 

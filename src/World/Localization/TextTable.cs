@@ -23,7 +23,7 @@ public sealed class TextTable(Language language)
     public static TextTable Read(string folder, Language language)
     {
         var table = new TextTable(language);
-        foreach (string path in Directory.GetFiles(folder, "*.csv").Order(StringComparer.Ordinal))
+        foreach (var path in Directory.GetFiles(folder, "*.csv").Order(StringComparer.Ordinal))
             table.ParceCSV(File.ReadAllText(path), Path.GetFileName(path));
         return table;
     }

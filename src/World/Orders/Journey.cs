@@ -16,7 +16,7 @@ public sealed record Journey(
     public static Journey Along(Player player, IReadOnlyList<Star> stops)
     {
         int aboard = player.ship.FuelTankFuelLevel, needed = 0, fuelled = 0;
-        foreach (int parsecs in stops.Prepend(player.CurrentStar).Zip(stops, Star.Distance))
+        foreach (var parsecs in stops.Prepend(player.CurrentStar).Zip(stops, Star.Distance))
         {
             needed += parsecs;
             if (needed <= aboard)

@@ -66,7 +66,7 @@ public sealed partial class BinSaveManager : IBinarySaveService
         var bytes = new MemoryStream();
         using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create))
         {
-            foreach (string path in Directory.GetFiles(paths.SaveFolder))
+            foreach (var path in Directory.GetFiles(paths.SaveFolder))
             {
                 using var entry = zip.CreateEntry(Path.GetFileName(path)).Open();
                 entry.Write(SafeFile.Read(path));

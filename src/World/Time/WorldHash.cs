@@ -45,7 +45,7 @@ public sealed class WorldHash
 
     private void Add(params ReadOnlySpan<long> values)
     {
-        foreach (long value in values)
+        foreach (var value in values)
             hash = ulong.RotateLeft(hash ^ (ulong)value, 23) * 1099511628211;
     }
 }

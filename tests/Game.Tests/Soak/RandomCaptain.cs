@@ -112,7 +112,7 @@ public sealed partial class RandomCaptain(int seed)
 
     private void ReadTexts()
     {
-        foreach (string text in SceneObject.GetAll<Label>().Select(label => Markup.Strip(label.Text)))
+        foreach (var text in SceneObject.GetAll<Label>().Select(label => Markup.Strip(label.Text)))
             Require(!KeyOrTag().IsMatch(text), $"a label says '{text}'");
     }
 

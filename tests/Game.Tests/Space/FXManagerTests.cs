@@ -65,7 +65,7 @@ public class FXManagerTests
     {
         var heard = Listen(() =>
         {
-            foreach (bool isOn in (bool[])[true, true, false])
+            foreach (var isOn in (bool[])[true, true, false])
             {
                 game.Player.SetForsage(isOn);
                 TestWindow.Step();

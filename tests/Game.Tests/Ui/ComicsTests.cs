@@ -74,7 +74,7 @@ public sealed class ComicsTests
             TestScreen.Keep("talk-steward");
 
             // All but one are the first on offer.
-            foreach (int answer in (int[])[1, 1, 1, 1, 1, 1, 1, 1, 2, 1, 1, 1])
+            foreach (var answer in (int[])[1, 1, 1, 1, 1, 1, 1, 1, 2, 1, 1, 1])
             {
                 TestHand.Strike(Key.D0 + answer);
                 TestWindow.StepSeconds(.3f);

@@ -138,7 +138,7 @@ public sealed class FittingTests
     {
         var player = game.Player;
         (player.propMoney, player.propPlatinum) = (12_450, 7);
-        foreach (int level in new[] { 3, 2, 1 })
+        foreach (var level in new[] { 3, 2, 1 })
             player.AddToStorage(Make(ItemType.LaserManufactured + level, 20 + level, level));
         player.AddToStorage(Make(ItemType.ArtefactRadar, 8, 1));
         player.AddToStorage(ServiceLocator.Get<IItemService>().CreateMicroModule(0));

@@ -140,7 +140,7 @@ public sealed class JournalTests
         });
 
         var log = ServiceLocator.Get<IDialogLogService>();
-        foreach (string text in (string[])["FormGov_DontQuest_Distrust1", "FormGov_DontQuest_WeDontHaveQuest4"])
+        foreach (var text in (string[])["FormGov_DontQuest_Distrust1", "FormGov_DontQuest_WeDontHaveQuest4"])
         {
             log.AddMessage("QuorlQuest_Planet_GetQuest".Translate(), player, planets[0]);
             log.AddMessage(text.Translate(), planets[0], player);

@@ -218,7 +218,7 @@ public sealed class MarketTests
         player.AddToStorage(items.CreateMicroModule(0));
         var (from, to) = (game.Galaxy.planetList[0], game.Galaxy.planetList[1]);
         TradeRoute.Remember(ItemType.Arms, from, 84, to, 161);
-        foreach (string key in (string[])["NeedArms", "ManyArms", "NeedArmsForRevolution", "ManyTechnics"])
+        foreach (var key in (string[])["NeedArms", "ManyArms", "NeedArmsForRevolution", "ManyTechnics"])
             ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage(
                 $"GalaxyNews.Planet.{key}".Localize("<Star>", to.star.name, "<Planet>", to.Name), to, key);
     }

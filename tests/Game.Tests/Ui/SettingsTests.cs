@@ -14,7 +14,7 @@ public class SettingsTests
     {
         GameSettings.SetMusicVolume(.7f);
         Open();
-        foreach (string page in (string[])["Game", "Picture", "Profile"])
+        foreach (var page in (string[])["Game", "Picture", "Profile"])
         {
             TestHand.Click($"UI_Settings_Tab{page}".Translate());
             TestScreen.Keep($"settings-{page.ToLowerInvariant()}");

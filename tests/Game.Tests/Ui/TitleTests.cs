@@ -72,7 +72,7 @@ public class TitleTests
         {
             Front.Flow = flow;
             string path = Saves.GetSavedGamePath(SaveFileType.Main);
-            foreach (string copy in Directory.GetFiles(Path.GetDirectoryName(path)!)) File.WriteAllBytes(
+            foreach (var copy in Directory.GetFiles(Path.GetDirectoryName(path)!)) File.WriteAllBytes(
                 copy, [1, 2, 3]);
             ui.LoadMenu(UIManager.mainMenuKey);
             TestHand.Click("Continue");

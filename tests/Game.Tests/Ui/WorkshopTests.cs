@@ -73,7 +73,7 @@ public sealed class WorkshopTests
             var numbers = Enumerable.Range(0, MicromoduleConfig.Instance.mMicroModuls.Length)
                 .Where(number => !Equipment.ModuleInfo(number).special)
                 .GroupBy(number => MicroModule.MayAddToItem(number, laser)).SelectMany(kind => kind.Take(4));
-            foreach (int number in numbers)
+            foreach (var number in numbers)
                 game.Player.AddToStorage(ServiceLocator.Get<IItemService>().CreateMicroModule(number));
         },
         language: language);
@@ -118,7 +118,7 @@ public sealed class WorkshopTests
         game =>
         {
             Land(game, game.Galaxy.allActors.OfType<SpaceBase>().First(port => port.shipType == TShipType.ScienceBase));
-            foreach (int number in Enumerable.Range(0, 6))
+            foreach (var number in Enumerable.Range(0, 6))
                 game.Player.AddToStorage(ServiceLocator.Get<IItemService>()
                     .CreateUselessItem("Remains", (RurerSeries)(number % 3), number * 7));
         },

@@ -10,7 +10,7 @@ public sealed class BrainTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Fact]
-    public void AnEnmityHoldsThroughItsFifthDayOrUntilTheEnemyDies()
+    public void An_enmity_holds_through_its_fifth_day_or_until_the_enemy_dies()
     {
         Character victim = stage.Transport(Spot);
         Character pirate = stage.Pirate(Beside);
@@ -30,7 +30,7 @@ public sealed class BrainTests : IDisposable
     }
 
     [Fact]
-    public void AChaserWaitsForItsTargetAndGivesItsDrawsBack()
+    public void A_chaser_waits_for_its_target_and_gives_its_draws_back()
     {
         Character target = stage.Transport(Spot);
         Character chaser = stage.Vexil(Beside);
@@ -54,7 +54,7 @@ public sealed class BrainTests : IDisposable
     [Theory]
     [InlineData(1, 4)]
     [InlineData(5, 5)]
-    public void WeaponsFireOneAfterAnotherAndOnceADay(int stride, int secondShot)
+    public void Weapons_fire_one_after_another_and_once_a_day(int stride, int secondShot)
     {
         Character target = stage.Transport(Beside);
         target.isGod = true;
@@ -74,7 +74,7 @@ public sealed class BrainTests : IDisposable
     }
 
     [Fact]
-    public void AVictimThatPaysPaysOnceAndIsLeftAlone()
+    public void A_victim_that_pays_pays_once_and_is_left_alone()
     {
         Character victim = stage.Transport(Spot);
         Character pirate = stage.Pirate(Beside);
@@ -96,7 +96,7 @@ public sealed class BrainTests : IDisposable
     }
 
     [Fact]
-    public void ARefusedRobberShootsAndAsksAgainOnTheThirdDay()
+    public void A_refused_robber_shoots_and_asks_again_on_the_third_day()
     {
         Character victim = stage.Warrior(Spot);
         Character pirate = stage.Pirate(Beside);
@@ -113,7 +113,7 @@ public sealed class BrainTests : IDisposable
     }
 
     [Fact]
-    public void ARobbersDeathFreesThePlayerForOthers()
+    public void A_robbers_death_frees_the_player_for_others()
     {
         Character pirate = stage.Pirate(Spot);
         pirate.SetRobberyTask(stage.Game.Player);
@@ -123,7 +123,7 @@ public sealed class BrainTests : IDisposable
     }
 
     [Fact]
-    public void ALongFightDoesNotPileUpMarks()
+    public void A_long_fight_does_not_pile_up_marks()
     {
         Character transport = stage.Transport(Spot);
         transport.brain!.OnTakeDamage(stage.Pirate(Beside));
@@ -137,7 +137,7 @@ public sealed class BrainTests : IDisposable
     [Theory]
     [InlineData(1)]
     [InlineData(5)]
-    public void AShipReachesTheRimJumpsAndPaysItsFuel(int stride)
+    public void A_ship_reaches_the_rim_jumps_and_pays_its_fuel(int stride)
     {
         Character ship = stage.Vexil(Spot);
         Star next = stage.Game.Galaxy.FindNearestStarForJump(stage.Star, ship)!;
@@ -151,7 +151,7 @@ public sealed class BrainTests : IDisposable
     }
 
     [Fact]
-    public void ADamagedPirateLandsIsRepairedAndFliesAgain()
+    public void A_damaged_pirate_lands_is_repaired_and_flies_again()
     {
         Character pirate = stage.Pirate(stage.Home.Position + Vector2.One);
         pirate.ship.propHull.hitPoints /= 3;
@@ -169,7 +169,7 @@ public sealed class BrainTests : IDisposable
     [InlineData(TShipType.Vexil)]
     [InlineData(TShipType.Warrior)]
     [InlineData(TShipType.Pirate)]
-    public void ABeatenShipMakesForAPortInsteadOfFightingOn(TShipType kind)
+    public void A_beaten_ship_makes_for_a_port_instead_of_fighting_on(TShipType kind)
     {
         Character beaten = kind switch
         {
@@ -187,7 +187,7 @@ public sealed class BrainTests : IDisposable
     }
 
     [Fact]
-    public void LootBeyondTheRimIsLeftAlone()
+    public void Loot_beyond_the_rim_is_left_alone()
     {
         Character vexil = stage.Vexil(Spot);
         vexil.AddGoodsTostorage(ItemType.Food, 1, 0);
@@ -203,7 +203,7 @@ public sealed class BrainTests : IDisposable
     }
 
     [Fact]
-    public void APartnerFollowsItsMasterIntoPortAndToAnotherStar()
+    public void A_partner_follows_its_master_into_port_and_to_another_star()
     {
         Character master = stage.Vexil(Spot);
         Character partner = stage.Vexil(Beside);
@@ -234,7 +234,7 @@ public sealed class BrainTests : IDisposable
     }
 
     [Fact]
-    public void GoalsMemoryAndOpenDemandsSurviveASave()
+    public void Goals_memory_and_open_demands_survive_a_save()
     {
         Character pirate = stage.Pirate(Spot);
         Character[] foes = [stage.Transport(Beside), stage.Transport(-Spot)];
@@ -253,7 +253,7 @@ public sealed class BrainTests : IDisposable
     }
 
     [Fact]
-    public void AnEndPointIsPushedJustClearOfATakenOne()
+    public void An_end_point_is_pushed_just_clear_of_a_taken_one()
     {
         CollisionResolver.Flush();
         CollisionResolver.AddPoint(Vector2.Zero);

@@ -19,7 +19,7 @@ public sealed class DroneBrainTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void ItFightsItsMastersEnemy()
+    public void It_fights_its_masters_enemy()
     {
         Character pirate = game.Spawn(TShipType.Pirate);
 
@@ -31,7 +31,7 @@ public sealed class DroneBrainTests : IDisposable
     }
 
     [Fact]
-    public void ItGoesAfterAMasterThatHasLeftItsEnemyInAThirdStar()
+    public void It_goes_after_a_master_that_has_left_its_enemy_in_a_third_star()
     {
         Star home = drone.CurrentStar;
         Character pirate = game.Spawn(TShipType.Pirate);
@@ -48,7 +48,7 @@ public sealed class DroneBrainTests : IDisposable
     [Theory]
     [InlineData(ItemSeekPermit.Goods, 2)]
     [InlineData(ItemSeekPermit.Equipment, 0)]
-    public void ItGathersOnlyWhatItMay(ItemSeekPermit permit, int gathered)
+    public void It_gathers_only_what_it_may(ItemSeekPermit permit, int gathered)
     {
         drone.ship.propHull.ChangeSize(20);
         drone.ship.CalculateSpace();
@@ -65,7 +65,7 @@ public sealed class DroneBrainTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ItFollowsItsMasterIntoPortOnlyWithLeave(bool mayLand)
+    public void It_follows_its_master_into_port_only_with_leave(bool mayLand)
     {
         drone.SetLandPermit(0, mayLand);
         game.Player.CheatLand(game.Home());

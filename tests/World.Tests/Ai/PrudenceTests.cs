@@ -13,7 +13,7 @@ public sealed class PrudenceTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void APirateRobsOnlyThoseItCanBeat(bool armed)
+    public void A_pirate_robs_only_those_it_can_beat(bool armed)
     {
         Character pirate = stage.Pirate(Spot);
         Character[] traders = [stage.Transport(-Spot), stage.Transport(-Beside)];
@@ -30,7 +30,7 @@ public sealed class PrudenceTests : IDisposable
     }
 
     [Fact]
-    public void AVexilThatCannotWinBreaksOffBeforeItsHullIsGone()
+    public void A_vexil_that_cannot_win_breaks_off_before_its_hull_is_gone()
     {
         Character vexil = stage.Vexil(Spot);
         Character pirate = stage.Pirate(Beside);
@@ -48,7 +48,7 @@ public sealed class PrudenceTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void AVexilGivesUpAFoeThatHasLandedOrLeft(bool landed)
+    public void A_vexil_gives_up_a_foe_that_has_landed_or_left(bool landed)
     {
         Character vexil = stage.Vexil(Spot);
         Character foe = stage.Pirate(Beside);
@@ -68,7 +68,7 @@ public sealed class PrudenceTests : IDisposable
     }
 
     [Fact]
-    public void AFrightenedTraderLeavesABattleForAStarAtPeace()
+    public void A_frightened_trader_leaves_a_battle_for_a_star_at_peace()
     {
         Character trader = stage.Transport(Spot);
         trader.ship.FuelTank!.capacity = trader.ship.Engine!.parsec = 100;
@@ -86,7 +86,7 @@ public sealed class PrudenceTests : IDisposable
     [Theory]
     [InlineData(230)]
     [InlineData(370)]
-    public void AHunterComesWithinRangeOfAShipThatStandsStill(int range)
+    public void A_hunter_comes_within_range_of_a_ship_that_stands_still(int range)
     {
         Character hunter = stage.Warrior(Spot);
         hunter.ship.GetEquipedWeapons().ForEach(weapon => weapon.radius = range);
@@ -95,7 +95,7 @@ public sealed class PrudenceTests : IDisposable
     }
 
     [Fact]
-    public void WeaponsAreFreeAgainOnceTheShipHasLeftTheirTargetBehind()
+    public void Weapons_are_free_again_once_the_ship_has_left_their_target_behind()
     {
         Character trader = stage.Transport(Spot);
         trader.brain!.OnTakeDamage(stage.Pirate(Beside));

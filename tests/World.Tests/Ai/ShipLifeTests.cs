@@ -7,7 +7,7 @@ public sealed class ShipLifeTests
     private const int Weeks = 21;
 
     [Fact]
-    public void ShipsTradeGuardAndGetWhereTheyAreGoing()
+    public void Ships_trade_guard_and_get_where_they_are_going()
     {
         using var game = TestGame.Start();
         Dictionary<Character, List<Sighting>> diaries = game.Galaxy.allActors

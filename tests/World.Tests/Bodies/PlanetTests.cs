@@ -13,7 +13,7 @@ public sealed class PlanetTests : IDisposable
     [Fact]
     public void Every_star_has_named_planets_on_orbits_that_do_not_cross_and_somebody_living_there()
     {
-        foreach (Star star in game.Galaxy.starList)
+        foreach (var star in game.Galaxy.starList)
         {
             Assert.Contains(star.planetList, planet => planet.owner != OwnerType.None);
             Assert.All(star.planetList, planet => Assert.True(float.IsFinite(planet.Position.Length())));
@@ -74,7 +74,7 @@ public sealed class PlanetTests : IDisposable
     [Fact]
     public void Research_reaches_the_top_without_any_invention_running_ahead_of_the_tech_level()
     {
-        foreach (Planet planet in game.Galaxy.planetList.Take(40))
+        foreach (var planet in game.Galaxy.planetList.Take(40))
         {
             ScientificProgress science = planet.scientificProgress;
             for (int level = 0; level < 20 * 8; level++)
@@ -113,7 +113,7 @@ public sealed class PlanetTests : IDisposable
     [Fact]
     public void Every_government_has_a_greeting_without_blanks()
     {
-        foreach (Planet planet in game.Galaxy.planetList.Where(planet => planet.inNormalOwner))
+        foreach (var planet in game.Galaxy.planetList.Where(planet => planet.inNormalOwner))
         {
             string greeting = planet.GovGreeting();
             Assert.NotEmpty(greeting);
@@ -158,7 +158,7 @@ public sealed class PlanetTests : IDisposable
                 owner: OwnerType.People });
         Hull own = warrior.ship.propHull!;
         List<Equipment> offers = [];
-        foreach (Planet planet in game.Galaxy.planetList.Where(planet => planet.inNormalOwner))
+        foreach (var planet in game.Galaxy.planetList.Where(planet => planet.inNormalOwner))
         {
             for (int visit = 0; visit < 5; visit++)
                 planet.CreateEqListForAI(offers, warrior.ship, false, 1);
@@ -173,7 +173,7 @@ public sealed class PlanetTests : IDisposable
     public void Only_uninhabited_planets_hide_things()
     {
         Assert.Empty(Peaceful.GenerateGoneItem());
-        foreach (Planet planet in game.Galaxy.planetList.Where(planet => planet.owner == OwnerType.None))
+        foreach (var planet in game.Galaxy.planetList.Where(planet => planet.owner == OwnerType.None))
             Assert.InRange(planet.GenerateGoneItem().Count(item => item is not null), 2, 9);
     }
 }

@@ -53,7 +53,7 @@ public sealed class RelationTests
         Assert.Distinct(game.Galaxy.allVexils.Select(vexil => vexil.vexilRelationIndex));
         Assert.Distinct(game.Galaxy.allVexils.Select(vexil => vexil.planetRelationIndex));
 
-        foreach (Star star in game.Galaxy.starList)
+        foreach (var star in game.Galaxy.starList)
         {
             star.CalculateRelations(game.Galaxy.turn, false);
             AssertCachesAreTrue(star);

@@ -3,7 +3,7 @@ namespace Vexils.World.Tests.Config;
 public sealed class DataCheckerTests
 {
     [Fact]
-    public void TheShippedTablesAndTextsAreSound() => GameData.Load();
+    public void The_shipped_tables_and_texts_are_sound() => GameData.Load();
 
     [Theory]
     [InlineData("""{ "missileLife": 3 }""", "line 1: missileLife: unknown field")]
@@ -19,7 +19,7 @@ public sealed class DataCheckerTests
     [InlineData("{} {}", "line 1")]
     [InlineData("", "line 1")]
     [InlineData("""{ "MaxWeaponCnt": 4, "MaxWeaponCnt": 5 }""", "MaxWeaponCnt")]
-    public void AFileThatDoesNotFitItsTableIsRefusedWithThePlace(string json, string message)
+    public void A_file_that_does_not_fit_its_table_is_refused_with_the_place(string json, string message)
     {
         var error = Assert.Throws<DataException>(() => ConfigFile.Parse<WeaponConfig>(json, "WeaponConfig.json"));
 
@@ -30,11 +30,11 @@ public sealed class DataCheckerTests
     [Theory]
     [InlineData("""{ "ItemId": "kit" }""", "VirtualCurrencyPrices is missing")]
     [InlineData("""{ "ItemId": "kit", "VirtualCurrencyPrices": { "CD": 1, "CD": 2 } }""", "CD: stands twice")]
-    public void ARowIsRefusedWhenItLacksAValueOrRepeatsOne(string json, string message) => Assert.EndsWith(
+    public void A_row_is_refused_when_it_lacks_a_value_or_repeats_one(string json, string message) => Assert.EndsWith(
         message, Assert.Throws<DataException>(() => ConfigFile.Parse<PremiumCatalog.Entry>(json, "")).Message);
 
     [Fact]
-    public void AMissingFileIsNamed()
+    public void A_missing_file_is_named()
     {
         var error = Assert.Throws<DataException>(ConfigFile.Load<Unwritten>);
 
@@ -42,7 +42,7 @@ public sealed class DataCheckerTests
     }
 
     [Fact]
-    public void StoredFieldsReplaceDefaultsAndTheOthersStay()
+    public void Stored_fields_replace_defaults_and_the_others_stay()
     {
         const string Json = """
             { // Only two changes.
@@ -60,17 +60,17 @@ public sealed class DataCheckerTests
     }
 
     [Fact]
-    public void AMissingRowIsFound() => Assert.Contains(
+    public void A_missing_row_is_found() => Assert.Contains(
         "WeaponConfig.json: mWeapon: the row of Lezka is missing",
         ProblemsWith<WeaponConfig>(table => table.mWeapon = [.. table.mWeapon[..2], .. table.mWeapon[3..]]));
 
     [Fact]
-    public void ChancesThatDoNotAddUpAreFound() => Assert.Equal(
+    public void Chances_that_do_not_add_up_are_found() => Assert.Equal(
         ["RurerConfig.json: BornChance[2]: chances add up to 105, not 100"],
         ProblemsWith<RurerConfig>(table => table.BornChance[2][3] += 5));
 
     [Fact]
-    public void AShortRowIsFound()
+    public void A_short_row_is_found()
     {
         Assert.Equal(["RaceConfig.json: mRace[1] PossibleGoverment: 4 entries instead of 5"],
             ProblemsWithDefault<RaceConfig>(table => table.mRace[1].PossibleGoverment = [1, 2, 3, 4]));
@@ -81,7 +81,7 @@ public sealed class DataCheckerTests
     }
 
     [Fact]
-    public void SwappedRowsAreFound() => Assert.Equal(
+    public void Swapped_rows_are_found() => Assert.Equal(
         [
             "GoodsConfig.json: StartGoodsInfo[0]: is Medicine instead of Food",
             "GoodsConfig.json: StartGoodsInfo[1]: is Food instead of Medicine",
@@ -89,20 +89,20 @@ public sealed class DataCheckerTests
         ProblemsWith<GoodsConfig>(table => Array.Reverse(table.StartGoodsInfo, 0, 2)));
 
     [Fact]
-    public void ADivisorOfZeroIsFound() => Assert.Equal(
+    public void A_divisor_of_zero_is_found() => Assert.Equal(
         ["BonusConfig.json: droid[1]: is a divisor and must be above 0"],
         ProblemsWith<BonusConfig>(table => table.shipBonuses.droid[1] = 0));
 
     [Fact]
-    public void AReferenceThatLeadsNowhereIsFound() => Assert.Equal(
+    public void A_reference_that_leads_nowhere_is_found() => Assert.Equal(
         ["QuestConfig.json: sendLetterDataList[1]: Usl_Piano is no item of UselessItemsConfig"],
         ProblemsWith<QuestConfig>(table => table.sendLetterDataList[1].SysName = "Usl_Piano"));
 
     [Fact]
-    public void AnEmptyTableGivesFindingsAndNoCrash()
+    public void An_empty_table_gives_findings_and_no_crash()
     {
         List<IPostCreate> tables = GameData.InstantiateAllConfigs();
-        foreach (Type table in tables.Select(table => table.GetType()))
+        foreach (var table in tables.Select(table => table.GetType()))
         {
             var problems = new DataChecker([(IPostCreate)Activator.CreateInstance(table)!, .. tables]).FindProblems();
 
@@ -112,7 +112,7 @@ public sealed class DataCheckerTests
     }
 
     [Fact]
-    public void MissingKeysUnequalTagsAndGapsInTheTextsAreFound()
+    public void Missing_keys_unequal_tags_and_gaps_in_the_texts_are_found()
     {
         const string Csv = """
             KEY;Russian;English

@@ -7,7 +7,7 @@ public sealed class PreferenceTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void SettingsAreOnTheDiskAtOnceAndSurviveInitialize()
+    public void Settings_are_on_the_disk_at_once_and_survive_initialize()
     {
         GameSettings.SetMusicVolume(0.25f);
         GameSettings.EnableCasualAttackMode(false);
@@ -25,7 +25,7 @@ public sealed class PreferenceTests : IDisposable
     [InlineData("{ \"MusicVolume\": 0.")]
     [InlineData("[1, 2]")]
     [InlineData("{ \"MusicVolume\": \"loud\" }")]
-    public void ADamagedFileGivesTheDefaults(string contents)
+    public void A_damaged_file_gives_the_defaults(string contents)
     {
         UserFolders.Root = Directory.CreateDirectory(Path.Combine(game.Folder, "next run")).FullName;
         File.WriteAllText(UserFolders.PreferencesFile, contents);
@@ -34,7 +34,7 @@ public sealed class PreferenceTests : IDisposable
     }
 
     [Fact]
-    public void TheIntroGivesTheAttackModeBackOnce()
+    public void The_intro_gives_the_attack_mode_back_once()
     {
         GameSettings.EnableCasualAttackMode(false);
         GameSettings.ChangeAttackTypeOnIntroStart();

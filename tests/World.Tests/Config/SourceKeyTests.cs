@@ -6,7 +6,7 @@ namespace Vexils.World.Tests.Config;
 public sealed partial class SourceKeyTests
 {
     [Fact]
-    public void EveryKeyThatTheCodeSpellsOutHasAText()
+    public void Every_key_that_the_code_spells_out_has_a_text()
     {
         var texts = TextTable.Read(LocalizationManager.Folder, Language.English).Texts;
         List<string> keys =

@@ -3,7 +3,7 @@ namespace Vexils.World.Tests.Config;
 public sealed class TableTests
 {
     [Fact]
-    public void AnIdKeepsItsCounterThroughChangesOfClass()
+    public void An_id_keeps_its_counter_through_changes_of_class()
     {
         long id = GameConst.idMaskItem + GameConst.idSubMaskWeapon + 42;
         Assert.Equal("08.0D.0000002A", GameConst.LogicIdToString(id));
@@ -20,7 +20,7 @@ public sealed class TableTests
     [InlineData(StandartCount.Mini, 10, 15)]
     [InlineData(StandartCount.Small, 10, 18)]
     [InlineData(StandartCount.Huge, 10, 20)]
-    public void ASizeClassSpreadsAroundItsAnchorWithinTheRange(StandartCount size, int least, int most)
+    public void A_size_class_spreads_around_its_anchor_within_the_range(StandartCount size, int least, int most)
     {
         int[] values = [.. Enumerable.Range(0, 2000)
             .Select(seed => GameConst.Instance.StandartToInt(size, 10, 20, 50, seed))];
@@ -33,7 +33,7 @@ public sealed class TableTests
     [InlineData(MedalStatus.NONE, 4, MedalStatus.NONE)]
     [InlineData(MedalStatus.Silver, 10, MedalStatus.NONE)]
     [InlineData(MedalStatus.Silver, 30, MedalStatus.Gold)]
-    public void AMedalComesAtItsExactCountAndOnlyIfBetter(MedalStatus held, int count, MedalStatus awarded)
+    public void A_medal_comes_at_its_exact_count_and_only_if_better(MedalStatus held, int count, MedalStatus awarded)
     {
         var rewards = new RewardConfig { effort = [new MedalConfig(OwnerType.Zur, [30, 10, 3])] };
 
@@ -45,7 +45,7 @@ public sealed class TableTests
     [InlineData(13, 13)]
     [InlineData(14, 5)]
     [InlineData(22, 13)]
-    public void ProgramChancesRepeatInACycleOfNine(int received, int row)
+    public void Program_chances_repeat_in_a_cycle_of_nine(int received, int row)
     {
         var table = new ProgramDropChances
         {
@@ -65,7 +65,7 @@ public sealed class TableTests
     [InlineData(ItemType.Lirecron, SlotType.Weapon, ItemSeekPermit.Equipment, true)]
     [InlineData(ItemType.CustomWeapon, SlotType.None, ItemSeekPermit.None, false)]
     [InlineData(ItemType.Satellite, SlotType.None, ItemSeekPermit.None, true)]
-    public void ItemTypesAtTheEdgesOfTheirRunsAreClassedRight(
+    public void Item_types_at_the_edges_of_their_runs_are_classed_right(
         ItemType type, SlotType slot, ItemSeekPermit permit, bool breaks)
     {
         ItemConfig items = ItemConfig.Instance;
@@ -76,6 +76,6 @@ public sealed class TableTests
     }
 
     [Fact]
-    public void AModuleFitsWhatItsListsName() => Assert.All(MicromoduleConfig.Instance.mMicroModuls, module =>
+    public void A_module_fits_what_its_lists_name() => Assert.All(MicromoduleConfig.Instance.mMicroModuls, module =>
         Assert.Equal(module.itemRace.Order(), Enum.GetValues<OwnerType>().Where(module.IsCompatible)));
 }

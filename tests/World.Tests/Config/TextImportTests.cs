@@ -5,7 +5,7 @@ public sealed class TextImportTests : IDisposable
     public void Dispose() => ConfigManager.SetInstance(null);
 
     [Fact]
-    public void GreetingsAreReadByFieldNameAndOrderedByNumber()
+    public void Greetings_are_read_by_field_name_and_ordered_by_number()
     {
         Use("""
             { "ShipGreetings": {},
@@ -27,7 +27,7 @@ public sealed class TextImportTests : IDisposable
     }
 
     [Fact]
-    public void KeysAreDerivedFromFieldNames()
+    public void Keys_are_derived_from_field_names()
     {
         Use("""
             { "Coefficient": { "ArtefactHull": "12", "ArtefactDef": 0.5 },
@@ -47,7 +47,7 @@ public sealed class TextImportTests : IDisposable
     }
 
     [Fact]
-    public void WithoutItsFileAnImportFailsAndChangesNothing()
+    public void Without_its_file_an_import_fails_and_changes_nothing()
     {
         var rewards = new RewardConfig { count = 7 };
 

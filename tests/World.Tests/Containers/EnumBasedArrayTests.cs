@@ -3,7 +3,7 @@ namespace Vexils.World.Tests.Containers;
 public class EnumBasedArrayTests
 {
     [Fact]
-    public void AShortArrayPullsTheEndOfTheRangeIn()
+    public void A_short_array_pulls_the_end_of_the_range_in()
     {
         var skills = new BonusItemIntSet([5, 0, 7, 8], BonusItem.Skill1, BonusItem.Skill6);
         Assert.Equal((4, BonusItem.Skill4, 7), (skills.Length, skills.GetEnumEnd(), skills[BonusItem.Skill3]));
@@ -13,7 +13,7 @@ public class EnumBasedArrayTests
     }
 
     [Fact]
-    public void FlagsAreSavedAsTheRangeAndOneByteEach()
+    public void Flags_are_saved_as_the_range_and_one_byte_each()
     {
         var archive = SaveArchive.ForWriting();
         archive.Block(new RurerSeriesBoolSet { [RurerSeries.Zodire] = true });
@@ -24,7 +24,7 @@ public class EnumBasedArrayTests
     [InlineData(54, "00000000 02000000 00 01 00")]
     [InlineData(54, "00000000 01000000 00 01")]
     [InlineData(49, "00000000 02000000 00000000 01000000 00000000")]
-    public void ShorterRangesAndWideFlagsAreRead(int version, string hex)
+    public void Shorter_ranges_and_wide_flags_are_read(int version, string hex)
     {
         var archive = SaveArchive.ForReading(Convert.FromHexString(hex.Replace(" ", "")));
         archive.Version = version;
@@ -33,7 +33,7 @@ public class EnumBasedArrayTests
     }
 
     [Fact]
-    public void AnImpossibleRangeIsRefused()
+    public void An_impossible_range_is_refused()
     {
         var archive = SaveArchive.ForReading(Convert.FromHexString("00000000FFFFFF7F"));
         Assert.Throws<InvalidDataException>(() => archive.Block(new ShipTypeIntSet()));

@@ -6,7 +6,7 @@ public class GoodHashSetTests
     [InlineData("ABC", "B", "D", "ADC")]
     [InlineData("ABC", "AC", "EF", "FBE")]
     [InlineData("ABC", "BAC", "DE", "DE")]
-    public void NewElementsTakeTheSlotFreedLast(string start, string removed, string added, string order)
+    public void New_elements_take_the_slot_freed_last(string start, string removed, string added, string order)
     {
         var set = new GoodHashSet<char>(start);
         Assert.All(removed, letter => Assert.True(set.Remove(letter)));
@@ -15,7 +15,7 @@ public class GoodHashSetTests
     }
 
     [Fact]
-    public void AnIntersectionFreesSlotsFromTheFirstToTheLast()
+    public void An_intersection_frees_slots_from_the_first_to_the_last()
     {
         var set = new GoodHashSet<char>("ABCD");
         set.IntersectWith("BX");
@@ -27,7 +27,7 @@ public class GoodHashSetTests
     }
 
     [Fact]
-    public void TheOrderDoesNotDependOnHashValues()
+    public void The_order_does_not_depend_on_hash_values()
     {
         var spread = new GoodHashSet<int>();
         var colliding = new GoodHashSet<int>(EqualityComparer<int>.Create((a, b) => a == b, value => -(value % 2)));
@@ -48,7 +48,7 @@ public class GoodHashSetTests
     }
 
     [Fact]
-    public void AWalkNoticesAChange()
+    public void A_walk_notices_a_change()
     {
         GoodHashSet<int> set = [1, 2];
         Assert.Throws<InvalidOperationException>(() => set.Select(value => set.Add(value + 10)).ToList());

@@ -32,9 +32,9 @@ public sealed partial class PortTalkTests : IDisposable
     {
         TheoryData<string, string> cases = [];
         string[] ports = [.. Enumerable.Range((int)TShipType.VexilCenter, 6).Select(type => $"{(TShipType)type}"), "Planet"];
-        foreach (string port in ports)
+        foreach (var port in ports)
         {
-            foreach (string state in states.Keys)
+            foreach (var state in states.Keys)
                 cases.Add(port, state);
         }
 

@@ -277,7 +277,7 @@ public sealed class SpaceTalkTests : IDisposable
 
     private static void Choose(CharacterDialog talk, params string[] keys)
     {
-        foreach (string key in keys)
+        foreach (var key in keys)
             talk.Choose(talk.Answers.Find(key)!);
     }
 

@@ -78,7 +78,7 @@ public sealed partial class SpaceTalkTextTests : IDisposable
         TShipType[] kinds = [TShipType.Vexil, TShipType.Transport, TShipType.Warrior, TShipType.Pirate];
         foreach (var kind in kinds)
         {
-            foreach (bool isInClan in new[] { false, true })
+            foreach (var isInClan in new[] { false, true })
             {
                 var ship = game.Spawn(kind);
                 ship.pilotRace = race;
@@ -196,7 +196,7 @@ public sealed partial class SpaceTalkTextTests : IDisposable
     private int Read(CharacterDialog talk, int[] path)
     {
         talk.Init();
-        foreach (int choice in path)
+        foreach (var choice in path)
         {
             if (talk.GetAnswers().ElementAtOrDefault(choice) is { } answer)
                 talk.Choose(answer);
@@ -211,7 +211,7 @@ public sealed partial class SpaceTalkTextTests : IDisposable
     {
         var answers = talk.GetAnswers();
         offers.UnionWith(answers.Select(answer => answer.key));
-        foreach (string text in answers.SelectMany(answer => new[] { answer.text, answer.Note, answer.WhyNot() })
+        foreach (var text in answers.SelectMany(answer => new[] { answer.text, answer.Note, answer.WhyNot() })
             .OfType<string>().Append(talk.GetBigText()))
         {
             if (KeyOrTag.IsMatch(text) || text == "")

@@ -9,14 +9,14 @@ public sealed class DrawTests
     [InlineData(1, 8548)]
     [InlineData(-1, -7414)]
     [InlineData(1000000, -608933900)]
-    public void AStreamStepsAsSavedGamesExpect(int state, int next)
+    public void A_stream_steps_as_saved_games_expect(int state, int next)
     {
         MyRnd.RndOut(0, 9, ref state);
         Assert.Equal(next, state);
     }
 
     [Fact]
-    public void FloatDrawsStepTheStreamTheirOwnWay()
+    public void Float_draws_step_the_stream_their_own_way()
     {
         (int grid, int far, int unit) = (1, 1000000, 0);
         Assert.Equal(0.541f, MyRnd.RndFloatOut(0, 1, ref grid));
@@ -35,22 +35,22 @@ public sealed class DrawTests
     [InlineData(3, 3, 99, 3)]
     [InlineData(0, 9, int.MinValue, 8)]
     [InlineData(100000, int.MaxValue, 5, 100005)]
-    public void AKeyMapsIntoBoundsOfEitherOrder(int min, int max, int key, int drawn) =>
+    public void A_key_maps_into_bounds_of_either_order(int min, int max, int key, int drawn) =>
         Assert.Equal(drawn, MyRnd.Rnd(min, max, key));
 
     [Fact]
-    public void KeyedFloatsLieOnAGridOfThousandths() => Assert.Equal(
+    public void Keyed_floats_lie_on_a_grid_of_thousandths() => Assert.Equal(
         [0.234f, 1f, 0.001f, 0.002f],
             [MyRnd.FloatRnd(0, 1, 1234), MyRnd.Rnd01(999), MyRnd.Rnd01(1000), MyRnd.Rnd01(-1)]);
 
     [Fact]
-    public void HalvesRoundToEven() => Assert.Equal(
+    public void Halves_round_to_even() => Assert.Equal(
         [20, -20, 40, 10, 200, 2],
         [MyRnd.Round10(25), MyRnd.Round10(-25), MyRnd.Round10(35), MyRnd.Round5(12.5f), MyRnd.Round100(150),
             Maths.Round(2.5f)]);
 
     [Fact]
-    public void FreeDrawsRepeatOnceSeededAndCoverTheirRangeEvenly()
+    public void Free_draws_repeat_once_seeded_and_cover_their_range_evenly()
     {
         static int[] Roll()
         {
@@ -66,7 +66,7 @@ public sealed class DrawTests
     }
 
     [Fact]
-    public void ContentDrawsKeepToWhatIsAskedFor()
+    public void Content_draws_keep_to_what_is_asked_for()
     {
         using var game = TestGame.Start();
         for (int key = 0; key < 200; key++)

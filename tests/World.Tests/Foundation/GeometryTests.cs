@@ -7,7 +7,7 @@ public sealed class GeometryTests
     [InlineData(10, 350, -20)]
     [InlineData(0, 180, 180)]
     [InlineData(180, 0, -180)]
-    public void ATurnTakesTheShorterWay(float from, float to, float turn) =>
+    public void A_turn_takes_the_shorter_way(float from, float to, float turn) =>
         Assert.Equal(turn, GameUtils.AngleDist(from, to));
 
     [Theory]
@@ -15,7 +15,7 @@ public sealed class GeometryTests
     [InlineData(90, 1, 0)]
     [InlineData(180, 0, 1)]
     [InlineData(270, -1, 0)]
-    public void HeadingsRunFromNegativeYTowardsPositiveX(float heading, float x, float y)
+    public void Headings_run_from_negative_y_towards_positive_x(float heading, float x, float y)
     {
         Assert.Equal(heading, GameUtils.AngleCalc(Vector2.Zero, new Vector2(x, y)), 1e-3f);
         AssertNear(new Vector2(x, y) * 2, GameUtils.PolarToCartesian(new TPolar(heading, 2)));
@@ -25,7 +25,7 @@ public sealed class GeometryTests
     [InlineData(350, 5, 20, true)]
     [InlineData(350, 40, 20, false)]
     [InlineData(10, 10, 90, true)]
-    public void AnArcIncludesItsEndsAndMayCrossNorth(float from, float heading, float to, bool between) =>
+    public void An_arc_includes_its_ends_and_may_cross_north(float from, float heading, float to, bool between) =>
         Assert.Equal(between, GameUtils.AngleBetween(from, heading, to));
 
     [Theory]
@@ -33,7 +33,7 @@ public sealed class GeometryTests
     [InlineData(-20, -40, false, -5)]
     [InlineData(-1, 20, true, 5)]
     [InlineData(-5, 0, true, 5)]
-    public void ARayMeetsTheStarWhereItNextCrossesItsRim(float fromY, float towardsY, bool ahead, float crossingY)
+    public void A_ray_meets_the_star_where_it_next_crosses_its_rim(float fromY, float towardsY, bool ahead, float crossingY)
     {
         Assert.Equal(ahead, GameUtils.IntersectionStarEx(new(0, fromY), new(0, towardsY), 5, out Vector2 crossing));
         AssertNear(new Vector2(0, crossingY), crossing);
@@ -44,11 +44,11 @@ public sealed class GeometryTests
     [InlineData(-20, 6, 20, 6, false)]
     [InlineData(-20, 0, 1, 0, false)]
     [InlineData(10, 0, 40, 0, false)]
-    public void OnlyASegmentRightThroughTheStarCrossesIt(float x1, float y1, float x2, float y2, bool crosses) =>
+    public void Only_a_segment_right_through_the_star_crosses_it(float x1, float y1, float x2, float y2, bool crosses) =>
         Assert.Equal(crosses, GameUtils.IntersectionStar(new(x1, y1), new(x2, y2), 5));
 
     [Fact]
-    public void TangentsTouchTheCircleAtRightAngles()
+    public void Tangents_touch_the_circle_at_right_angles()
     {
         var eye = new Vector2(7, -11);
         GameUtils.CalcTangentCircle(5, eye, out Vector2 left, out Vector2 right);
@@ -57,14 +57,14 @@ public sealed class GeometryTests
     }
 
     [Fact]
-    public void ATurnsStepFollowsTheCircleThroughItsGoal()
+    public void A_turns_step_follows_the_circle_through_its_goal()
     {
         Assert.Equal(5 * Maths.Sin(3 * Maths.Deg2Rad), GameUtils.CalcSpeed(Vector2.Zero, new(10, 0), 0, 3), 1e-4f);
         Assert.Equal(0, GameUtils.CalcSpeed(Vector2.Zero, new(0, -10), 0, 3));
     }
 
     [Fact]
-    public void ACutLeavesTwoCellsWhoseSharedEdgeIsNoPartOfTheOutline()
+    public void A_cut_leaves_two_cells_whose_shared_edge_is_no_part_of_the_outline()
     {
         TPolygon2D square = Square();
         square.Split(new(5, -1), new(5, 11));
@@ -76,7 +76,7 @@ public sealed class GeometryTests
     }
 
     [Fact]
-    public void ACutThroughCornersDoublesNone()
+    public void A_cut_through_corners_doubles_none()
     {
         TPolygon2D square = Square();
         square.Split(new(0, 0), new(10, 10));
@@ -84,7 +84,7 @@ public sealed class GeometryTests
     }
 
     [Fact]
-    public void MarkedCellsLeaveTheGridAndKeepTheirFirstOwner()
+    public void Marked_cells_leave_the_grid_and_keep_their_first_owner()
     {
         var grid = new TPolygon2D();
         grid.Add(Square());
@@ -104,12 +104,12 @@ public sealed class GeometryTests
     [InlineData(new float[] { 0, 0 }, "0:-1")]
     [InlineData(new float[] { 0, 0, 10, 0, 1, 0 }, "0:-1 2:0 1:2")]
     [InlineData(new float[] { 0, 0, 3, 0, 0, 4, 3, 4 }, "0:-1 1:0 2:0 3:2")]
-    public void TheSpanningTreeTakesTheLightestEdges(float[] coordinates, string links)
+    public void The_spanning_tree_takes_the_lightest_edges(float[] coordinates, string links)
     {
         Vector2[] points = [.. coordinates.Chunk(2).Select(pair => new Vector2(pair))];
         var graph = new GraphHelper();
         int[] nodes = [.. points.Select(_ => graph.AddNode())];
-        foreach (int from in nodes)
+        foreach (var from in nodes)
             nodes.Except(from).ForEach(to => graph.SetAdjacency(from, to, Vector2.Distance(points[from], points[to])));
 
         graph.MST();

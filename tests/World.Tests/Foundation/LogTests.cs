@@ -7,7 +7,7 @@ public sealed class LogTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void AFormatThatDoesNotFitIsLoggedAsItIsWithItsCallerOnTop()
+    public void A_format_that_does_not_fit_is_logged_as_it_is_with_its_caller_on_top()
     {
         Log.Error(LogCategoryType.ItemManager, "{0} of {1}", 1);
         LogData entry = Assert.Single(game.TakeErrors());
@@ -16,7 +16,7 @@ public sealed class LogTests : IDisposable
     }
 
     [Fact]
-    public void AWarningIsWrittenOnceItHasACause()
+    public void A_warning_is_written_once_it_has_a_cause()
     {
         List<string> written = [];
         void Keep(LogData entry) => written.Add(entry.Message);
@@ -29,7 +29,7 @@ public sealed class LogTests : IDisposable
     }
 
     [Fact]
-    public void ALoopGuardAllowsOnePassLessThanItsCountAndSaysSo()
+    public void A_loop_guard_allows_one_pass_less_than_its_count_and_says_so()
     {
         var guard = new DebugStopWhile(100);
         Assert.Equal(99, Enumerable.Range(0, 500).TakeWhile(_ => guard.Valid()).Count());
@@ -37,7 +37,7 @@ public sealed class LogTests : IDisposable
     }
 
     [Fact]
-    public void APageEscapesWhatItPrintsAndShowsInnerErrors()
+    public void A_page_escapes_what_it_prints_and_shows_inner_errors()
     {
         var error = new IOException("List<int>", new FormatException("a & b"));
         string rows = LogPage.Rows(new LogData(LogCriticalType.Error, LogCategoryType.UI, "<script>\nx", error));
@@ -46,7 +46,7 @@ public sealed class LogTests : IDisposable
     }
 
     [Fact]
-    public void FullPartsAreCompletedAndTheOldestMakeRoom()
+    public void Full_parts_are_completed_and_the_oldest_make_room()
     {
         string folder = Path.Combine(game.Folder, "pages");
         var files = new LogFiles(() => folder, maxFileSize: 1000, allLogsLimitSize: 4000);
@@ -62,7 +62,7 @@ public sealed class LogTests : IDisposable
     }
 
     [Fact]
-    public void AFolderThatCannotBeWrittenCostsOnlyTheRowsOfThatTime()
+    public void A_folder_that_cannot_be_written_costs_only_the_rows_of_that_time()
     {
         string folder = Path.Combine(game.Folder, "blocked");
         File.WriteAllText(folder, "a file is in the way");

@@ -9,7 +9,7 @@ public sealed class TaskTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void AWorkersFinishIsHeardOnTheMainThreadAtItsNextPass()
+    public void A_workers_finish_is_heard_on_the_main_thread_at_its_next_pass()
     {
         List<(int Result, bool OnMain)> heard = [];
         var task = new BasicAsyncTask<int>(work => work.Finish(true, 7));
@@ -23,7 +23,7 @@ public sealed class TaskTests : IDisposable
     }
 
     [Fact]
-    public void AnErrorOnTheWorkerFailsTheTaskInsteadOfHangingIt()
+    public void An_error_on_the_worker_fails_the_task_instead_of_hanging_it()
     {
         bool failed = false;
         BasicAsyncTask.Run(_ => throw new IOException("disk")).OnFail(_ => failed = true);
@@ -32,7 +32,7 @@ public sealed class TaskTests : IDisposable
     }
 
     [Fact]
-    public void OnlyTheFirstFinishOfAStartedTaskCountsAndABadHandlerStopsNoOther()
+    public void Only_the_first_finish_of_a_started_task_counts_and_a_bad_handler_stops_no_other()
     {
         string heard = "";
         var task = new BasicTask(_ => { });
@@ -52,7 +52,7 @@ public sealed class TaskTests : IDisposable
     }
 
     [Fact]
-    public void OnlyTheHandlerThatRestartsATaskHearsItsNextFinish()
+    public void Only_the_handler_that_restarts_a_task_hears_its_next_finish()
     {
         var task = new ThirdTimeLucky();
         int bystanderCalls = 0;
@@ -65,7 +65,7 @@ public sealed class TaskTests : IDisposable
     }
 
     [Fact]
-    public void CombinedTasksFinishWithTheLastAndFailWithAny()
+    public void Combined_tasks_finish_with_the_last_and_fail_with_any()
     {
         var pending = new MediatorTask();
         var both = new SimultaneousTasksCombiner(new FailedTask(), pending);
@@ -75,7 +75,7 @@ public sealed class TaskTests : IDisposable
     }
 
     [Fact]
-    public void DelayedActionsRunByDueTimeAndWhatTheyQueueWaitsAPass()
+    public void Delayed_actions_run_by_due_time_and_what_they_queue_waits_a_pass()
     {
         string order = "";
         ThreadHelper.InvokeAfter(() => order += "b", -1);
@@ -88,7 +88,7 @@ public sealed class TaskTests : IDisposable
     }
 
     [Fact]
-    public void WaitingForWorkersServesThoseThatWaitForTheMainThread()
+    public void Waiting_for_workers_serves_those_that_wait_for_the_main_thread()
     {
         ThreadHelper.CreateSafeTaskAndDispatch(() =>
             ThreadHelper.ExecuteOnMainThread(() => throw new IOException()), "t");
@@ -97,7 +97,7 @@ public sealed class TaskTests : IDisposable
     }
 
     [Fact]
-    public void OneLongRoutineRunsAtATime()
+    public void One_long_routine_runs_at_a_time()
     {
         using var release = new ManualResetEventSlim();
         var runner = new ThreadRoutine();

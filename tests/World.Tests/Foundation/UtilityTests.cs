@@ -10,12 +10,12 @@ public sealed class UtilityTests
     [InlineData(20, 0, 10, 0, 100, 100)]
     [InlineData(5, 5, 5, 1, 2, 1)]
     [InlineData(7, 5, 5, 1, 2, 2)]
-    public void AScaleHoldsItsEndsAndSurvivesAnEmptyRange(
+    public void A_scale_holds_its_ends_and_survives_an_empty_range(
         float at, float a, float b, float from, float to, float value) =>
         Assert.Equal(value, GameUtils.PortionInDiapason(at, a, b, from, to));
 
     [Fact]
-    public void TheFirstDayOfTheGameIsNewYear3300()
+    public void The_first_day_of_the_game_is_new_year3300()
     {
         using var game = TestGame.Empty();
         Assert.Equal("01 January 3300", GameUtils.GameDateTxt(301));
@@ -24,7 +24,7 @@ public sealed class UtilityTests
     }
 
     [Fact]
-    public void TextsAreStrippedAndParsedStrictly()
+    public void Texts_are_stripped_and_parsed_strictly()
     {
         Assert.Equal("red 1  0", "<color=red>red</color> 1 > 0<open".RemoveTags());
         Assert.Equal("1.50 kB", "1536".ToMemString());
@@ -36,7 +36,7 @@ public sealed class UtilityTests
     }
 
     [Fact]
-    public void TheSortOrdersAndKeepsEqualElementsInPlace()
+    public void The_sort_orders_and_keeps_equal_elements_in_place()
     {
         FreeRandom.Seed(1);
         List<(int Key, int Place)> items = [.. Enumerable.Range(0, 300).Select(i => (FreeRandom.Range(0, 20), i))];
@@ -51,7 +51,7 @@ public sealed class UtilityTests
     }
 
     [Fact]
-    public void SortingByRandomKeysShufflesAndLosesNothing()
+    public void Sorting_by_random_keys_shuffles_and_loses_nothing()
     {
         FreeRandom.Seed(2);
         HashSet<int> firsts = [];
@@ -67,7 +67,7 @@ public sealed class UtilityTests
     }
 
     [Fact]
-    public void OnlyAServiceThatIsReplacedForGoodIsDisposed()
+    public void Only_a_service_that_is_replaced_for_good_is_disposed()
     {
         var first = new Probe();
         var guest = new Probe();
@@ -85,7 +85,7 @@ public sealed class UtilityTests
     }
 
     [Fact]
-    public void ListenersHearTheirExactClassOnceEachAndPermanentOnesFirst()
+    public void Listeners_hear_their_exact_class_once_each_and_permanent_ones_first()
     {
         var bus = new EventManager();
         var ear = new Ear();
@@ -106,7 +106,7 @@ public sealed class UtilityTests
     }
 
     [Fact]
-    public void AStoryVariableOfTheWrongTypeIsLeftAlone()
+    public void A_story_variable_of_the_wrong_type_is_left_alone()
     {
         var story = new Ear { Heard = "kept" };
         var members = typeof(Ear).GetProperties();
@@ -117,7 +117,7 @@ public sealed class UtilityTests
     }
 
     [Fact]
-    public void NamesAreSortedAsTheAlphabetHasThem() => Assert.Equal(
+    public void Names_are_sorted_as_the_alphabet_has_them() => Assert.Equal(
         ["Éclair", "elm", "Zur", "ёлка", "Ель", "Жук"],
         new[] { "Жук", "Zur", "ёлка", "elm", "Ель", "Éclair" }.Order(Alphabet.Order));
 
@@ -136,7 +136,7 @@ public sealed class UtilityTests
         public void ListenWithLambdas(EventManager bus, string word)
         {
             bus.Add<Ping>(_ => Heard += word);
-            foreach (int number in (int[])[1, 2])
+            foreach (var number in (int[])[1, 2])
                 bus.Add<Ping>(_ => Heard += word + number);
         }
     }

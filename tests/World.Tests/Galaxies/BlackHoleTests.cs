@@ -7,7 +7,7 @@ public sealed class BlackHoleTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void AtMostThreeHolesOpenByThemselvesAndOnlyInFreeStarsAwayFromThePlayer()
+    public void At_most_three_holes_open_by_themselves_and_only_in_free_stars_away_from_the_player()
     {
         var galaxy = game.Galaxy;
         galaxy.constellationList.ForEach(constellation => constellation.FVisible = true);

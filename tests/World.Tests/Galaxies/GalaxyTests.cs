@@ -6,7 +6,7 @@ public sealed class GalaxyTests
     [InlineData(10_000, 100)]
     [InlineData(25_000, 250)]
     [InlineData(26_100, 253)]
-    public void MoneyAboveTheItemCostGrowsSlowly(int averageCapital, int sum) =>
+    public void Money_above_the_item_cost_grows_slowly(int averageCapital, int sum) =>
         Assert.Equal(sum, new Galaxy { vexilAverageCapital = averageCapital }.MiniMoney(OwnerType.People));
 
     [Theory]
@@ -14,11 +14,11 @@ public sealed class GalaxyTests
     [InlineData(89, StandartCount.Mini)]
     [InlineData(90, StandartCount.Small)]
     [InlineData(9000, StandartCount.Huge)]
-    public void AStockHalfwayBetweenTwoSizesIsTheLarger(int food, StandartCount size) =>
+    public void A_stock_halfway_between_two_sizes_is_the_larger(int food, StandartCount size) =>
         Assert.Equal(size, new Galaxy().GoodsCountToStandart(food, ItemType.Food));
 
     [Fact]
-    public void InflationStartsFromTheFirstPricesAndSparesNarcotics()
+    public void Inflation_starts_from_the_first_prices_and_spares_narcotics()
     {
         GoodsConfig table = GoodsConfig.Instance;
         GoodsInfo first = table.mGoodsConst[(int)ItemType.Arms];
@@ -43,10 +43,10 @@ public sealed class GalaxyTests
     [InlineData(5, new[] { 5, 5, 6, 5, 5 })]
     [InlineData(4, new[] { 6, 5, 5, 5 })]
     [InlineData(1, new int[0])]
-    public void TheTechLevelNeedsSeveralPlanets(int level, int[] planets)
+    public void The_tech_level_needs_several_planets(int level, int[] planets)
     {
         var galaxy = new Galaxy();
-        foreach (int reached in planets)
+        foreach (var reached in planets)
         {
             var planet = new Planet { owner = OwnerType.Zur };
             planet.scientificProgress.mOpenInvention[(int)Invention.TechLevel] = reached;
@@ -62,7 +62,7 @@ public sealed class GalaxyTests
     [InlineData(0, 0.02f)]
     [InlineData(63, 0.1f)]
     [InlineData(73, 1)]
-    public void LivingStationsSpeedResearchUpToALimit(int alive, float bonus)
+    public void Living_stations_speed_research_up_to_a_limit(int alive, float bonus)
     {
         using var game = TestGame.Start();
         game.Galaxy.techLevelStations.ForEach(station => station.isAlive = station.indexInGalaxy < alive);
@@ -71,7 +71,7 @@ public sealed class GalaxyTests
     }
 
     [Fact]
-    public void AFindSavesTheDaysThatItSaysAndResearchEndsWhenItIsDone()
+    public void A_find_saves_the_days_that_it_says_and_research_ends_when_it_is_done()
     {
         var galaxy = new Galaxy();
         float day = galaxy.SBSpeed(RurerSeries.Zodire);
@@ -89,7 +89,7 @@ public sealed class GalaxyTests
     }
 
     [Fact]
-    public void AnOverdueDebtIsFinedOnceAndForgivenWithTheLastBank()
+    public void An_overdue_debt_is_fined_once_and_forgiven_with_the_last_bank()
     {
         using var game = TestGame.Start();
         Player player = game.Player;
@@ -110,7 +110,7 @@ public sealed class GalaxyTests
     }
 
     [Fact]
-    public void AHoleNeverLeadsToItsOwnStarEvenWhenNoStarSuits()
+    public void A_hole_never_leads_to_its_own_star_even_when_no_star_suits()
     {
         using var game = TestGame.Start();
         game.Galaxy.starList.ForEach(star => star.dayWithoutPlayer = 0);
@@ -125,7 +125,7 @@ public sealed class GalaxyTests
     }
 
     [Fact]
-    public void TheMapAndItsHolesComeBackFromASave()
+    public void The_map_and_its_holes_come_back_from_a_save()
     {
         using var game = TestGame.Start();
         game.Galaxy.CreateBlackHole(game.Player.CurrentStar);

@@ -8,10 +8,10 @@ public sealed class LayoutTests : IDisposable
 
     /// <summary>The bench "layouts" asks the same of ten thousand seeds.</summary>
     [Fact]
-    public void LayoutsAreValidAndCanBeTravelled()
+    public void Layouts_are_valid_and_can_be_travelled()
     {
         int[] withACrampedTerritory = [2926, 4257, 6103, 8067];
-        foreach (int seed in Enumerable.Range(0, 30).Concat(withACrampedTerritory))
+        foreach (var seed in Enumerable.Range(0, 30).Concat(withACrampedTerritory))
         {
             var race = (RaceType)(seed % 5);
             Galaxy galaxy = LayoutAudit.LayOut(seed, race);
@@ -21,7 +21,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void ASeedAlwaysGivesTheSameLayout()
+    public void A_seed_always_gives_the_same_layout()
     {
         static Vector2[] Positions(int seed) =>
             [.. LayoutAudit.LayOut(seed, RaceType.Zur).starList.Select(star => star.position)];
@@ -31,7 +31,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void ARingCanBeBoughtOnceTheRingBeforeIsOpen()
+    public void A_ring_can_be_bought_once_the_ring_before_is_open()
     {
         Galaxy galaxy = LayoutAudit.LayOut(1, RaceType.People);
         Galaxy.SetInstance(galaxy);
@@ -48,7 +48,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void TheFixedLayoutPlacesEveryStarOnceAndJoinsEachConstellation()
+    public void The_fixed_layout_places_every_star_once_and_joins_each_constellation()
     {
         Galaxy galaxy = LayoutAudit.LayOut(1, RaceType.People);
 

@@ -12,7 +12,7 @@ public sealed class OldMapLayoutTests : IDisposable
     [InlineData(28, 40, true, 7, 0)]
     [InlineData(34, 40, true, 7, 0)]
     [InlineData(51, 40, true, 7, 120)]
-    public void AStarIsReadAsFarAsItsVersionGoes(int version, int safety, bool sheltered, int damage, int attackDay)
+    public void A_star_is_read_as_far_as_its_version_goes(int version, int safety, bool sheltered, int damage, int attackDay)
     {
         var star = new Star("");
         var record = new OldRecord(version, star.id).Zeros(24).Bool(false).Zeros(12)
@@ -38,7 +38,7 @@ public sealed class OldMapLayoutTests : IDisposable
     [InlineData(49, 0)]
     [InlineData(52, 0)]
     [InlineData(53, 25)]
-    public void TheGalaxyIsReadWhateverTheWidthOfItsBytes(int version, int programMaterial)
+    public void The_galaxy_is_read_whatever_the_width_of_its_bytes(int version, int programMaterial)
     {
         var galaxy = new Galaxy();
         var record = new OldRecord(version).Zeros(28).Numbers(900, 0).Between(2, 2, r => r.Numbers(99))

@@ -29,7 +29,7 @@ public sealed class StarTests : IDisposable
     [InlineData(Klings, true, new CredoType[0], Klings, false)]
     [InlineData(Klings, false, new CredoType[0], Normals, false)]
     [InlineData(Klings, false, new[] { Neutral, CredoType.Rurer }, Klings, true)]
-    public void TheSidesPresentDecideBattleAndOwner(
+    public void The_sides_present_decide_battle_and_owner(
         StarOwners holder, bool battle, CredoType[] present, StarOwners newHolder, bool newBattle)
     {
         Arrange(holder, battle, present);
@@ -40,7 +40,7 @@ public sealed class StarTests : IDisposable
     }
 
     [Fact]
-    public void AnAbandonedStarGoesToTheSideThatHurtItsHoldersMore()
+    public void An_abandoned_star_goes_to_the_side_that_hurt_its_holders_more()
     {
         Arrange(Pirates, battle: true, [CoalActive, CredoType.Rurer]);
         star._totalDamageAgainstPirates[(int)Normals] = 1;
@@ -51,7 +51,7 @@ public sealed class StarTests : IDisposable
     }
 
     [Fact]
-    public void ACaptureChangesThePlanetsAndALiberationGivesThemBack()
+    public void A_capture_changes_the_planets_and_a_liberation_gives_them_back()
     {
         Arrange(Normals, battle: true, []);
         Planet planet = star.FirstResidentialPlanet()!;
@@ -69,7 +69,7 @@ public sealed class StarTests : IDisposable
     }
 
     [Fact]
-    public void AnActorThatChangesStarsLeavesIndexesCountsAndCachesInOrder()
+    public void An_actor_that_changes_stars_leaves_indexes_counts_and_caches_in_order()
     {
         Character traveller = Pilots(star)[0];
         Star target = game.Player.CurrentStar;
@@ -79,7 +79,7 @@ public sealed class StarTests : IDisposable
 
         Assert.Same(target, traveller.CurrentStar);
         Assert.DoesNotContain(traveller, star.allActorsList);
-        foreach (Star each in new[] { star, target })
+        foreach (var each in new[] { star, target })
         {
             List<Character> actors = each.allActorsList;
             Assert.Equal(Enumerable.Range(0, actors.Count), actors.Select(actor => actor.indexInStarList));
@@ -90,7 +90,7 @@ public sealed class StarTests : IDisposable
     }
 
     [Fact]
-    public void TradeGoesToTheBestPayingPlanetOfARaceWithinRange()
+    public void Trade_goes_to_the_best_paying_planet_of_a_race_within_range()
     {
         Player trader = game.Player;
         Star home = trader.CurrentStar;
@@ -107,7 +107,7 @@ public sealed class StarTests : IDisposable
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]
-    public void AJammerHitsEachKlingOfItsSizesOnceAndLetsGoWhenItBreaks(int extraLevels, bool reached)
+    public void A_jammer_hits_each_kling_of_its_sizes_once_and_lets_go_when_it_breaks(int extraLevels, bool reached)
     {
         Rurer kling = game.Galaxy.allActors.OfType<Rurer>().First(one => !one.IsRurerBoss());
         Star lair = kling.CurrentStar;
@@ -131,7 +131,7 @@ public sealed class StarTests : IDisposable
     private void Arrange(StarOwners holder, bool battle, CredoType[] present)
     {
         (star.status.owners, star.status.battle) = (holder, battle);
-        foreach (Character actor in star.allActorsList.Concat(star.planetList.SelectMany(planet => planet.warriors)))
+        foreach (var actor in star.allActorsList.Concat(star.planetList.SelectMany(planet => planet.warriors)))
             actor.credo = None;
         foreach ((Character pilot, CredoType credo) in Pilots(star).Zip(present))
             pilot.credo = credo;

@@ -5,7 +5,7 @@ namespace Vexils.World.Tests.Items;
 public class ItemCardTests
 {
     [Fact]
-    public void LookingAtEverythingInAllPortsChangesNothing()
+    public void Looking_at_everything_in_all_ports_changes_nothing()
     {
         using var game = TestGame.Start();
         var player = game.Player;
@@ -47,7 +47,7 @@ public class ItemCardTests
     }
 
     [Fact]
-    public void WhatAModuleAddsStandsBesideTheValueUntilTheWholeIsAskedFor()
+    public void What_a_module_adds_stands_beside_the_value_until_the_whole_is_asked_for()
     {
         using var game = TestGame.Start();
         var engine = (Engine)Rig.Make(ItemType.Engine);
@@ -70,7 +70,7 @@ public class ItemCardTests
     [InlineData(2, 6, 3, 7, true)]
     [InlineData(2, 6, 1, 5, false)]
     [InlineData(2, 6, 2, 6, null)]
-    public void ARangeIsBetterOnlyIfBothEndsAre(int oldLow, int oldHigh, int low, int high, bool? isBetter)
+    public void A_range_is_better_only_if_both_ends_are(int oldLow, int oldHigh, int low, int high, bool? isBetter)
     {
         using var game = TestGame.Empty();
         var rows = ItemComparison.Of([Range(oldLow, oldHigh)], [Range(low, high)]);
@@ -80,7 +80,7 @@ public class ItemCardTests
     }
 
     [Fact]
-    public void ALargerPartIsWorseAndAnEmptyPlaceMakesEveryGainOne()
+    public void A_larger_part_is_worse_and_an_empty_place_makes_every_gain_one()
     {
         using var game = TestGame.Start();
         Equipment small = Rig.Make(ItemType.Radar, size: 20, level: 3), large = Rig.Make(ItemType.Radar, 30, 4);
@@ -98,7 +98,7 @@ public class ItemCardTests
     }
 
     [Fact]
-    public void MissilesAreComparedBySalvo()
+    public void Missiles_are_compared_by_salvo()
     {
         using var game = TestGame.Start();
         var rockets = (Weapon)Rig.Make(Rig.WeaponThatShoots(ShotType.Rocket));
@@ -112,7 +112,7 @@ public class ItemCardTests
     }
 
     [Fact]
-    public void EveryFittedThingKeepsAPlaceOfItsOwn()
+    public void Every_fitted_thing_keeps_a_place_of_its_own()
     {
         using var game = TestGame.Start();
         var ship = Rig.BareShip(game.Player);
@@ -134,7 +134,7 @@ public class ItemCardTests
     }
 
     [Fact]
-    public void AnotherHullChangesTheShipsFiguresOnPaperOnly()
+    public void Another_hull_changes_the_ships_figures_on_paper_only()
     {
         using var game = TestGame.Start();
         var ship = game.Player.ship;
@@ -148,7 +148,7 @@ public class ItemCardTests
     }
 
     [Fact]
-    public void AnItemIsOfferedWhatThePlaceAllows()
+    public void An_item_is_offered_what_the_place_allows()
     {
         using var game = TestGame.Start();
         var player = game.Player;
@@ -169,7 +169,7 @@ public class ItemCardTests
     }
 
     [Fact]
-    public void GoodsHaveTheirOwnFilterAndTheirKindDoesNot()
+    public void Goods_have_their_own_filter_and_their_kind_does_not()
     {
         using var game = TestGame.Start();
         Assert.Equal(Filters.Goods, FitFilters.ItemToFilter(Rig.Registry.CreateGoods(ItemType.Food, 1)));

@@ -5,7 +5,7 @@ namespace Vexils.World.Tests.Items;
 public class ItemLifeTests
 {
     [Fact]
-    public void EveryKindLevelAndSizeLivesAlikeBeforeAndAfterLoading()
+    public void Every_kind_level_and_size_lives_alike_before_and_after_loading()
     {
         using var game = TestGame.Start();
         Rig.BareShip(game.Player, 5000);
@@ -24,7 +24,7 @@ public class ItemLifeTests
     }
 
     [Fact]
-    public void CargoKeepsItsClassAndValuesInASave()
+    public void Cargo_keeps_its_class_and_values_in_a_save()
     {
         using var game = TestGame.Start();
         var items = Rig.Registry;
@@ -46,7 +46,7 @@ public class ItemLifeTests
     }
 
     [Fact]
-    public void EveryModuleComesOutAsItWentIn()
+    public void Every_module_comes_out_as_it_went_in()
     {
         using var game = TestGame.Start();
         for (var number = 0; number < MicromoduleConfig.Instance.mMicroModuls.Length; number++)

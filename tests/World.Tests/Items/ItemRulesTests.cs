@@ -12,12 +12,12 @@ public sealed class ItemRulesTests : IDisposable
     [InlineData(100f, false, 0)]
     [InlineData(50f, false, 130)]
     [InlineData(50f, true, 169)]
-    public void RepairPriceFollowsWear(float duration, bool broken, int price) =>
+    public void Repair_price_follows_wear(float duration, bool broken, int price) =>
         Assert.Equal(price, new Engine(40, 1, OwnerType.People) { cost = 1000, duration = duration, broken = broken }
             .PriceRepair());
 
     [Fact]
-    public void AnImpossiblePriceIsRefused()
+    public void An_impossible_price_is_refused()
     {
         var engine = Rig.Make(ItemType.Engine);
         var limit = 10 * engine.BaseCost();
@@ -31,7 +31,7 @@ public sealed class ItemRulesTests : IDisposable
     }
 
     [Fact]
-    public void AHugeHullStillTakesAPrice()
+    public void A_huge_hull_still_takes_a_price()
     {
         var hull = Rig.Registry.CreateHull(12000, 8, OwnerType.Rurer, HullType.Rurer, Hull.NoSeries, false);
         hull.propCost = 5000;
@@ -39,7 +39,7 @@ public sealed class ItemRulesTests : IDisposable
     }
 
     [Fact]
-    public void RefusalsLeaveTheItemAlone()
+    public void Refusals_leave_the_item_alone()
     {
         var engine = (Engine)Rig.Make(ItemType.Engine);
         engine.researchLevel = Equipment.MaxResearchLevel;
@@ -58,7 +58,7 @@ public sealed class ItemRulesTests : IDisposable
     }
 
     [Fact]
-    public void ARepairRobotNeverWrapsAround()
+    public void A_repair_robot_never_wraps_around()
     {
         var robot = new RepairRobot(40, 8, OwnerType.People) { recoverHitPoints = 250 };
         robot.Improvement(ImproveLevel.Max);
@@ -66,7 +66,7 @@ public sealed class ItemRulesTests : IDisposable
     }
 
     [Fact]
-    public void ASplitStackSharesItsPrice()
+    public void A_split_stack_shares_its_price()
     {
         var stack = Rig.Registry.CreateProtoplasm(100, true);
         stack.cost = 1000;
@@ -81,7 +81,7 @@ public sealed class ItemRulesTests : IDisposable
     }
 
     [Fact]
-    public void CaptionsStandBesideTheirValues()
+    public void Captions_stand_beside_their_values()
     {
         var launcher = (Weapon)Rig.Make(ItemType.Rocket);
         var (captions, values) = LocalizationManager.GetItemInfo(launcher);
@@ -92,7 +92,7 @@ public sealed class ItemRulesTests : IDisposable
     }
 
     [Fact]
-    public void ProbesExploreAPlanetAcrossASave()
+    public void Probes_explore_a_planet_across_a_save()
     {
         var explorers = ServiceLocator.Get<IExplorerService>();
         var planet = game.Galaxy.starList.SelectMany(star => star.planetList)

@@ -13,7 +13,7 @@ public sealed class OldItemLayoutTests : IDisposable
     [InlineData(10, true, true, 2f, 0)]
     [InlineData(12, true, true, 2f, 180)]
     [InlineData(53, true, true, 2f, 180)]
-    public void AHullIsReadAsFarAsItsVersionGoes(int version, bool premium, bool packed, float fragility, int mass)
+    public void A_hull_is_read_as_far_as_its_version_goes(int version, bool premium, bool packed, float fragility, int mass)
     {
         var hull = new Hull();
 
@@ -31,7 +31,7 @@ public sealed class OldItemLayoutTests : IDisposable
     [InlineData(2)]
     [InlineData(4)]
     [InlineData(5)]
-    public void AProbeOnceEndedInAnotherOrder(int version)
+    public void A_probe_once_ended_in_another_order(int version)
     {
         var probe = new Explorer();
 
@@ -50,7 +50,7 @@ public sealed class OldItemLayoutTests : IDisposable
     [InlineData(12, true, ItemType.Food)]
     [InlineData(32, true, ItemType.Torpedo)]
     [InlineData(53, true, ItemType.Torpedo)]
-    public void AMissileForgetsThePathThatItOnceKept(int version, bool noTarget, ItemType weapon)
+    public void A_missile_forgets_the_path_that_it_once_kept(int version, bool noTarget, ItemType weapon)
     {
         var missile = new Missile();
 
@@ -71,7 +71,7 @@ public sealed class OldItemLayoutTests : IDisposable
     [InlineData(2)]
     [InlineData(3)]
     [InlineData(4)]
-    public void LootKeepsItsPlaceAndDaysInEveryLayout(int version)
+    public void Loot_keeps_its_place_and_days_in_every_layout(int version)
     {
         var loot = new SpaceContainer();
 
@@ -92,7 +92,7 @@ public sealed class OldItemLayoutTests : IDisposable
     [InlineData(13, 410)]
     [InlineData(32, 410)]
     [InlineData(33, 410)]
-    public void AShipIsReadWithItsHoldAndPath(int version, int mass)
+    public void A_ship_is_read_with_its_hold_and_path(int version, int mass)
     {
         var ship = new Ship();
         var record = new OldRecord(version).Zeros(48).Bool(true)

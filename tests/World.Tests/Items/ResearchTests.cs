@@ -21,7 +21,7 @@ public sealed class ResearchTests : IDisposable
     [InlineData(ItemType.DefGenerator, UpgradeItemFeature.DefGeneratorPower)]
     [InlineData(ItemType.Lezka, UpgradeItemFeature.WeaponDamage)]
     [InlineData(ItemType.Lezka, UpgradeItemFeature.WeaponRange)]
-    public void EveryPaidStepGainsWhatWasShownEvenOnTheBestItem(ItemType kind, UpgradeItemFeature feature)
+    public void Every_paid_step_gains_what_was_shown_even_on_the_best_item(ItemType kind, UpgradeItemFeature feature)
     {
         var research = ServiceLocator.Get<IResearchService>();
         foreach (var specialist in Enum.GetValues<SpecialistLevel>())
@@ -52,7 +52,7 @@ public sealed class ResearchTests : IDisposable
     [Theory]
     [InlineData(0.5f, true)]
     [InlineData(0.05f, false)]
-    public void AStepIsPaidOnlyIfItHelps(float letThrough, bool helps)
+    public void A_step_is_paid_only_if_it_helps(float letThrough, bool helps)
     {
         var (player, orders) = (game.Player, game.Orders);
         var generator = (DefGenerator)Rig.Make(ItemType.DefGenerator, 300, level: 8);

@@ -23,7 +23,7 @@ public sealed class ShotTests : IDisposable
     [InlineData(ShotType.Normal, false)]
     [InlineData(ShotType.Splash, true)]
     [InlineData(ShotType.AreaDamage, true)]
-    public void OnlyBlastsHurtBystanders(ShotType shot, bool hurt)
+    public void Only_blasts_hurt_bystanders(ShotType shot, bool hurt)
     {
         var weapon = Arm(shot);
 
@@ -34,7 +34,7 @@ public sealed class ShotTests : IDisposable
     }
 
     [Fact]
-    public void ABlastThatKillsStillHitsThoseAround()
+    public void A_blast_that_kills_still_hits_those_around()
     {
         target.ship.propHull.hitPoints = 1;
         var weapon = Arm(ShotType.Splash);
@@ -47,7 +47,7 @@ public sealed class ShotTests : IDisposable
     }
 
     [Fact]
-    public void AChainJumpsToEnemiesAndEndsInItsLastLink()
+    public void A_chain_jumps_to_enemies_and_ends_in_its_last_link()
     {
         var weapon = Arm(ShotType.Chain);
         var loss = 1f / (weapon.Info.ShotCount + 1);
@@ -63,7 +63,7 @@ public sealed class ShotTests : IDisposable
     }
 
     [Fact]
-    public void ASalvoLeavesByTheBowTurnsRoundAndHits()
+    public void A_salvo_leaves_by_the_bow_turns_round_and_hits()
     {
         var launcher = Arm(ShotType.Rocket);
         target.ship.position = shooter.Position + new Vector2(-3, 1);
@@ -81,7 +81,7 @@ public sealed class ShotTests : IDisposable
     }
 
     [Fact]
-    public void AMissileMovesOnceAStepAndBurnsOutWhenDismissed()
+    public void A_missile_moves_once_a_step_and_burns_out_when_dismissed()
     {
         target.ship.position = new Vector2(0, 300);
         var missile = new Missile(0, Arm(ShotType.Torpedo), target, shooter, 0, false);
@@ -99,7 +99,7 @@ public sealed class ShotTests : IDisposable
     [Theory]
     [InlineData(10, true)]
     [InlineData(2000, false)]
-    public void LootIsPulledInWhenThereIsRoom(int units, bool taken)
+    public void Loot_is_pulled_in_when_there_is_room(int units, bool taken)
     {
         var loot = Drop(Rig.Registry.CreateGoods(ItemType.Food, units), 5);
 
@@ -113,7 +113,7 @@ public sealed class ShotTests : IDisposable
     }
 
     [Fact]
-    public void LootThatNobodyTakesLeavesTheRegistry()
+    public void Loot_that_nobody_takes_leaves_the_registry()
     {
         var (item, kept) = (Rig.Make(ItemType.Radar), Drop(Rig.Make(ItemType.Radar), SpaceContainer.EndlessLife));
         var loot = Drop(item, 1);

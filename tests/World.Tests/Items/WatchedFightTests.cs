@@ -27,7 +27,7 @@ public sealed class WatchedFightTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void ASplashIsShownFromItsTargetAndEveryDeathOnce()
+    public void A_splash_is_shown_from_its_target_and_every_death_once()
     {
         target.ship.propHull.hitPoints = bystander.ship.propHull.hitPoints = 1;
         var weapon = Arm(Rig.WeaponThatShoots(ShotType.Splash));
@@ -41,7 +41,7 @@ public sealed class WatchedFightTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverDiesInTheBlastOfAWreckIsSeenToDie()
+    public void Whoever_dies_in_the_blast_of_a_wreck_is_seen_to_die()
     {
         target.ship.propHull.hitPoints = bystander.ship.propHull.hitPoints = 1;
 
@@ -54,7 +54,7 @@ public sealed class WatchedFightTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void TheDefenceArtefactThrowsSomeShotsBack(bool fitted)
+    public void The_defence_artefact_throws_some_shots_back(bool fitted)
     {
         var weapon = Arm(Rig.WeaponThatShoots(ShotType.Normal));
         target.ship.Fit(ItemType.DefGenerator, level: 8);
@@ -73,7 +73,7 @@ public sealed class WatchedFightTests : IDisposable
     }
 
     [Fact]
-    public void AMissileIsShownFromItsLaunchToItsKillEvenWhenItsOwnerHasDied()
+    public void A_missile_is_shown_from_its_launch_to_its_kill_even_when_its_owner_has_died()
     {
         target.ship.propHull.hitPoints = 1;
         var missile = new Missile(0, Arm(ItemType.Torpedo), target, shooter, 0, true);
@@ -88,7 +88,7 @@ public sealed class WatchedFightTests : IDisposable
     }
 
     [Fact]
-    public void ABombSetsOffTheNextAndSparesWhatIsOutOfReach()
+    public void A_bomb_sets_off_the_next_and_spares_what_is_out_of_reach()
     {
         var (first, second) = (DropBomb(target.Position), DropBomb(target.Position));
         var reach = ((ArtefactBomb)first.item!).Radius;
@@ -107,7 +107,7 @@ public sealed class WatchedFightTests : IDisposable
     [Theory]
     [InlineData(10, typeof(RemoveSpaceContainerEvent))]
     [InlineData(2000, typeof(SpaceContainerResetViewEvent))]
-    public void APullIsShownFromItsStartToItsEnd(int units, Type ending)
+    public void A_pull_is_shown_from_its_start_to_its_end(int units, Type ending)
     {
         var loot = Drop(Rig.Registry.CreateGoods(ItemType.Food, units), shooter.Position + Vector2.UnitY);
 
@@ -120,7 +120,7 @@ public sealed class WatchedFightTests : IDisposable
     }
 
     [Fact]
-    public void AnItemThatAStoryLeavesInSpaceLastsAsLongAsOtherLoot()
+    public void An_item_that_a_story_leaves_in_space_lasts_as_long_as_other_loot()
     {
         var loot = Drop(Rig.Make(ItemType.Radar), Stage.OpenSpace);
 

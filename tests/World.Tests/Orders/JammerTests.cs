@@ -23,7 +23,7 @@ public sealed class JammerTests : IDisposable, INotices
     void INotices.ShowPopupMessage(MessagePopup kind, string text, bool centered) => toasts.Add(text);
 
     [Fact]
-    public void AJammerIsConnectedRepairedRaisedAndBroughtToLife()
+    public void A_jammer_is_connected_repaired_raised_and_brought_to_life()
     {
         Pay(Orders.Activating(Station, GameCurrency.CREDITS));
         Refused(Orders.Activating(Station, GameCurrency.CREDITS));
@@ -47,7 +47,7 @@ public sealed class JammerTests : IDisposable, INotices
     }
 
     [Fact]
-    public void WhatWouldBringNothingIsNotPaid()
+    public void What_would_bring_nothing_is_not_paid()
     {
         (Station.isAlive, Station.jammerLevel) = (true, TechLevelStation.MaxJammerLevel);
         Station.RepairJammer();
@@ -57,7 +57,7 @@ public sealed class JammerTests : IDisposable, INotices
     }
 
     [Fact]
-    public void NobodyWorksForCreditsWhereKlingsRule()
+    public void Nobody_works_for_credits_where_klings_rule()
     {
         Player.CurrentStar.status.owners = StarOwners.Klings;
         Refused(Orders.RepairingJammer(Station, GameCurrency.CREDITS));
@@ -70,7 +70,7 @@ public sealed class JammerTests : IDisposable, INotices
     [InlineData(11, 20, 20)]
     [InlineData(70, 70, 70)]
     [InlineData(73, 73, 80)]
-    public void EveryJammerThatEverWorkedMakesTheNextDearer(int everRepaired, int repair, int upgrade)
+    public void Every_jammer_that_ever_worked_makes_the_next_dearer(int everRepaired, int repair, int upgrade)
     {
         Assert.Equal($"jammer_repair_limit_{repair}", IAPManager.GetJammerRepairRedisignName(everRepaired));
         if (everRepaired > 0)
@@ -79,14 +79,14 @@ public sealed class JammerTests : IDisposable, INotices
     }
 
     [Fact]
-    public void AProgramBoxHoldsAProgram()
+    public void A_program_box_holds_a_program()
     {
         Pay(Orders.BuyingProgramLootbox(LootBoxProgramType.better_disk));
         Assert.Single(Player.ship.GetAllProgram());
     }
 
     [Fact]
-    public void TheFirstKlingsToBeHeldUpComeAtOnceToBeLookedAt()
+    public void The_first_klings_to_be_held_up_come_at_once_to_be_looked_at()
     {
         ServiceLocator.Get<IQuestService>().AcceptJammerActivateQuest(Player);
         ServiceLocator.Get<IAccountService>().GetAccountInfo().JammerQuestState = JammerQuestStartStates.ActivateJammers;

@@ -11,7 +11,7 @@ public sealed class WorkshopTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void AModuleIsUsedUpAndStaysInItsItemForGood()
+    public void A_module_is_used_up_and_stays_in_its_item_for_good()
     {
         var laser = Player.ship.GetEquipedWeapons()[0];
         int range = laser.radius;
@@ -29,7 +29,7 @@ public sealed class WorkshopTests : IDisposable
     }
 
     [Fact]
-    public void OneItemTakesThreeUpgradesAndNoneBeyondIsPaid()
+    public void One_item_takes_three_upgrades_and_none_beyond_is_paid()
     {
         Player.propMoney = 1_000_000;
         var engine = Player.ship.Engine!;
@@ -45,7 +45,7 @@ public sealed class WorkshopTests : IDisposable
     }
 
     [Fact]
-    public void ASectionPaysTwiceForItsOwnMachineAndGetsOnFasterByEither()
+    public void A_section_pays_twice_for_its_own_machine_and_gets_on_faster_by_either()
     {
         var (own, other) = (Find(RurerSeries.Zodire), Find(RurerSeries.Ravuvu));
         Assert.False(Orders.Do(Orders.HandingIn(own, RurerSeries.Zodire)));
@@ -65,7 +65,7 @@ public sealed class WorkshopTests : IDisposable
     }
 
     [Fact]
-    public void ScrapBecomesProgramsAndWhatIsTooMuchCountsOn()
+    public void Scrap_becomes_programs_and_what_is_too_much_counts_on()
     {
         LandAtScienceBase();
         int needed = game.Galaxy.GetNeedRurerToJammerProgramReserchCount();

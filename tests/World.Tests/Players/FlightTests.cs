@@ -44,7 +44,7 @@ public sealed class FlightTests : IDisposable, INotices
     {
         int size = Player.hullSize;
         List<bool> stops = [];
-        foreach (float share in new[] { .95f, .9f, .6f, .45f, .4f, .2f, .1f })
+        foreach (var share in new[] { .95f, .9f, .6f, .45f, .4f, .2f, .1f })
         {
             game.Orders.SetOrderMoveTo(-Player.Position);
             game.Orders.StartMovie();

@@ -40,7 +40,7 @@ public sealed class CloudTests : IDisposable, INotices
     [InlineData("other device", 4, Right, Right, 5)]
     [InlineData("other game", 9, Left, Left, 5)]
     [InlineData("unplayed", 9, null, Left, 10)]
-    public void PullingAsksOnlyWhenVersionsCannotTell(
+    public void Pulling_asks_only_when_versions_cannot_tell(
         string cloud, int version, SavedGameConflictResolution? choice, SavedGameConflictResolution winner,
             int localVersion)
     {
@@ -57,7 +57,7 @@ public sealed class CloudTests : IDisposable, INotices
     [InlineData("same", 6, Left, LocalMark, 7)]
     [InlineData("same", 6, Right, CloudMark, 6)]
     [InlineData("other game", 1, Right, CloudMark, 1)]
-    public void CommittingReplacesOnlyWhatIsOlderOrGivenUp(
+    public void Committing_replaces_only_what_is_older_or_given_up(
         string cloud, int version, SavedGameConflictResolution? choice, byte markInCloud, int versionInCloud)
     {
         Arrange(cloud, version, choice);
@@ -68,7 +68,7 @@ public sealed class CloudTests : IDisposable, INotices
     }
 
     [Fact]
-    public void WithoutAnAnswerNothingChanges()
+    public void Without_an_answer_nothing_changes()
     {
         Arrange("other device", LocalVersion, null);
         Assert.False(new PullSavedGameFromCloudCommand().Completed().Success);
@@ -77,7 +77,7 @@ public sealed class CloudTests : IDisposable, INotices
     }
 
     [Fact]
-    public void AGameWhoseRecordIsLostIsNotGivenUpUnasked()
+    public void A_game_whose_record_is_lost_is_not_given_up_unasked()
     {
         Arrange("same", 9, Left);
         Spoil(Main, 100);
@@ -86,7 +86,7 @@ public sealed class CloudTests : IDisposable, INotices
     }
 
     [Fact]
-    public void ADamagedGameIsNotUploaded()
+    public void A_damaged_game_is_not_uploaded()
     {
         Arrange("same", 1, null);
         Spoil(Main, ^3);
@@ -96,7 +96,7 @@ public sealed class CloudTests : IDisposable, INotices
     }
 
     [Fact]
-    public void SigningInSendsTheGameToAnEmptyCloud()
+    public void Signing_in_sends_the_game_to_an_empty_cloud()
     {
         Service.SaveAll(Marked(LocalMark));
         Assert.True(new SocialPlatformAuthenticationCommand(true).Completed().Success);
@@ -109,7 +109,7 @@ public sealed class CloudTests : IDisposable, INotices
     [InlineData("vendo_VENDO V-100", "Vendo V-100")]
     [InlineData("Vendo Note 4", "Vendo Note 4")]
     [InlineData("_", "")]
-    public void DeviceNamesAreTidied(string model, string shown) =>
+    public void Device_names_are_tidied(string model, string shown) =>
         Assert.Equal(shown, SaveCard.DecorateDeviceName(model));
 
     private static (byte Mark, int Version) Describe(string path) =>

@@ -8,7 +8,7 @@ public class KilledWhileSavingTests
     private const int GameLength = 300_000;
 
     [Fact]
-    public void TheLastCompletedSaveSurvives()
+    public void The_last_completed_save_survives()
     {
         using var game = TestGame.Empty();
         string completedPath = Path.Combine(game.Folder, "completed");
@@ -31,7 +31,7 @@ public class KilledWhileSavingTests
 
     /// <summary>The process to be killed. It notes each completed save with one byte.</summary>
     [Fact(Explicit = true)]
-    public void SaveForever()
+    public void Save_forever()
     {
         string folder = Environment.GetEnvironmentVariable(FolderVariable)!;
         ServiceLocator.Set<IDateTimeProvider>(new DateTimeProvider());
@@ -46,7 +46,7 @@ public class KilledWhileSavingTests
     {
         string program = Path.ChangeExtension(
             typeof(KilledWhileSavingTests).Assembly.Location, OperatingSystem.IsWindows() ? "exe" : null);
-        return Process.Start(new ProcessStartInfo(program, ["-explicit", "only", "-method", $"*.{nameof(SaveForever)}"])
+        return Process.Start(new ProcessStartInfo(program, ["-explicit", "only", "-method", $"*.{nameof(Save_forever)}"])
         {
             RedirectStandardOutput = true,
             Environment = { [FolderVariable] = folder },

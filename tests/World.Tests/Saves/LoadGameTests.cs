@@ -26,7 +26,7 @@ public sealed class LoadGameTests : IDisposable, INotices
     }
 
     [Fact]
-    public void ALoadedGameSavesTheSameBytesAndGoesOnAsTheSavedOne()
+    public void A_loaded_game_saves_the_same_bytes_and_goes_on_as_the_saved_one()
     {
         game.PlayDays(20);
         Assert.True(GameController.Instance.SaveBeforeLeaving());
@@ -45,7 +45,7 @@ public sealed class LoadGameTests : IDisposable, INotices
     }
 
     [Fact]
-    public void TheEndsThatShipsHaveClaimedComeBackWithTheirGame()
+    public void The_ends_that_ships_have_claimed_come_back_with_their_game()
     {
         CollisionResolver.Flush();
         CollisionResolver.AddPoint(Vector2.One);
@@ -56,7 +56,7 @@ public sealed class LoadGameTests : IDisposable, INotices
     }
 
     [Fact]
-    public void ADamagedSaveIsKeptAndTheNextCopyTakesItsPlace()
+    public void A_damaged_save_is_kept_and_the_next_copy_takes_its_place()
     {
         byte[] good = State();
         Service.CopyMainTo(SaveFileType.Backup);
@@ -74,7 +74,7 @@ public sealed class LoadGameTests : IDisposable, INotices
     }
 
     [Fact]
-    public void ASaveOfALaterVersionIsNamedAsOneAndLeftAlone()
+    public void A_save_of_a_later_version_is_named_as_one_and_left_alone()
     {
         Service.CopyMainTo(SaveFileType.Backup);
         var file = SolidSavedGameFile.OpenForRead(Main);
@@ -96,7 +96,7 @@ public sealed class LoadGameTests : IDisposable, INotices
     }
 
     [Fact]
-    public void ReloadingFromTheCloudMakesItsGameTheMainOne()
+    public void Reloading_from_the_cloud_makes_its_game_the_main_one()
     {
         byte[] inCloud = State();
         Service.CopyMainTo(SaveFileType.Cloud);
@@ -110,7 +110,7 @@ public sealed class LoadGameTests : IDisposable, INotices
     }
 
     [Fact]
-    public void AGameThatTheCloudPushesAsideBecomesTheBackup()
+    public void A_game_that_the_cloud_pushes_aside_becomes_the_backup()
     {
         Service.CopyMainTo(SaveFileType.Cloud);
         game.PlayDays(1);
@@ -123,7 +123,7 @@ public sealed class LoadGameTests : IDisposable, INotices
     }
 
     [Fact]
-    public void ASaveThatCouldNotBeReadForAMomentIsNotLostToAnOlderCopy()
+    public void A_save_that_could_not_be_read_for_a_moment_is_not_lost_to_an_older_copy()
     {
         Assert.SkipWhen(OperatingSystem.IsWindows(), "There a file in use cannot be replaced either.");
         Service.CopyMainTo(SaveFileType.Backup);
@@ -139,7 +139,7 @@ public sealed class LoadGameTests : IDisposable, INotices
     }
 
     [Fact]
-    public void ASaveWithoutItsPlayerIsBrokenAndDoesNotBecomeTheLastGoodOne()
+    public void A_save_without_its_player_is_broken_and_does_not_become_the_last_good_one()
     {
         byte[] good = State();
         Service.CopyMainTo(SaveFileType.LastGood);
@@ -153,7 +153,7 @@ public sealed class LoadGameTests : IDisposable, INotices
     }
 
     [Fact]
-    public void ANewGameAfterAResetIsSavedAndIsTheOneThatLoads()
+    public void A_new_game_after_a_reset_is_saved_and_is_the_one_that_loads()
     {
         Assert.True(new ResetGameProgressCommand().Completed().Success);
         Assert.False(LoadGameCommand.IsSavedGameExists);
@@ -172,7 +172,7 @@ public sealed class LoadGameTests : IDisposable, INotices
     }
 
     [Fact]
-    public void WithNoGoodCopyThePlayerIsToldAndNoGameStarts()
+    public void With_no_good_copy_the_player_is_told_and_no_game_starts()
     {
         Spoil(Main, 3);
         GameController.ResetGame();
@@ -183,7 +183,7 @@ public sealed class LoadGameTests : IDisposable, INotices
     }
 
     [Fact]
-    public void AReadThatFailsHalfWayLeavesTheRunningGameAlone()
+    public void A_read_that_fails_half_way_leaves_the_running_game_alone()
     {
         byte[] before = State();
         var random = new Random(5);
@@ -197,7 +197,7 @@ public sealed class LoadGameTests : IDisposable, INotices
     }
 
     [Fact]
-    public void LookingIntoASaveLeavesTheRunningGameAlone()
+    public void Looking_into_a_save_leaves_the_running_game_alone()
     {
         int savedActors = game.Galaxy.allActors.Count;
         game.PlayDays(3);

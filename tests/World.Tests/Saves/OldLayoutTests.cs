@@ -9,7 +9,7 @@ public sealed class OldLayoutTests
 
     [Theory]
     [MemberData(nameof(Versions))]
-    public void AGalaxyInEachLayoutThatEverWasLoadsAndLivesADay(int saveVersion, int layout)
+    public void A_galaxy_in_each_layout_that_ever_was_loads_and_lives_a_day(int saveVersion, int layout)
     {
         using var game = TestGame.InSpace();
         game.PlayDays(3);

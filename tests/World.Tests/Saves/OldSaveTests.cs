@@ -11,7 +11,7 @@ public sealed class OldSaveTests
 
     [Theory]
     [MemberData(nameof(SampleNames))]
-    public void AGameOfEachReleasedVersionLoadsAndLivesAMonth(string sample)
+    public void A_game_of_each_released_version_loads_and_lives_a_month(string sample)
     {
         using var game = TestGame.Empty();
         File.Copy(Path.Combine(Samples, sample), Main);

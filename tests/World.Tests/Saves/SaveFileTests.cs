@@ -12,7 +12,7 @@ public sealed class SaveFileTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void SectionsStandAtTheirPlaces()
+    public void Sections_stand_at_their_places()
     {
         Assert.True(Service.SaveAll(Marked(1) with { Account = [1], RateGame = [2] }));
         Assert.True(Service.SaveScreenshot(Picture(81900)));
@@ -26,7 +26,7 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
-    public void EveryFifthSaveKeepsItsPredecessorAndAllAreOneGame()
+    public void Every_fifth_save_keeps_its_predecessor_and_all_are_one_game()
     {
         Service.SaveAll(Marked(0));
         var first = Service.LoadMetadata(SaveFileType.Main, false)!;
@@ -43,7 +43,7 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
-    public void WhatDoesNotFitCostsNeitherTheGameNorTheOldSection()
+    public void What_does_not_fit_costs_neither_the_game_nor_the_old_section()
     {
         string longText = new('ж', 100);
         Service.SaveAll(Marked(1) with { Account = [7] });
@@ -64,7 +64,7 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
-    public void ASpoiltPictureIsOnlyAMissingPicture()
+    public void A_spoilt_picture_is_only_a_missing_picture()
     {
         Service.SaveAll(Marked(1));
         Service.SaveScreenshot(Picture(1000));
@@ -75,7 +75,7 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
-    public void ASmallWriteLeavesADamagedFileAloneAndAFullSaveSetsItAside()
+    public void A_small_write_leaves_a_damaged_file_alone_and_a_full_save_sets_it_aside()
     {
         Service.SaveAll(Marked(1));
         Spoil(Main, InHeader);
@@ -91,7 +91,7 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
-    public void AFailedWriteIsReportedAndLeavesTheOldSave()
+    public void A_failed_write_is_reported_and_leaves_the_old_save()
     {
         Service.SaveAll(Marked(1));
         Directory.CreateDirectory(Main + ".tmp");
@@ -101,7 +101,7 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
-    public void ASmallWriteStartsNoEmptyFileInFrontOfACopyThatCannotBeRestoredNow()
+    public void A_small_write_starts_no_empty_file_in_front_of_a_copy_that_cannot_be_restored_now()
     {
         Service.SaveAll(Marked(1));
         File.Move(Main, PathOf(SaveFileType.Backup));
@@ -115,7 +115,7 @@ public sealed class SaveFileTests : IDisposable
     [Theory]
     [InlineData(true, 3)]
     [InlineData(false, 2)]
-    public void AMissingMainFileComesBackFromTheNewestWholeCopy(bool isTmpWhole, int restored)
+    public void A_missing_main_file_comes_back_from_the_newest_whole_copy(bool isTmpWhole, int restored)
     {
         string[] copies = [PathOf(SaveFileType.LastGood), PathOf(SaveFileType.Backup), Main + ".tmp"];
         for (byte mark = 1; mark <= copies.Length; mark++)
@@ -132,7 +132,7 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
-    public void RemovingTheGameKeepsItsIdentityAndTheAccount()
+    public void Removing_the_game_keeps_its_identity_and_the_account()
     {
         Service.SaveAll(Marked(1) with { Account = [7] });
         var before = Service.LoadMetadata(SaveFileType.Main, false)!;
@@ -146,7 +146,7 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
-    public void AFileFromBeforeThereWereChecksumsIsReadAndSealedByTheNextSave()
+    public void A_file_from_before_there_were_checksums_is_read_and_sealed_by_the_next_save()
     {
         const int Screenshot = 320, FirstScreenshotLength = 40960, Format = 17, Checksums = 26, HeaderLength = 64;
         Service.SaveAll(Marked(1) with { Account = [7] });
@@ -166,7 +166,7 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
-    public void SeparateFilesBecomeOne()
+    public void Separate_files_become_one()
     {
         string folder = Path.GetDirectoryName(Main)!;
         File.WriteAllBytes(Path.Combine(folder, "quicksave.bin"), [1]);

@@ -22,7 +22,7 @@ internal static class StoryTalk
 
     public static void Say(this DialogContext talk, params int[] texts)
     {
-        foreach (int text in texts)
+        foreach (var text in texts)
             talk.Choose(talk.GetAnswers()[Array.IndexOf(talk.Offers(), text)]);
     }
 

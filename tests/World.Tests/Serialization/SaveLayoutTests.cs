@@ -21,7 +21,7 @@ public sealed class SaveLayoutTests
     private static bool IsReleased => File.Exists(Path.Combine(SourceFolder(), "..", "Saves", "Samples", $"{Current}.save"));
 
     [Fact]
-    public void EveryLayoutIsTheOneThatItsVersionStandsFor()
+    public void Every_layout_is_the_one_that_its_version_stands_for()
     {
         using var game = TestGame.Empty();
         withId = SavedClasses.WithId();
@@ -36,7 +36,7 @@ public sealed class SaveLayoutTests
     {
         string name = SavedClasses.NameOf(type);
         var lines = known.FindAll(line => line.Class == name);
-        foreach (int version in lines.Select(line => line.Version).Append(Current - 1).Where(version => version < Current))
+        foreach (var version in lines.Select(line => line.Version).Append(Current - 1).Where(version => version < Current))
         {
             Assert.True(lines.FindLast(line => line.Version <= version) is not { } old || old.Number == Fold(type, version),
                 $"{name} no longer reads saves of version {version}, which players have. Put the new member at the end "
@@ -70,7 +70,7 @@ public sealed class SaveLayoutTests
     private static string Fold(Type type, int version)
     {
         uint number = 2166136261;
-        foreach (char letter in Layout(type, version))
+        foreach (var letter in Layout(type, version))
             number = (number ^ letter) * 16777619;
 
         return number.ToString("X8");

@@ -12,7 +12,7 @@ internal static class SavedClasses
     public static Dictionary<Type, SuperClass> WithId()
     {
         var made = new Dictionary<Type, SuperClass>();
-        foreach (long masks in Enumerable.Range(0, 0x2000).Select(masks => (long)masks << 48))
+        foreach (var masks in Enumerable.Range(0, 0x2000).Select(masks => (long)masks << 48))
         {
             try
             {

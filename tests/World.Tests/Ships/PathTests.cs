@@ -7,7 +7,7 @@ public class PathTests
     private const float SafeRadius = 3f;
 
     [Fact]
-    public void FromAnywhereAShipArrivesWithoutASnapTurnOrCrossingTheStar()
+    public void From_anywhere_a_ship_arrives_without_a_snap_turn_or_crossing_the_star()
     {
         foreach (var (from, heading, to) in Journeys())
         {
@@ -27,7 +27,7 @@ public class PathTests
     }
 
     [Fact]
-    public void ADayHasFiftyPointsAndTheRimHoldsTheShipIn()
+    public void A_day_has_fifty_points_and_the_rim_holds_the_ship_in()
     {
         Assert.Equal(50, Plot(new Vector2(10, 0), 90, new Vector2(900, 0)).PointsCount);
         Assert.Equal(40, Plot(new Vector2(38, 0), 90, new Vector2(900, 0)).pathPointList[^1].position.X, Step);
@@ -36,7 +36,7 @@ public class PathTests
     }
 
     [Fact]
-    public void TwoShipsDoNotEndTheirDayOnOneSpot()
+    public void Two_ships_do_not_end_their_day_on_one_spot()
     {
         CollisionResolver.Flush();
         var first = Plot(new Vector2(10, 0), 90, new Vector2(14, 0), visible: true);
@@ -47,7 +47,7 @@ public class PathTests
     }
 
     [Fact]
-    public void AShipFliesBowFirstAndAFollowerStaysOutOfTheStar()
+    public void A_ship_flies_bow_first_and_a_follower_stays_out_of_the_star()
     {
         using var game = TestGame.InSpace();
         var ship = game.Player.ship;

@@ -10,7 +10,7 @@ public sealed class StorageTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void PackedThingsTakeNoRoomUntilFitted()
+    public void Packed_things_take_no_room_until_fitted()
     {
         var engine = Rig.Make(ItemType.Engine, 40);
         engine.SetPacked();
@@ -26,7 +26,7 @@ public sealed class StorageTests : IDisposable
     [InlineData(ItemType.Engine, true)]
     [InlineData(ItemType.Engine, false)]
     [InlineData(ItemType.Hull, true)]
-    public void BonusPointsLeaveWithTheirItem(ItemType kind, bool fittedWhileChanged)
+    public void Bonus_points_leave_with_their_item(ItemType kind, bool fittedWhileChanged)
     {
         var item = ship.Fit(kind, 500);
         ship.UnEquip(fittedWhileChanged ? null : item);
@@ -42,7 +42,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void AFullRackDestroysItsWeakestWeaponButArrangingDoesNot()
+    public void A_full_rack_destroys_its_weakest_weapon_but_arranging_does_not()
     {
         ship.LimitSlots(SlotType.Weapon, 2);
         var weak = ship.Fit(ItemType.Blaster, level: 1);
@@ -58,7 +58,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void SlotsThatAnArtefactGaveGoWithIt()
+    public void Slots_that_an_artefact_gave_go_with_it()
     {
         ship.LimitSlots(SlotType.Artefact, 1);
         var robot = ship.Fit(ItemType.RepairRobot);
@@ -75,7 +75,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void APackedStackTakesOnlyWhatFits()
+    public void A_packed_stack_takes_only_what_fits()
     {
         var packed = Rig.Registry.CreateProtoplasm(400, false);
         packed.SetPacked();
@@ -88,7 +88,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void GoodsKeepTheirAverageWorthAndCannotBeOverdrawn()
+    public void Goods_keep_their_average_worth_and_cannot_be_overdrawn()
     {
         ship.AddGoods(ItemType.Luxury, 10, 77);
 
@@ -102,7 +102,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void ACrowdedShipGivesUpSparesFirstAndNeverItsEngine()
+    public void A_crowded_ship_gives_up_spares_first_and_never_its_engine()
     {
         ship.Fit(ItemType.Engine);
         Assert.Same(ship.propHull, ship.SeekUselessEquipment(TShipType.Vexil));
@@ -114,7 +114,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void ADamagedHoldIsMendedOnLoadingAndStaysMended()
+    public void A_damaged_hold_is_mended_on_loading_and_stays_mended()
     {
         var gun = (Weapon)ship.Fit(ItemType.Blaster);
         ship.RemoveFromStorage(ship.propHull, true);

@@ -32,7 +32,7 @@ public class Grid : Widget
         }
 
         float height = 0;
-        foreach (float rowHeight in rowHeights)
+        foreach (var rowHeight in rowHeights)
             height += rowHeight + Gap;
         return Vector2.Max(new Vector2((widest + Gap) * columns - Gap, height - Gap), Vector2.Zero);
     }

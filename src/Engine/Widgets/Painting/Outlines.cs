@@ -73,7 +73,7 @@ internal static class Outlines
         Vector2 a = corners[before], b = corners[tip], c = corners[after];
         if (Turn(a, b, c) < 0)
             return false;
-        foreach (int other in left)
+        foreach (var other in left)
         {
             if (other == before || other == tip || other == after)
                 continue;

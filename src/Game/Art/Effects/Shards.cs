@@ -46,7 +46,7 @@ public readonly struct Shards : IDisposable
             // Every second facet lies in shade, which makes a flat piece look bent.
             var light = paint.AsLight((.5f + .5f * MathF.Abs(facing)) * (i % 8 == 0 ? 1 : .5f), opacity);
             Rlgl.Color4ub(light.R, light.G, light.B, light.A);
-            foreach (int at in (ReadOnlySpan<int>)[i, i + 2, i + 6, i + 4])
+            foreach (var at in (ReadOnlySpan<int>)[i, i + 2, i + 6, i + 4])
             {
                 var corner = centre + along * outline[at] + across * outline[at + 1];
                 Rlgl.Vertex2f(corner.X, corner.Y);

@@ -69,7 +69,7 @@ public static class KlingHulls
         for (int i = 0; i < 5; i++)
         {
             double x = .055 + .085 * i, height = .62 - .075 * i;
-            foreach (double side in hull.IsMirrored ? (double[])[1] : [1, -1])
+            foreach (var side in hull.IsMirrored ? (double[])[1] : [1, -1])
             {
                 hull.Add(Trim, Rod(At(x * side, .1, -.24 + .03 * i), At(x * side, height, -.34 + .03 * i), .034));
                 hull.Add(Lamp, Egg(At(x * side, height + .02, -.34 + .03 * i), Size(.03)));

@@ -65,7 +65,7 @@ public static partial class StationHulls
         station.Cut(Trim, Egg(dish + aim * .08f, Size(.3, .3, .12)).Facing(aim));
         station.Add(Metal, Spike(dish - aim * .08f, dish + aim * .28f, .02, .012));
         station.Add(Lamp, Egg(dish + aim * .29f, Size(.035)));
-        foreach (double x in (double[])[-.62, -.86])
+        foreach (var x in (double[])[-.62, -.86])
             station.Add(Accent, Box(At(x, 0, .36), Size(.1, .018, .32)), Box(At(x, 0, -.36), Size(.1, .018, .32)));
         return WithMast(station, .25);
     }

@@ -75,13 +75,13 @@ public static partial class StationHulls
         station.Add(Lamp, Egg(At(0, 1.23, 0), Size(.024)));
         AddCrossbar(station, 1.14, .23, .013);
 
-        foreach (double side in (double[])[1, -1])
+        foreach (var side in (double[])[1, -1])
         {
             double z = .42 * side;
             station.Add(Accent, Drum(At(.46, .12, z), .1, .05, .015).Turned(90, 0, 0));
             station.Add(Metal, Box(At(.46, .2, z), Size(.07, .05, .08), .015));
             var aim = Vector3.Normalize(At(.6, .16, .7 * side)) * .3f;
-            foreach (double x in (double[])[.43, .49])
+            foreach (var x in (double[])[.43, .49])
                 station.Add(Metal, Spike(At(x, .21, z), At(x, .21, z) + aim, .018, .012));
         }
 

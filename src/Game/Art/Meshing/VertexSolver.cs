@@ -98,7 +98,7 @@ public static class VertexSolver
     private static float Openness(DistanceField field, Vector3 position, Vector3 normal)
     {
         float sum = 0, weights = 0, weight = 1;
-        foreach (float way in (ReadOnlySpan<float>)[.02f, .05f, .11f, .22f])
+        foreach (var way in (ReadOnlySpan<float>)[.02f, .05f, .11f, .22f])
         {
             sum += weight * Math.Clamp(field.Distance(position + normal * way) / way, 0, 1);
             weights += weight;

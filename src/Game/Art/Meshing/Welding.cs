@@ -24,7 +24,7 @@ public static class Welding
         {
             if (!atPlace.TryGetValue((corner.Position, corner.Paint), out var candidates))
                 atPlace[(corner.Position, corner.Paint)] = candidates = [];
-            foreach (int index in candidates)
+            foreach (var index in candidates)
             {
                 var vertex = vertices[index];
                 if (Vector3.Dot(Vector3.Normalize(vertex.Normal), corner.Normal) < SameDirection)

@@ -51,7 +51,7 @@ public static class ZurSpeaker
             case Halo.Double:
                 speaker.Add(Metal, Ring(At(0, 1.17, -.14), .42, .014, .03, rounding: .007).Turned(-16, 0, 0));
                 speaker.Add(Crest, Ring(At(0, 1.17, -.14), .49, .012, .016, 138, .004).Turned(-16, 0, 0));
-                foreach (int degrees in (int[])[0, 52]) speaker.Add(
+                foreach (var degrees in (int[])[0, 52]) speaker.Add(
                     Metal, Egg(Around(1.17, .48, degrees, -.25), Size(.03)));
                 break;
             case Halo.Flat:
@@ -97,7 +97,7 @@ public static class ZurSpeaker
                 speaker.Add(Crest, Egg(At(0, 1.04, -.2), Size(.36, .38, .14)));
                 break;
             case Halo.Chain:
-                foreach (int degrees in (int[])[0, 42, 84])
+                foreach (var degrees in (int[])[0, 42, 84])
                     speaker.Add(degrees == 42 ? Crest : Metal,
                         Ring(Around(1.12, .38, degrees, degrees == 42 ? -.08 : -.04), .13, .02, .02));
                 break;

@@ -78,7 +78,7 @@ public static class Stills
         {
             var stage = BustStage(bust, Palette.Faint, middle: .86f, height: 1.5f, brightness: .6f);
             stage.Camera.Background = Palette.LitCloth;
-            foreach (float side in (float[])[-1, 1])
+            foreach (var side in (float[])[-1, 1])
             {
                 stage.Spawn(new SpeakerLook(bust, Palette.Faint) { FixedGrade = Grade.Near, Brightness = .45f },
                     new Vector3(.42f * side, .12f, -1.2f)).Transform.LocalScale = new Vector3(.86f);

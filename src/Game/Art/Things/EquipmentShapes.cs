@@ -158,7 +158,7 @@ public static class EquipmentShapes
     private static void AddBarrel(ThingPlan tank, double x, double radius, double halfHeight)
     {
         tank.Add(Body, Pillar(At(x, -.08, 0), radius, halfHeight, radius * .5));
-        foreach (double side in (double[])[-1, 1])
+        foreach (var side in (double[])[-1, 1])
             tank.Add(Accent, Pillar(At(x, -.08 + side * halfHeight * .5, 0), radius * 1.05, .045, .015));
         tank.Cut(Dark, Box(At(x, -.08, radius), Size(.055, halfHeight * .36, .06), .03));
         tank.Add(Light, Box(At(x, -.08 - halfHeight * .1, radius * .93), Size(.03, halfHeight * .22, .04), .015));

@@ -12,7 +12,7 @@ public static class Flotsam
     {
         var crate = New(0xB89468, 0x6C5040, 0xF2D49A);
         crate.Add(Body, Box(At(0, 0, 0), Size(.62, .52, .62), .05));
-        foreach (double x in (double[])[.34])
+        foreach (var x in (double[])[.34])
             crate.Add(Second, Box(At(x, 0, 0), Size(.07, .55, .65), .02));
         crate.Add(Second, Box(At(0, 0, 0), Size(.65, .06, .65), .02));
         crate.Add(Light, Box(At(0, .3, .63), Size(.1, .05, .015), .01));

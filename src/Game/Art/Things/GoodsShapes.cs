@@ -76,7 +76,7 @@ public static class GoodsShapes
         bar.AddUnmirrored(Body,
             Spindle(At(-.3, -.2, -.14), 2, (-.56, .36, .36, 0), (0, .45, .45, 0), (.56, .36, .36, 0)).Turned(-90, 0,
             0));
-        foreach (double y in (double[])[-.62, -.38, -.02, .22])
+        foreach (var y in (double[])[-.62, -.38, -.02, .22])
             bar.AddUnmirrored(Metal, Hoop(At(-.3, y, -.14), y is > -.5 and < .1 ? .432 : .385, .02, .035));
         bar.AddUnmirrored(Pale, Spindle(At(.42, -.74, .24), 2,
             (0, .21, .21, 0), (.62, .21, .21, 0), (.86, .075, .075, 0), (1.22, .07, .07, 0)).Turned(-90, 0, 0));

@@ -19,7 +19,7 @@ public static class MedicineCrate
         crate.Add(Case, Box(At(.8, .02, 0), Size(.07, .46, .36), .04), Box(At(0, .44, 0), Size(.86, .06, .14), .03));
         crate.Add(Steel, Rod(At(0, .56, 0), At(.34, .56, 0), .035), Rod(At(.34, .56, 0), At(.4, .46, 0), .035));
 
-        foreach (double x in (double[])[0, .47])
+        foreach (var x in (double[])[0, .47])
         {
             crate.Add(Glass, Drum(At(x, .06, 0), .175, .25, .07).Turned(90, 0, 0));
             crate.Add(Steel,

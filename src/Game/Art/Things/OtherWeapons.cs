@@ -61,7 +61,7 @@ public static class OtherWeapons
     public static void Jaws(ThingPlan gun)
     {
         gun.Add(Body, Egg(At(0, .06, -.46), Size(.32, .3, .34)));
-        foreach (double side in (double[])[1, -1])
+        foreach (var side in (double[])[1, -1])
         {
             gun.Add(Accent,
                 Slab(At(0, .06 + .13 * side, 0), .055, .02, (-.05, -.4), (.32, -.34), (.34, .3), (.12, .66),

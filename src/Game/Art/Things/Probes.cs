@@ -19,7 +19,7 @@ public static class Probes
         var probe = new Sculpture();
         probe.Add(Case, Egg(At(0, .1, 0), Size(.34)));
         probe.Add(Trim, Ring(At(0, .1, 0), .34, .03, .05, rounding: .01).Turned(90, 0, 0));
-        foreach (double z in (double[])[.3, -.3])
+        foreach (var z in (double[])[.3, -.3])
         {
             probe.Add(Steel,
                 Rod(At(.24, 0, z * .6), At(.5, .1, z), .035),
@@ -67,7 +67,7 @@ public static class Probes
         probe.Add(Case, Egg(At(0, -.04, 0), Size(.44, .36, .54)));
         probe.Cut(Steel, Box(At(0, -.5, 0), Size(.8, .3, .8)));
         probe.Add(Trim, Ring(At(0, .02, 0), .45, .03, .045, rounding: .01).Turned(90, 0, 0));
-        foreach (double z in (double[])[-.34, 0, .34])
+        foreach (var z in (double[])[-.34, 0, .34])
         {
             probe.Add(Dark, Drum(At(.4, -.3, z), .15, .08, .03).Turned(0, 90, 0));
             probe.Add(Steel, Drum(At(.49, -.3, z), .06, .02).Turned(0, 90, 0));

@@ -85,7 +85,7 @@ public sealed class PathStrip : Renderer
         ThreadLine.Draw(projected.AsSpan(dayEnds[0]), HalfWidth * .8f * view.Scale, light,
             stitches with { Period = stitches.Period * view.Scale });
         var reach = new Vector2(KnotSize * view.Scale, 0);
-        foreach (int end in dayEnds)
+        foreach (var end in dayEnds)
         {
             var knot = projected[end];
             ThreadLine.Draw([knot - reach, knot, knot + reach], reach.X, [light], widths: knotOutline);

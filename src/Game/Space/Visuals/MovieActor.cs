@@ -49,7 +49,7 @@ public class MovieActor(Character actor) : MovieObject(actor)
     public void ShowAttackRange()
     {
         HideRange();
-        foreach (int range in logic.ship.GetEquipedWeapons().Select(logic.ship.CalcWeaponRange).Distinct())
+        foreach (var range in logic.ship.GetEquipedWeapons().Select(logic.ship.CalcWeaponRange).Distinct())
             ShowRange(LayerManager.RangeToScene(range), Palette.Hostile);
     }
 

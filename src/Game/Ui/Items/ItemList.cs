@@ -71,7 +71,7 @@ public class ItemList : ScrollList
         marked.IntersectWith(items);
         strip.Height = Math.Max(0, items.Count * (rowHeight + Gap) - Gap);
         (strip.IsActive, emptyText.IsActive) = (items.Count > 0, items.Count == 0);
-        foreach (int index in rows.Keys.ToList())
+        foreach (var index in rows.Keys.ToList())
             Release(index);
     }
 
@@ -113,7 +113,7 @@ public class ItemList : ScrollList
         float length = ViewLength > 0 ? ViewLength : Screen.Height, step = rowHeight + Gap;
         int first = Math.Max(0, (int)(Offset / step) - 1);
         int last = Math.Min(items.Count - 1, (int)((Offset + length) / step) + 1);
-        foreach (int index in rows.Keys.Where(index => index < first || index > last).ToList())
+        foreach (var index in rows.Keys.Where(index => index < first || index > last).ToList())
             Release(index);
         for (int index = first; index <= last; index++)
         {

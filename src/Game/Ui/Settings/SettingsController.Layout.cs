@@ -54,7 +54,7 @@ public sealed partial class SettingsController
     private static Widget[] PicturePage()
     {
         var choice = new Tabs();
-        foreach (float resolution in StoredSettings.Resolutions)
+        foreach (var resolution in StoredSettings.Resolutions)
         {
             string name = resolution == StoredSettings.Automatic
                 ? "UI_Settings_ResolutionAuto".Translate()

@@ -66,7 +66,7 @@ public sealed partial class UIManager : Component
 
     public void LoadMenus(params IEnumerable<string> names)
     {
-        foreach (string name in names)
+        foreach (var name in names)
             LoadMenu(name);
     }
 
@@ -75,7 +75,7 @@ public sealed partial class UIManager : Component
     public void UnloadMenus(params IEnumerable<string> names)
     {
         using var _ = GuardScreen();
-        foreach (string name in names)
+        foreach (var name in names)
         {
             if (menuList.Remove(name, out var menu))
                 menu.Destroy();

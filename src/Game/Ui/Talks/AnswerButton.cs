@@ -84,7 +84,7 @@ public sealed class AnswerButton : PennantButton
         var end = new Row { Gap = 14, Anchor = Anchor.Left };
         if (Answer.Amount is { } amount)
             end.Add(new PlainLabel(amount, TextSize.Row, Colour) { Anchor = Anchor.Left });
-        foreach (int figure in Answer.Figures)
+        foreach (var figure in Answer.Figures)
             end.Add(new StrongLabel(Numbers.Grouped(figure), TextSize.Value, IsEnabled ? Palette.Bone : Palette.Faint)
             {
                 Width = FigureWidth - end.Gap, Align = Anchor.Right, Anchor = Anchor.Left,

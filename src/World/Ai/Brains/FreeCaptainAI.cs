@@ -41,7 +41,7 @@ public abstract class FreeCaptainAI(long subMask, Character actor) : NormalShipA
     {
         Star? best = null;
         float least = float.MaxValue;
-        foreach (StarDist entry in CurrentStar.starDist)
+        foreach (var entry in CurrentStar.starDist)
         {
             if (!actor.ship.CanJumpToInPractice(entry.dist))
                 break;

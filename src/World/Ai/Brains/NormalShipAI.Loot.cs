@@ -13,7 +13,7 @@ public abstract partial class NormalShipAI
             return;
 
         float radius = actor.ship.CalculateCargohookRadiusSelf();
-        foreach (SpaceContainer drop in CurrentStar.itemsDrop)
+        foreach (var drop in CurrentStar.itemsDrop)
         {
             if (UnclaimedItem(drop, radius) is { } item && item.GetSize() < hook.pickUpSize)
                 MarkForPickUp(drop);
@@ -32,7 +32,7 @@ public abstract partial class NormalShipAI
         int largest = Maths.Min(actor.ship.CalculateCargohookPowerSelf(), actor.ship.FreeSpace());
         SpaceContainer? nearest = null;
         float least = float.MaxValue;
-        foreach (SpaceContainer drop in CurrentStar.itemsDrop)
+        foreach (var drop in CurrentStar.itemsDrop)
         {
             if (UnclaimedItem(drop, radius) is not { } item || item.GetSize() > largest || !WantsItem(item))
                 continue;

@@ -43,10 +43,10 @@ public abstract partial class ShipAI
 
         IHasSpaceport? nearest = null;
         float least = float.MaxValue;
-        foreach (Planet planet in CurrentStar.planetList)
+        foreach (var planet in CurrentStar.planetList)
             Consider(planet);
 
-        foreach (SpaceBase station in CurrentStar.spaceBases)
+        foreach (var station in CurrentStar.spaceBases)
             Consider(station);
 
         return nearest;

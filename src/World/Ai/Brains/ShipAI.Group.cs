@@ -90,7 +90,7 @@ public abstract partial class ShipAI
 
     private void RallyGroupAgainst(Character foe)
     {
-        foreach (Character mate in CurrentStar.allActorsList)
+        foreach (var mate in CurrentStar.allActorsList)
         {
             if (!mate.IsLanded() && mate.liberatorGroup == actor.liberatorGroup && mate.GetEnemy() is null
                 && mate.GetAlly() != foe && mate.orderNum == actor.orderNum)

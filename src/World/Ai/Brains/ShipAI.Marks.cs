@@ -39,7 +39,7 @@ public abstract partial class ShipAI
     public List<Weapon> GetIdleWeapons()
     {
         idleWeapons.Clear();
-        foreach (Weapon weapon in actor.ship.GetEquipedWeapons())
+        foreach (var weapon in actor.ship.GetEquipedWeapons())
         {
             if (MarkOf(weapon) is null)
                 idleWeapons.Add(weapon);
@@ -50,7 +50,7 @@ public abstract partial class ShipAI
 
     public Weapon? AppropriateWeaponForTarget(List<Weapon> weapons, ITargetObject target)
     {
-        foreach (Weapon weapon in weapons)
+        foreach (var weapon in weapons)
         {
             if (CanHitTarget(weapon, target))
                 return weapon;
@@ -66,7 +66,7 @@ public abstract partial class ShipAI
     /// <summary>Spends weapons of the list on the missiles that home on the actor.</summary>
     public void TargetMissiles(List<Weapon> availableWeapons)
     {
-        foreach (Missile missile in CurrentStar.missileList)
+        foreach (var missile in CurrentStar.missileList)
         {
             if (missile.target == actor)
                 SpendWeaponOn(missile, availableWeapons);
@@ -76,7 +76,7 @@ public abstract partial class ShipAI
     /// <summary>Spends weapons of the list on the loot that floats in the star.</summary>
     public void TargetDropItems(List<Weapon> availableWeapons)
     {
-        foreach (SpaceContainer drop in CurrentStar.itemsDrop)
+        foreach (var drop in CurrentStar.itemsDrop)
         {
             if (drop.item is { FScriptItem: null } && !drop.IsNoTarget())
                 SpendWeaponOn(drop, availableWeapons);
@@ -86,7 +86,7 @@ public abstract partial class ShipAI
     /// <summary>Marks the target for the weapon while both stay in the star. A mark is never doubled.</summary>
     protected void MarkForAttack(ITargetObject target, Weapon weapon)
     {
-        foreach (AttackMark mark in attackMarks)
+        foreach (var mark in attackMarks)
         {
             if (mark.target == target && mark.weapon == weapon)
                 return;
@@ -97,7 +97,7 @@ public abstract partial class ShipAI
 
     protected PickUpMark MarkForPickUp(SpaceContainer drop)
     {
-        foreach (PickUpMark mark in pickUpMarks)
+        foreach (var mark in pickUpMarks)
         {
             if (mark.spaceContainer == drop)
                 return mark;
@@ -115,7 +115,7 @@ public abstract partial class ShipAI
 
     private AttackMark? MarkOf(Weapon weapon)
     {
-        foreach (AttackMark mark in attackMarks)
+        foreach (var mark in attackMarks)
         {
             if (mark.weapon == weapon)
                 return mark;
@@ -152,10 +152,10 @@ public abstract partial class ShipAI
 
     private void AddMarkActions()
     {
-        foreach (AttackMark mark in attackMarks)
+        foreach (var mark in attackMarks)
             decision.Add(new AttackAction(mark.target, mark.weapon));
 
-        foreach (PickUpMark mark in pickUpMarks)
+        foreach (var mark in pickUpMarks)
             decision.Add(new TakeLootAction(mark.spaceContainer));
     }
 }

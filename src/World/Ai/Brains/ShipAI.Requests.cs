@@ -55,7 +55,7 @@ public abstract partial class ShipAI
             return player;
         }
 
-        foreach (Character candidate in new ActorRound(CurrentStar, actor.rndOut))
+        foreach (var candidate in new ActorRound(CurrentStar, actor.rndOut))
         {
             if (MayBeCalledAgainst(candidate, foe))
                 return candidate;

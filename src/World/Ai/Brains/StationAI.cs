@@ -11,7 +11,7 @@ public sealed class StationAI(SpaceBase station) : ShipAI(GameConst.idSubMaskSta
 
     public override Character? FindAttackTarget()
     {
-        foreach (Character other in CurrentStar.allActorsList)
+        foreach (var other in CurrentStar.allActorsList)
         {
             if (other != actor && GameUtils.Dist(actor.Position, other.Position) <= actor.maxWeaponRange
                 && IsFoe(other))

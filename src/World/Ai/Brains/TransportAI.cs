@@ -60,18 +60,18 @@ public sealed class TransportAI(Character actor) : NormalShipAI(GameConst.idSubM
         if (!HasAttackGoal)
         {
             RememberAttackOn(foe);
-            foreach (Weapon weapon in actor.ship.GetEquipedWeapons())
+            foreach (var weapon in actor.ship.GetEquipedWeapons())
                 MarkForAttack(foe, weapon);
         }
 
         List<Weapon> idle = GetIdleWeapons();
         float reach = 1.5f * GameUtils.Sqr(actor.maxWeaponRange);
-        foreach (Character other in CurrentStar.allActorsList)
+        foreach (var other in CurrentStar.allActorsList)
         {
             if (idle.Count > 0 && other.inSpace && !other.IsSpaceBase()
                 && GameUtils.Dist2(actor.Position, other.Position) <= reach && actor.relations.ToActor(other) <= 0)
             {
-                foreach (Weapon weapon in idle)
+                foreach (var weapon in idle)
                     MarkForAttack(other, weapon);
             }
         }

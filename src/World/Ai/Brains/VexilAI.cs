@@ -83,7 +83,7 @@ public sealed class VexilAI(Character actor) : FreeCaptainAI(GameConst.idSubMask
             return null;
 
         Character? prey = null;
-        foreach (Character other in new ActorRound(CurrentStar, actor.rnd, skipLast: true))
+        foreach (var other in new ActorRound(CurrentStar, actor.rnd, skipLast: true))
         {
             if (other != actor && actor.Meets(other) && !other.IsSpaceBase() && IsPreyFor(standing, other)
                 && actor.CanBeat(other))

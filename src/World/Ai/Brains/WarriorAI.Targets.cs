@@ -29,7 +29,7 @@ public sealed partial class WarriorAI
     {
         Character? nearest = null;
         float least = float.MaxValue;
-        foreach (Character other in CurrentStar.allActorsList)
+        foreach (var other in CurrentStar.allActorsList)
         {
             if (other == actor || !other.inSpace
                 || (other.shipType != TShipType.Warrior && other.warriorType != WarriorType.Flagman))
@@ -53,7 +53,7 @@ public sealed partial class WarriorAI
         (float Shortest, float Longest)? reach = null;
         Character? greatest = null;
         float best = -1;
-        foreach (Character other in CurrentStar.allSpaceActorsList)
+        foreach (var other in CurrentStar.allSpaceActorsList)
         {
             if (IsFairGame(other) && Threat(other, reach ??= WeaponReach()) is var score && score > best)
                 (greatest, best) = (other, score);
@@ -65,7 +65,7 @@ public sealed partial class WarriorAI
     private (float Shortest, float Longest) WeaponReach()
     {
         (float shortest, float longest) = (-1, -1);
-        foreach (Weapon weapon in actor.ship.GetEquipedWeapons())
+        foreach (var weapon in actor.ship.GetEquipedWeapons())
         {
             if (!weapon.broken && !IsOutOfAmmunition(weapon))
             {
@@ -100,7 +100,7 @@ public sealed partial class WarriorAI
         bool klingsPresent = CurrentStar.shipTypeCount[TShipType.Rurer] > 0;
         Character? target = null;
         float best = -1;
-        foreach (Character other in CurrentStar.allActorsList)
+        foreach (var other in CurrentStar.allActorsList)
         {
             if (other.noTarget || !other.inSpace || (klingsPresent && other.owner != OwnerType.Rurer)
                 || !IsFairGame(other))
@@ -153,7 +153,7 @@ public sealed partial class WarriorAI
     {
         float reach = GameUtils.Sqr(2 * actor.maxWeaponRange);
         int spent = 0;
-        foreach (SpaceContainer drop in CurrentStar.itemsDrop)
+        foreach (var drop in CurrentStar.itemsDrop)
         {
             if (spent < idle.Count && GameUtils.Dist2(actor.Position, drop.Position) < reach && !drop.IsNoTarget()
                 && !doNotDestroy.Contains(drop))

@@ -26,7 +26,7 @@ internal static class Campaign
     public static List<Character> Send(Star source, Star target, int quota, Func<Character, bool> mayGo)
     {
         List<Character> detachment = quota < 1 ? [] : [.. source.allActorsList.Where(mayGo).Take(quota + 1)];
-        foreach (Character ship in detachment)
+        foreach (var ship in detachment)
             ship.SetOrderJump(target, true);
         return detachment;
     }

@@ -29,7 +29,7 @@ public sealed partial class GlobalBrain
 
     private static void GlobalEvents(int day)
     {
-        foreach (Action<Galaxy, int> happen in DailyEvents)
+        foreach (var happen in DailyEvents)
         {
             try
             {

@@ -90,7 +90,7 @@ public sealed partial class GlobalBrain
         if (!PartnersList.TryGetValue(master, out var partners))
             return null;
 
-        foreach (PartnerDesc partnership in partners)
+        foreach (var partnership in partners)
         {
             if (partnership.slave == slave)
                 return partnership;

@@ -15,7 +15,7 @@ public sealed partial class GlobalBrain : IGlobalBrainService, IDisposable
     public void CalculateNotPlayerStarNextTurn(Star? playerStar, int day, CancellationToken limit = default)
     {
         GlobalEvents(day);
-        foreach (Star star in Galaxy.Instance.starList)
+        foreach (var star in Galaxy.Instance.starList)
         {
             limit.ThrowIfCancellationRequested();
             if (star == playerStar)
@@ -119,7 +119,7 @@ public sealed partial class GlobalBrain : IGlobalBrainService, IDisposable
         star.Turn(day, visible);
 
         CopyActors(star);
-        foreach (Character actor in actorsInTurn)
+        foreach (var actor in actorsInTurn)
         {
             if (!actor.isPlayer)
                 AnswerRequests(actor);
@@ -137,13 +137,13 @@ public sealed partial class GlobalBrain : IGlobalBrainService, IDisposable
     private void DecideAll(DecisionState state, int day, Star star, bool visible)
     {
         actorsInTurn.Clear();
-        foreach (Character actor in star.allActorsList)
+        foreach (var actor in star.allActorsList)
         {
             if (actor.decisionState == state)
                 actorsInTurn.Add(actor);
         }
 
-        foreach (Character actor in actorsInTurn)
+        foreach (var actor in actorsInTurn)
             Decide(actor, day, visible, again: state != DecisionState.NONE);
     }
 

@@ -80,7 +80,7 @@ public sealed class AttackTask(ITargetObject? target) : GlobalTask(GameConst.idS
     // Hunter and prey move before the shot is due, and the shot itself tests what really is in reach.
     private static void AddShots(Character actor, ITargetObject target, DecisionAI decision)
     {
-        foreach (Weapon weapon in actor.ship.GetEquipedWeapons())
+        foreach (var weapon in actor.ship.GetEquipedWeapons())
         {
             if (actor.MayReachToday(weapon, target))
                 decision.Add(new AttackAction(target, weapon));

@@ -74,7 +74,7 @@ public sealed partial class Asteroid
 
     private bool HitsActor(int step, bool visible)
     {
-        foreach (Character actor in star.allActorsList)
+        foreach (var actor in star.allActorsList)
         {
             if (!actor.isAlive || !actor.inSpace || !Touches(actor.Position, actor.Size / 2))
                 continue;
@@ -90,7 +90,7 @@ public sealed partial class Asteroid
 
     private bool HitsPlanet(int step, bool visible)
     {
-        foreach (Planet planet in star.planetList)
+        foreach (var planet in star.planetList)
         {
             if (!Touches(planet.Position, planet.Size))
                 continue;
@@ -104,7 +104,7 @@ public sealed partial class Asteroid
 
     private bool HitsAsteroid(int step, bool visible)
     {
-        foreach (Asteroid other in star.allAsteroids)
+        foreach (var other in star.allAsteroids)
         {
             if (other == this || !other.isAlive || !Touches(other.Position, other.Size))
                 continue;
@@ -119,7 +119,7 @@ public sealed partial class Asteroid
 
     private void HitMissile(int step, bool visible)
     {
-        foreach (Missile missile in star.missileList)
+        foreach (var missile in star.missileList)
         {
             if (!missile.isAlive || !Touches(missile.Position, missile.Size))
                 continue;

@@ -68,7 +68,7 @@ public sealed partial class SpaceBase
 
     private void KillGuests()
     {
-        foreach (Character guest in Enumerable.Reverse(GetLandedActors()))
+        foreach (var guest in Enumerable.Reverse(GetLandedActors()))
         {
             if (!guest.isAlive)
                 continue;

@@ -38,7 +38,7 @@ public sealed partial class SpaceBase
     /// <summary>Puts goods on sale cheaply and in quantity.</summary>
     public void MiniCostMaxSizeGoods(params ReadOnlySpan<ItemType> goods)
     {
-        foreach (ItemType type in goods)
+        foreach (var type in goods)
         {
             ref TShopGoods line = ref shopGoods[(int)type];
             GoodsInfo info = Galaxy.Instance.GetGoodsInfo(type);

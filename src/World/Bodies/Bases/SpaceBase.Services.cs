@@ -23,7 +23,7 @@ public sealed partial class SpaceBase
             return;
 
         actor.propMoney -= price;
-        foreach (Equipment item in EquipmentToRepair(actor).Concat(ArtefactsToRepair(actor)).ToList())
+        foreach (var item in EquipmentToRepair(actor).Concat(ArtefactsToRepair(actor)).ToList())
             item.RestoreDuration();
     }
 

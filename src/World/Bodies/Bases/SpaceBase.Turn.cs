@@ -52,7 +52,7 @@ public sealed partial class SpaceBase
 
     public void RepairEquipments()
     {
-        foreach (Equipment item in ship.GetEquipmentList())
+        foreach (var item in ship.GetEquipmentList())
         {
             if (!IsRepairedWithNodes(item) && IsWornOut(item))
                 Mend(item);
@@ -61,7 +61,7 @@ public sealed partial class SpaceBase
 
     public void RestoreAmmunition()
     {
-        foreach (Weapon weapon in ship.GetEquipedWeapons())
+        foreach (var weapon in ship.GetEquipedWeapons())
         {
             if (weapon.Info.ShotType == ShotType.Missile && weapon.ammunition < weapon.maxAmmunition)
                 weapon.ammunition = hasSponsor ? weapon.maxAmmunition : weapon.ammunition + 1;

@@ -33,7 +33,7 @@ public sealed class PlanetNewsService : IPlanetNewsService
         int count = 0;
         lock (sync)
         {
-            foreach (PlanetNews item in planetNews)
+            foreach (var item in planetNews)
             {
                 if (item.type == type)
                     count++;

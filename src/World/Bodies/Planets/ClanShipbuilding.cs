@@ -54,7 +54,7 @@ internal struct ClanShipbuilding
     {
         int index = galaxy.GetStarIndex(star);
         int losses = 0;
-        foreach (Character actor in star.allActorsList)
+        foreach (var actor in star.allActorsList)
         {
             if (actor.owner != OwnerType.PirateClan && actor.IsNormalShip())
                 losses += actor.killInCurSystem[index][(int)StarOwners.Pirates];

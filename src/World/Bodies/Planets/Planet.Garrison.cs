@@ -5,7 +5,7 @@ public sealed partial class Planet
     /// <summary>Whether an enemy of the planet is in the star's space.</summary>
     public bool Alert()
     {
-        foreach (Character actor in star.allActorsList)
+        foreach (var actor in star.allActorsList)
         {
             if (IsHostileInSpace(actor))
                 return true;
@@ -19,7 +19,7 @@ public sealed partial class Planet
         if (actor.noTarget)
             return;
 
-        foreach (Character warrior in warriors)
+        foreach (var warrior in warriors)
         {
             if (warrior.OrderType is not (GlobalTaskType.Attack or GlobalTaskType.WarriorAttack))
                 warrior.SetEnemy(actor);
@@ -33,7 +33,7 @@ public sealed partial class Planet
         if (warriors.Count == 0)
             return;
 
-        foreach (Character actor in star.allActorsList)
+        foreach (var actor in star.allActorsList)
         {
             if (actor.shipType <= TShipType.Zavudidozozi && IsHostileInSpace(actor) && !actor.noTarget)
             {
@@ -45,7 +45,7 @@ public sealed partial class Planet
 
     private void ScrambleWarriors()
     {
-        foreach (Character warrior in warriors)
+        foreach (var warrior in warriors)
         {
             if (warrior.propPort == this && !warrior.Repair())
                 warrior.SetTakeOff();

@@ -17,7 +17,7 @@ public sealed partial class Planet
     /// <summary>Starts a glut, or carries one on for a day.</summary>
     public void UpsurgeGoods(bool isNew, params ReadOnlySpan<ItemType> types)
     {
-        foreach (ItemType type in types)
+        foreach (var type in types)
         {
             GoodsInfo info = Galaxy.Instance.GetGoodsInfo(type);
             ref TShopGoods line = ref shopGoods[(int)type];
@@ -30,7 +30,7 @@ public sealed partial class Planet
     /// <summary>Starts a shortage, or carries one on for a day.</summary>
     public void DecayGoods(bool isNew, params ReadOnlySpan<ItemType> types)
     {
-        foreach (ItemType type in types)
+        foreach (var type in types)
         {
             GoodsInfo info = Galaxy.Instance.GetGoodsInfo(type);
             ref TShopGoods line = ref shopGoods[(int)type];

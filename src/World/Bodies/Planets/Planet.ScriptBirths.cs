@@ -51,7 +51,7 @@ public sealed partial class Planet
     private static (HullType, TRurerType, RurerSeries) ChooseKind(ScenarioGroup group, ref int seed)
     {
         List<(HullType, TRurerType, RurerSeries)> options = [];
-        foreach (HullType hull in group.type.Distinct().Order())
+        foreach (var hull in group.type.Distinct().Order())
         {
             if (hull != HullType.Rurer)
             {

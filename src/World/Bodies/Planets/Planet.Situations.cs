@@ -25,7 +25,7 @@ public sealed partial class Planet
             return;
         }
 
-        foreach (Situation situation in Situation.All)
+        foreach (var situation in Situation.All)
         {
             if (MyRnd.Rnd(0, 100, rnd * today * situation.Salt) > 3
                 || (isKnown && news.Count(situation.Kind) > 0)
@@ -43,7 +43,7 @@ public sealed partial class Planet
     {
         goverment = DrawOtherGoverment();
         var info = GovermentConfig.Instance.GetInfo(goverment);
-        foreach (Character vexil in Galaxy.Instance.allVexils)
+        foreach (var vexil in Galaxy.Instance.allVexils)
             ChangeRelation(vexil, info.RevoltChangeRelation[(int)vexil.propStatusType]);
 
         Report(DifferentSituationInPlanet.RevoltAnarchy, "Revolution.0");

@@ -33,7 +33,7 @@ public sealed partial class Planet
         if (HasRoomForKlings)
             TryToBuyDomik();
         OpenInventions();
-        foreach (Character actor in star.allActorsList)
+        foreach (var actor in star.allActorsList)
         {
             if (actor.owner == OwnerType.Rurer && actor.propPort == this && Draw() < 0.2f)
                 goverment = (GovermentType)MyRnd.RndOut(0, (int)GovermentType.Democracy, ref rndOut);

@@ -61,7 +61,7 @@ public sealed partial class Planet
         if (!Alert())
             return;
 
-        foreach (Character actor in star.allActorsList)
+        foreach (var actor in star.allActorsList)
         {
             if (actor.propPort == this)
                 actor.SetTakeOff();
@@ -84,7 +84,7 @@ public sealed partial class Planet
     private int KlingsWanted(RurerSeries series, int crowd, Galaxy galaxy)
     {
         int stars = 0;
-        foreach (Star other in galaxy.starList)
+        foreach (var other in galaxy.starList)
         {
             if (other.status.owners == StarOwners.Klings && other.status.series == series)
                 stars++;

@@ -29,9 +29,9 @@ public sealed partial class Relation
         lock (galaxy.actorsListLock)
         {
             planetToVexilRelations.Clear();
-            foreach (Planet planet in galaxy.planetList)
+            foreach (var planet in galaxy.planetList)
                 planet.relationIndex = planetToVexilRelations.AcquireRow();
-            foreach (Character vexil in galaxy.allVexils)
+            foreach (var vexil in galaxy.allVexils)
                 IntroduceToPlanets(vexil, galaxy);
         }
     }
@@ -88,7 +88,7 @@ public sealed partial class Relation
     {
         IntroduceToPlanets(vexil, galaxy);
         int column = vexil.vexilRelationIndex = actorToVexilRelations.AcquireColumn();
-        foreach (Character actor in galaxy.allActors)
+        foreach (var actor in galaxy.allActors)
         {
             if (actor.isAlive && actor != vexil)
                 actorToVexilRelations[column, actor.actorRelationIndex] = AtFirstSight(actor.owner, vexil);
@@ -98,14 +98,14 @@ public sealed partial class Relation
     private static void IntroduceToPlanets(Character vexil, Galaxy galaxy)
     {
         int column = vexil.planetRelationIndex = planetToVexilRelations.AcquireColumn();
-        foreach (Planet planet in galaxy.planetList)
+        foreach (var planet in galaxy.planetList)
             planetToVexilRelations[column, planet.relationIndex] = AtFirstSight(planet.owner, vexil);
     }
 
     private static void AddInitializedVexilRelationsToActor(Character actor, Galaxy galaxy)
     {
         int row = actor.actorRelationIndex = actorToVexilRelations.AcquireRow();
-        foreach (Character vexil in galaxy.allVexils)
+        foreach (var vexil in galaxy.allVexils)
         {
             if (vexil.isAlive)
                 actorToVexilRelations[vexil.vexilRelationIndex, row] = AtFirstSight(actor.owner, vexil);

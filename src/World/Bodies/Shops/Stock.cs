@@ -59,7 +59,7 @@ internal static class Stock
     public static int Count(List<Equipment> shop, ItemType first, ItemType last)
     {
         int count = 0;
-        foreach (Equipment item in shop)
+        foreach (var item in shop)
         {
             if (item.type >= first && item.type <= last)
                 count++;

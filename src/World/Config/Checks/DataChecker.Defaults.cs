@@ -57,7 +57,7 @@ public sealed partial class DataChecker
             Need((int)kind.type == index, $"StartGoodsInfo[{index}]", $"is {kind.type} instead of {(ItemType)index}");
 
         Rows(goods.goodsPermit, CountOf<GovermentType>());
-        foreach (GoodsInfo kind in goods.StartGoodsInfo)
+        foreach (var kind in goods.StartGoodsInfo)
         {
             Divisor(kind.MaxCnt, kind.SysName);
             Span(kind.MinCost, kind.AverageCost, kind.SysName);

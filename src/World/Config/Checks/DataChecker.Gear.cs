@@ -88,7 +88,7 @@ public sealed partial class DataChecker
         var early = gear.mHullType.Take(FirstStartHull).Where(series => series.Year <= 10).ToList();
         for (var kind = HullType.Vexil; kind <= HullType.Diplomat; kind++)
         {
-            foreach (OwnerType race in RacesAndClan[..^1])
+            foreach (var race in RacesAndClan[..^1])
             {
                 bool built = early.Exists(series => series.ShipType.Contains(kind) && series.Race.Contains(race));
                 Need(built, "mHullType", $"no early series for {race} {kind}");

@@ -80,7 +80,7 @@ public sealed partial class DataChecker
         ProgramDropChances table = jammers.progDropChance;
         var counts = Enumerable.Range(0, Math.Max(0, table.cycleFromValue) + ProgramDropChances.CycleLength);
         OneRowEach(counts, table.Chances.Select(row => row.progCount), "Chances");
-        foreach (Chances row in table.Chances)
+        foreach (var row in table.Chances)
             CheckPrograms(row.ProgramsProbabilities, $"progCount {row.progCount}");
     }
 
@@ -89,7 +89,7 @@ public sealed partial class DataChecker
         file = Path.GetFileName(jammers.PathDropProgramLootboxConfig);
         List<LootboxChances> boxes = jammers.progDropChanceLootBox.ProgramsProbabilitiesLootbox;
         OneRowEach(Enum.GetValues<LootBoxProgramType>(), boxes.Select(box => box.type), "LootboxType");
-        foreach (LootboxChances box in boxes)
+        foreach (var box in boxes)
             CheckPrograms(box.ProgramsProbabilities, $"{box.type}");
     }
 
@@ -106,7 +106,7 @@ public sealed partial class DataChecker
     private void CheckPrograms(List<ProgramProbability> programs, string row)
     {
         Hundred(programs.Select(program => program.chance), row);
-        foreach (ProgramProbability program in programs)
+        foreach (var program in programs)
             Need(program.type >= ProgramType.Shipwreck, row, $"a jammer can't broadcast {program.type}");
     }
 }

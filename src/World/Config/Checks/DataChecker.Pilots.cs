@@ -32,7 +32,7 @@ public sealed partial class DataChecker
             Need(start.Weapons.Count is 1 or 2, start.Name, "needs one or two weapons; a third port is for the gift");
         }
 
-        foreach (PlayerStartSetting start in player.playerStartSettings)
+        foreach (var start in player.playerStartSettings)
         {
             CheckStartShip(start, start.Name);
             start.Weapons.ForEach(weapon => CheckStartWeapon(weapon, $"{start.Name} weapon"));
@@ -76,7 +76,7 @@ public sealed partial class DataChecker
     private void CheckMorals(PlayerConfig player)
     {
         OneRowEach(Enum.GetNames<CharacterType>(), player.MoralList.Select(moral => moral.Name), "MoralList");
-        foreach (MoralInfo moral in player.MoralList)
+        foreach (var moral in player.MoralList)
         {
             Divisor(moral.SecondStatusMin, moral.Name);
             Within(moral.SecondStatusMax, moral.SecondStatusMin, Any, moral.Name);
@@ -89,7 +89,7 @@ public sealed partial class DataChecker
     private void CheckGifts(PlayerConfig player)
     {
         OneRowEach(Starts, player.bonusGoodsInfo.Select(cargo => (cargo.race, cargo.type)), "bonusGoodsInfo");
-        foreach (BonusGoodsInfo cargo in player.bonusGoodsInfo)
+        foreach (var cargo in player.bonusGoodsInfo)
         {
             string row = $"bonusGoodsInfo {cargo.race} {cargo.type}";
             Need(cargo.goodsType <= ItemType.Narcotics, row, $"{cargo.goodsType} is no kind of goods");
@@ -99,7 +99,7 @@ public sealed partial class DataChecker
         var offered = Enum.GetValues<CharacterType>().SelectMany(type => Table<BonusConfig>().GetItems(type) ?? []);
         OneRowEach(offered.Select(gift => gift.itemType).Distinct(), player.BonusInfoList.Select(gift => gift.Type),
             "BonusInfoList");
-        foreach (BonusInfo gift in player.BonusInfoList)
+        foreach (var gift in player.BonusInfoList)
         {
             Positive(gift.Size, gift.Name);
             Within(gift.TechLevel, 1, TechLevels, gift.Name);
@@ -135,7 +135,7 @@ public sealed partial class DataChecker
             }
         }
 
-        foreach (IllnesToSkills effect in illnesses.illnesToSkills)
+        foreach (var effect in illnesses.illnesToSkills)
         {
             bool sound = effect.influence is { Length: > 0 } all
                 && all.All(one => Math.Abs(one.Value) is > 0 and < SkillLevels);
@@ -146,13 +146,13 @@ public sealed partial class DataChecker
     private void CheckMedals(RewardConfig rewards)
     {
         Positive(rewards.count);
-        foreach (MedalType type in Enum.GetValues<MedalType>())
+        foreach (var type in Enum.GetValues<MedalType>())
         {
             if (rewards.GetMedalsInfo(type) is not { } medals)
                 continue;
 
             OneRowEach(RacesAndClan, medals.Select(medal => medal.owner), $"the medal {type}");
-            foreach (MedalConfig medal in medals)
+            foreach (var medal in medals)
             {
                 bool falling = medal.count is [int gold, int silver, int bronze] && gold > silver && silver > bronze
                     && bronze > 0;

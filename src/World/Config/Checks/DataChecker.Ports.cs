@@ -128,7 +128,7 @@ public sealed partial class DataChecker
 
         OneRowEach(SoldForCredits, PricedIn(PremiumCatalog.Credits), "prices in credits (CD)");
         OneRowEach(SoldForCubits, PricedIn(PremiumCatalog.Cubits), "prices in cubits (PT)");
-        foreach (PremiumCatalog.Entry entry in catalog.Catalog)
+        foreach (var entry in catalog.Catalog)
             Need(entry.VirtualCurrencyPrices.Values.All(price => price <= most), entry.ItemId,
                 "nobody can hold that much");
     }

@@ -43,13 +43,13 @@ public sealed partial class DataChecker
         string[] remains =
             [.. Enumerable.Range(0, Math.Max(0, Table<RurerConfig>().RemainsCount + 1)).Select(n => $"Remains_{n}")];
         OneRowEach(names.Union(remains).Union(NamedItems), names, "items");
-        foreach (UselessItemInfo item in useless.items)
+        foreach (var item in useless.items)
         {
             Positive(item.size, item.nodeName);
             AtLeast(item.owner, 1, item.nodeName);
         }
 
-        foreach (RurerSeries series in Enum.GetValues<RurerSeries>())
+        foreach (var series in Enum.GetValues<RurerSeries>())
         {
             bool left = useless.items.Any(item => remains.Contains(item.nodeName) && item.rurerSeries.Contains(series));
             Need(left, $"{series}", "no piece of wreck belongs to this series");
@@ -104,7 +104,7 @@ public sealed partial class DataChecker
     {
         foreach ((int i, PrisonQuestData prison) in quests.prisonQuestDataList.Index())
             Positive(prison.count, $"prisonQuestDataList[{i}]");
-        foreach (OwnerType owner in RacesAndClan)
+        foreach (var owner in RacesAndClan)
         {
             var offers = quests.prisonQuestDataList.Where(row => row.hostPlanetOwner.Contains(owner)).ToList();
             bool forAll = offers.Exists(row => row.playerInPirateClan != TalkYesNoAny.Yes)

@@ -107,7 +107,7 @@ public sealed partial class DataChecker
 
         OneRowEach(ItemConfig.Run(ItemType.Artefact, ItemType.ArtFastRacks), arts.initData.Select(row => row.type),
             "initData");
-        foreach (ArtefactConfig.InitData row in arts.initData)
+        foreach (var row in arts.initData)
         {
             Span(row.cost1, row.cost2, $"{row.type}");
             Within(row.ks1, 0, row.ks2, $"{row.type}");
@@ -144,7 +144,7 @@ public sealed partial class DataChecker
         if (!Numbers(research.specialistCoof, CountOf<SpecialistLevel>(), 0.1f, Any))
             return;
 
-        foreach (ResearchInfo row in research.researchInfo)
+        foreach (var row in research.researchInfo)
         {
             if (Numbers(row.costCoeff, research.maxUpgradeLevel, 0.01f, Any, $"{row.prop}")
                 & Numbers(row.upgradeCoeff, research.maxUpgradeLevel, 0.001f, Any, $"{row.prop}"))

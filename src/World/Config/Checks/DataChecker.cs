@@ -94,7 +94,7 @@ public sealed partial class DataChecker(IReadOnlyList<IPostCreate> tables)
     private void OneRowEach<T>(IEnumerable<T> wanted, IEnumerable<T> present, string field)
     {
         ILookup<T, T> rows = present.ToLookup(key => key);
-        foreach (T key in wanted.Where(key => rows[key].Count() != 1))
+        foreach (var key in wanted.Where(key => rows[key].Count() != 1))
             Need(false, field, rows.Contains(key) ? $"{key} stands twice" : $"the row of {key} is missing");
     }
 

@@ -20,7 +20,7 @@ public sealed partial class TextChecker
     {
         this.tables = tables;
         problems.AddRange(tables.SelectMany(table => table.Problems).Distinct());
-        foreach (TextTable other in tables.Skip(1))
+        foreach (var other in tables.Skip(1))
             Compare(tables[0], other);
         FindGaps(tables[0]);
     }
@@ -39,7 +39,7 @@ public sealed partial class TextChecker
 
     private void Compare(TextTable first, TextTable second)
     {
-        foreach (string key in first.Texts.Keys.Union(second.Texts.Keys))
+        foreach (var key in first.Texts.Keys.Union(second.Texts.Keys))
         {
             if (!first.Texts.TryGetValue(key, out string? one) || !second.Texts.TryGetValue(key, out string? other))
                 problems.Add($"texts: {key}: is not translated");
@@ -58,7 +58,7 @@ public sealed partial class TextChecker
             .GroupBy(entry => entry.Stem, entry => int.Parse(entry.Key.AsSpan(entry.Stem.Length)));
         foreach (var pool in pools)
         {
-            foreach (int missing in Enumerable.Range(pool.Min(), pool.Max() - pool.Min() + 1).Except(pool))
+            foreach (var missing in Enumerable.Range(pool.Min(), pool.Max() - pool.Min() + 1).Except(pool))
                 problems.Add($"texts: {pool.Key}{missing}: a gap in the pool from {pool.Min()} to {pool.Max()}");
         }
     }

@@ -14,7 +14,7 @@ public static class JsonReader
     public static T Fill<T>(T record, ConfigBlock block, Func<string, string> keyOf)
         where T : class
     {
-        foreach (FieldInfo field in typeof(T).GetFields(BindingFlags.Public | BindingFlags.Instance))
+        foreach (var field in typeof(T).GetFields(BindingFlags.Public | BindingFlags.Instance))
         {
             if (GetValue(field.FieldType, block, keyOf(field.Name)) is { } value)
                 field.SetValue(record, value);

@@ -46,7 +46,7 @@ public static partial class TextImport
                 continue;
 
             var effect = new IllnesToSkills { illness = illness };
-            foreach (SkillType skill in Enum.GetValues<SkillType>().Where(skill => block.Param<int>($"{skill}") != 0))
+            foreach (var skill in Enum.GetValues<SkillType>().Where(skill => block.Param<int>($"{skill}") != 0))
                 effect.Add(skill, block.Param<int>($"{skill}"));
             effects.Add(effect);
         }

@@ -27,9 +27,9 @@ internal sealed class RowForm
             parameters = constructor.GetParameters();
         }
 
-        foreach (FieldInfo field in type.GetFields(Stored).Where(field => !field.IsInitOnly))
+        foreach (var field in type.GetFields(Stored).Where(field => !field.IsInitOnly))
             members[field.Name] = field;
-        foreach (PropertyInfo property in type.GetProperties(Stored).Where(each => each.GetSetMethod() is not null))
+        foreach (var property in type.GetProperties(Stored).Where(each => each.GetSetMethod() is not null))
             members[property.Name] = property;
     }
 

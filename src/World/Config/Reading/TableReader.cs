@@ -79,7 +79,7 @@ internal ref partial struct TableReader(ReadOnlySpan<byte> text, string fileName
     {
         object collection = Activator.CreateInstance(type)!;
         var add = type.GetMethod(nameof(IList.Add))!;
-        foreach (object entry in ReadArray(type.GenericTypeArguments[0]))
+        foreach (var entry in ReadArray(type.GenericTypeArguments[0]))
             add.Invoke(collection, [entry]);
         return collection;
     }

@@ -33,7 +33,7 @@ public sealed partial class WarBaseDialog
     {
         description = text.Translate().ReplaceTags(tags);
         Answers.Clear();
-        foreach (string key in answers)
+        foreach (var key in answers)
             Answers.Add(key, next);
     }
 

@@ -12,7 +12,7 @@ public static class DictionaryExtensions
     public static void RemoveWhere<TKey, TValue>(
         this Dictionary<TKey, TValue> dict, Func<KeyValuePair<TKey, TValue>, bool> query) where TKey : notnull
     {
-        foreach (KeyValuePair<TKey, TValue> entry in dict.Where(query).ToList())
+        foreach (var entry in dict.Where(query).ToList())
             dict.Remove(entry.Key);
     }
 }

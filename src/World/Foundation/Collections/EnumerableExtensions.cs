@@ -10,7 +10,7 @@ public static class EnumerableExtensions
     public static T? Best<T, TKey>(this IEnumerable<T> source, Func<T, TKey> selector, Func<TKey, TKey, bool> comparer)
     {
         (T Element, TKey Key)? best = null;
-        foreach (T element in source)
+        foreach (var element in source)
         {
             TKey key = selector(element);
             if (best is null || comparer(key, best.Value.Key))
@@ -25,7 +25,7 @@ public static class EnumerableExtensions
 
     public static IEnumerable<T> ForEach<T>(this IEnumerable<T> source, Action<T> action)
     {
-        foreach (T element in source)
+        foreach (var element in source)
             action(element);
 
         return source;

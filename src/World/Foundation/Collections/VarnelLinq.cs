@@ -27,7 +27,7 @@ public static partial class VarnelLinq
             return;
 
         result.Clear();
-        foreach (KeyValuePair<TKey, TValue> pair in dict)
+        foreach (var pair in dict)
         {
             if (statement(pair))
                 result[pair.Key] = pair.Value;
@@ -43,7 +43,7 @@ public static partial class VarnelLinq
             return;
 
         result.Clear();
-        foreach (IGrouping<TKey, T> group in collection.Where(wherePredicate).GroupBy(groupPredicate))
+        foreach (var group in collection.Where(wherePredicate).GroupBy(groupPredicate))
             result[group.Key] = [.. group];
     }
 
@@ -66,7 +66,7 @@ public static partial class VarnelLinq
     /// <summary>Appends the selected values to what the result holds.</summary>
     public static void Select<T, TResult>(this T[] collection, List<TResult> result, Func<T, TResult> select)
     {
-        foreach (T element in collection)
+        foreach (var element in collection)
             result.Add(select(element));
     }
 

@@ -127,7 +127,7 @@ public sealed class EventManager : Singleton<EventManager>
 
     private static void Call(ListenerTable.Listener[] listeners, IGameEvent e)
     {
-        foreach (ListenerTable.Listener listener in listeners)
+        foreach (var listener in listeners)
         {
             try
             {

@@ -38,7 +38,7 @@ internal sealed class ListenerTable
     {
         lock (gate)
         {
-            foreach (Type eventType in listeners.Keys.ToArray())
+            foreach (var eventType in listeners.Keys.ToArray())
                 Remove(eventType, callback => callback.BelongsTo(target));
         }
     }

@@ -68,7 +68,7 @@ public sealed partial class TPolygon2D
     {
         TPolygon2D? head = null;
         TPolygon2D? last = null;
-        foreach (TPolygon2D cell in Cells.Skip(1).Where(cell => cell.m_Constellation == constellation).ToList())
+        foreach (var cell in Cells.Skip(1).Where(cell => cell.m_Constellation == constellation).ToList())
         {
             cell.m_Prev?.m_Next = cell.m_Next;
             cell.m_Next?.m_Prev = cell.m_Prev;
@@ -163,7 +163,7 @@ public sealed partial class TPolygon2D
     /// <summary>Cuts every cell that the line ax + by + c = 0 crosses; the new piece follows its cell.</summary>
     public void Split(float a, float b, float c)
     {
-        foreach (TPolygon2D cell in Cells.ToList())
+        foreach (var cell in Cells.ToList())
             cell.SplitLocal(a, b, c);
     }
 

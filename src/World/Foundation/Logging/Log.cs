@@ -124,7 +124,7 @@ public sealed partial class Log
             return;
 
         reporting = true;
-        foreach (Action<LogData> listener in Delegate.EnumerateInvocationList(listeners))
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
             Utils.Try(() => listener(entry), error => Console.Error.WriteLine($"A log listener failed: {error}"));
 
         reporting = false;

@@ -38,7 +38,7 @@ internal sealed class LogFiles(Func<string> folder, long maxFileSize = 4 << 20, 
 
     public void DeleteAllButCurrent() => Guarded(() =>
     {
-        foreach (FileInfo file in Files().Where(file => file.FullName != stream?.Name))
+        foreach (var file in Files().Where(file => file.FullName != stream?.Name))
             file.Delete();
     });
 
@@ -69,7 +69,7 @@ internal sealed class LogFiles(Func<string> folder, long maxFileSize = 4 << 20, 
     {
         FileInfo[] files = Files();
         long total = files.Sum(file => file.Length);
-        foreach (FileInfo file in files.Where(file => file.FullName != keptPath).OrderBy(file => file.CreationTimeUtc))
+        foreach (var file in files.Where(file => file.FullName != keptPath).OrderBy(file => file.CreationTimeUtc))
         {
             if (total < allLogsLimitSize)
                 return;

@@ -24,7 +24,7 @@ public static partial class MyRnd
         fitting.Clear();
         WeaponInfo nearest = WeaponConfig.Instance.mWeapon[0];
         int least = int.MaxValue;
-        foreach (WeaponInfo weapon in WeaponConfig.Instance.mWeapon)
+        foreach (var weapon in WeaponConfig.Instance.mWeapon)
         {
             if ((weapon.Availability & availability) == 0)
                 continue;
@@ -70,7 +70,7 @@ public static partial class MyRnd
         Span<int> order = stackalloc int[config.GCntHullType];
         Shuffle(order, ref stream);
         float progress = GameUtils.PortionInDiapason(Galaxy.Instance.techLevel, 2, 8, 0, 80);
-        foreach (int index in order)
+        foreach (var index in order)
         {
             THullTypeInfo series = config.mHullType[index];
             if (series.Race.Contains(owner) && series.ShipType.Contains(shipType)

@@ -28,7 +28,7 @@ public static class StringExtensions
     {
         var plain = new StringBuilder(str.Length);
         bool insideTag = false;
-        foreach (char character in str)
+        foreach (var character in str)
         {
             if (character is '<' or '>')
                 insideTag = character == '<';

@@ -8,7 +8,7 @@ public sealed class SimultaneousTasksCombiner : TaskWithFinishHandlersCore<ITask
     public SimultaneousTasksCombiner(params ITask[] tasks)
     {
         countdown = tasks.Length;
-        foreach (ITask task in tasks)
+        foreach (var task in tasks)
             task.OnFinish += OnFinishTask;
     }
 

@@ -95,7 +95,7 @@ public static class ThreadHelper
         for (int left = mainThreadActions.Count; left > 0 && mainThreadActions.TryDequeue(out Action? next); left--)
             next.SafeCall();
 
-        foreach (Action action in TakeDueActions())
+        foreach (var action in TakeDueActions())
             action.SafeCall();
     }
 

@@ -50,7 +50,7 @@ public static partial class GameUtils
     public static int IntParseFast(string value)
     {
         int number = 0;
-        foreach (char character in value)
+        foreach (var character in value)
         {
             if (char.IsAsciiDigit(character))
                 number = number * 10 + (character - '0');

@@ -13,7 +13,7 @@ public static partial class GameUtils
     {
         Star? best = null;
         int bestScore = int.MaxValue;
-        foreach (Star star in Galaxy.Instance.starList)
+        foreach (var star in Galaxy.Instance.starList)
         {
             if (star.status.owners == StarOwners.Normals || star.status.battle
                 || star.InPirateConstellation)
@@ -45,7 +45,7 @@ public static partial class GameUtils
         var dominators = ServiceLocator.Get<IDominatorService>();
         int count = 0;
         power = 0;
-        foreach (Character actor in star.allActorsList)
+        foreach (var actor in star.allActorsList)
         {
             if (actor is Rurer { runProgrammDate: <= 0 } kling && (kling.series == ser) != noser
                 && !dominators.IsDomikBoss(kling))

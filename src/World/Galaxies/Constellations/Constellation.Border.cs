@@ -48,7 +48,7 @@ public sealed partial class Constellation
 
         Vector2 start = Vector2.Round(FPBound[0].P1);
         FRect = Foundation.Geometry.Area.FromCorners(start, start);
-        foreach (Line2D line in FPBound)
+        foreach (var line in FPBound)
         {
             ExpandBoundInfo(line.P1);
             ExpandBoundInfo(line.P2);
@@ -75,7 +75,7 @@ public sealed partial class Constellation
         if (IsFarFrom(P1))
             return false;
 
-        foreach (Line2D line in FPBound)
+        foreach (var line in FPBound)
         {
             if (TPolygon2D.Vector2DCompareLines(line.P1, line.P2, P1, P2))
                 return true;
@@ -89,7 +89,7 @@ public sealed partial class Constellation
         if (IsFarFrom(P))
             return false;
 
-        foreach (Line2D line in FPBound)
+        foreach (var line in FPBound)
         {
             if (Touches(line, P))
                 return true;

@@ -49,7 +49,7 @@ public sealed partial class Constellation : ISerializable
     public int GetShipTypeCount(GoodHashSet<TShipType>? types)
     {
         int count = 0;
-        foreach (TShipType type in types ?? [])
+        foreach (var type in types ?? [])
             count += ShipTypeCount[type];
         return count;
     }

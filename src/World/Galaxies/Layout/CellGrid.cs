@@ -22,7 +22,7 @@ internal sealed class CellGrid
 
         cells = [.. map.Cells];
         cellsBySquare = new List<TPolygon2D>[Square(corner.X) + 1, Square(corner.Y) + 1];
-        foreach (TPolygon2D cell in cells)
+        foreach (var cell in cells)
             Index(cell);
     }
 
@@ -31,7 +31,7 @@ internal sealed class CellGrid
     {
         int column = Maths.Clamp(Square(point.X), 0, cellsBySquare.GetLength(0) - 1);
         int row = Maths.Clamp(Square(point.Y), 0, cellsBySquare.GetLength(1) - 1);
-        foreach (TPolygon2D cell in cellsBySquare[column, row])
+        foreach (var cell in cellsBySquare[column, row])
         {
             if (cell.m_Rect.Contains(point))
                 return cell;

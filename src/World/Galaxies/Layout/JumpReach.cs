@@ -17,7 +17,7 @@ public static class JumpReach
             (Star joined, int gap) = gaps.MinBy(entry => entry.Value);
             longest = Math.Max(longest, gap);
             gaps.Remove(joined);
-            foreach (Star other in gaps.Keys.ToList())
+            foreach (var other in gaps.Keys.ToList())
                 gaps[other] = Math.Min(gaps[other], Star.Distance(joined, other));
         }
 

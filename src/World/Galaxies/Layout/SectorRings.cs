@@ -45,7 +45,7 @@ internal sealed class SectorRings
 
     private void Take(IEnumerable<Constellation> members, int ring)
     {
-        foreach (Constellation member in members)
+        foreach (var member in members)
         {
             member.SetSectorNumber(nextStoreId++, ring);
             lastRing.Add(member);

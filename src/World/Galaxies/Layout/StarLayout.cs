@@ -50,7 +50,7 @@ internal sealed class StarLayout(Galaxy galaxy, RaceType race)
             allPlaced &= Place(index);
         }
 
-        foreach (Constellation empty in constellations.Where(constellation => constellation.Stars.Count == 0))
+        foreach (var empty in constellations.Where(constellation => constellation.Stars.Count == 0))
             Log.Info(LogCategoryType.HostLog, $"<color=red>Созвездие {empty.FId} {empty.FName} без звезд</color>");
         return allPlaced;
     }
@@ -117,9 +117,9 @@ internal sealed class StarLayout(Galaxy galaxy, RaceType race)
     {
         Star start = stars[(int)race];
         HashSet<Star> reached = [start];
-        foreach (Star a in stars)
+        foreach (var a in stars)
         {
-            foreach (Star b in stars.Where(star => star != a))
+            foreach (var b in stars.Where(star => star != a))
             {
                 if (Vector2.LessThanAll(Vector2.Abs(a.position - b.position), LabelSize))
                     return false;

@@ -68,7 +68,7 @@ internal sealed class Territories(Galaxy galaxy, CellGrid grid)
         all.ForEach(constellation => constellation.adjacentConstellations.Clear());
         foreach ((int index, Constellation first) in all.Index())
         {
-            foreach (Constellation second in all.Skip(index + 1).Where(first.IsConstellationNear))
+            foreach (var second in all.Skip(index + 1).Where(first.IsConstellationNear))
             {
                 first.AddAdjacentConstellation(second);
                 second.AddAdjacentConstellation(first);

@@ -36,9 +36,9 @@ public sealed partial class Star
         Count(actor.shipType, +1);
         actor.ship.curStar = this;
 
-        foreach (Character other in allActorsList)
+        foreach (var other in allActorsList)
             other.relations.AddActorToList(actor);
-        foreach (Planet planet in planetList)
+        foreach (var planet in planetList)
             planet.AddActorRelationToList(actor);
     }
 
@@ -50,9 +50,9 @@ public sealed partial class Star
             return;
         }
 
-        foreach (Character other in allActorsList)
+        foreach (var other in allActorsList)
             other.relations.RemoveActorFromCalculated(actor);
-        foreach (Planet planet in planetList)
+        foreach (var planet in planetList)
             planet.RemoveActorRelationFromList(actor);
         UpdateActorsIndexes();
 
@@ -98,7 +98,7 @@ public sealed partial class Star
                     Front.Movie.UpdateMinimapIcon(actor.isPlayer ? other : actor);
             }
 
-            foreach (Planet planet in planetList)
+            foreach (var planet in planetList)
             {
                 planet.CalculateRelationToActor(actor);
                 if (visible && actor.isPlayer)
@@ -118,7 +118,7 @@ public sealed partial class Star
     public int ShipTypeCount(params ReadOnlySpan<TShipType> input)
     {
         int count = 0;
-        foreach (TShipType type in input)
+        foreach (var type in input)
             count += shipTypeCount[type];
         return count;
     }
@@ -126,7 +126,7 @@ public sealed partial class Star
     public int ShipTypeCount(GoodHashSet<TShipType>? input)
     {
         int count = 0;
-        foreach (TShipType type in input ?? [])
+        foreach (var type in input ?? [])
             count += shipTypeCount[type];
         return count;
     }
@@ -134,7 +134,7 @@ public sealed partial class Star
     public int PirateClanShips(bool includeLanded)
     {
         int count = 0;
-        foreach (Character actor in allActorsList)
+        foreach (var actor in allActorsList)
         {
             bool ofClan = actor.owner == OwnerType.PirateClan && (actor.shipType == TShipType.Pirate || actor.isPlayer);
             if (ofClan && (includeLanded || !actor.IsLanded()))

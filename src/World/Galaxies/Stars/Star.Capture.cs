@@ -24,7 +24,7 @@ public sealed partial class Star
         IncDeltaWin(invaiders);
 
         OpenPrisons(invaiders);
-        foreach (Planet planet in planetList.Where(planet => planet.owner != OwnerType.None))
+        foreach (var planet in planetList.Where(planet => planet.owner != OwnerType.None))
             HandOver(planet, invaiders);
         CountCaptureAchievements(invaiders);
 
@@ -55,7 +55,7 @@ public sealed partial class Star
             return;
 
         TShipType friends = invaders == StarOwners.Normals ? TShipType.Vexil : TShipType.Pirate;
-        foreach (Character actor in allActorsList)
+        foreach (var actor in allActorsList)
         {
             if (actor.shipType == friends && !actor.isPlayer && !actor.LogicDisabled())
                 actor.prison = 0;

@@ -32,14 +32,14 @@ public sealed partial class Star
 
     public void Step(int step, int day, bool visible)
     {
-        foreach (Character actor in FillTmpList(allActorsList, ref _tmpActorsList))
+        foreach (var actor in FillTmpList(allActorsList, ref _tmpActorsList))
             StepActor(actor, step, visible);
-        foreach (Planet planet in planetList)
+        foreach (var planet in planetList)
             planet.Step(step);
         for (int i = 0; i < allAsteroids.Count; i++)
             allAsteroids[i].Step(step, visible);
 
-        foreach (SpaceContainer container in FillTmpList(itemsDrop, ref _tmpContainersList))
+        foreach (var container in FillTmpList(itemsDrop, ref _tmpContainersList))
         {
             container.Step(step, visible);
             if (visible && !container.isAlive && container.currentPath.Count > 0)
@@ -53,18 +53,18 @@ public sealed partial class Star
 
     public void MissilesTick(int step, float progressTonextStep, bool visible)
     {
-        foreach (Missile missile in FillTmpList(missileList, ref _tmpMissiliesList))
+        foreach (var missile in FillTmpList(missileList, ref _tmpMissiliesList))
             missile.Step(step, progressTonextStep, visible);
     }
 
     /// <summary>Hands the film the day's paths of planets, asteroids and loot; actors send their own.</summary>
     public void WritePathToMovie(int day)
     {
-        foreach (Planet planet in planetList)
+        foreach (var planet in planetList)
             Front.Movie.AddPath(planet, planet.GetTodayPath(), day);
-        foreach (Asteroid asteroid in allAsteroids.Where(asteroid => asteroid.isAlive))
+        foreach (var asteroid in allAsteroids.Where(asteroid => asteroid.isAlive))
             Front.Movie.AddPath(asteroid, asteroid.GetTodayPath(), day);
-        foreach (SpaceContainer container in itemsDrop.Where(container => container.currentPath.Count > 0))
+        foreach (var container in itemsDrop.Where(container => container.currentPath.Count > 0))
             Front.Movie.AddPath(container, container.currentPath, day);
     }
 
@@ -93,7 +93,7 @@ public sealed partial class Star
             allAsteroids[i].Turn(day);
         for (int i = 0; i < missileList.Count; i++)
             missileList[i].Turn(day);
-        foreach (SpaceContainer container in FillTmpList(itemsDrop, ref _tmpContainersList))
+        foreach (var container in FillTmpList(itemsDrop, ref _tmpContainersList))
             container.Turn(day);
     }
 

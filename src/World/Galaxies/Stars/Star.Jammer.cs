@@ -20,7 +20,7 @@ public sealed partial class Star
         if (!allActorsList.Exists(static actor => actor is Rurer kling && kling.GetJummerImpactCount() != 0))
             return;
 
-        foreach (Rurer kling in KlingsBelowBoss().Where(kling => kling.GetJummerImpactCount() != 0))
+        foreach (var kling in KlingsBelowBoss().Where(kling => kling.GetJummerImpactCount() != 0))
         {
             kling.runProgrammDate = 0;
             kling.AllowAttack();
@@ -58,7 +58,7 @@ public sealed partial class Star
             && MyRnd.OrdinaryRnd(0, 100) >= JammerConfig.Instance.chanceImapctShipwreck)
             return;
 
-        foreach (Rurer kling in klings)
+        foreach (var kling in klings)
         {
             if ((int)kling.GetRurerSize() >= jammerLevel || kling.ActiveProgramm(program))
                 continue;

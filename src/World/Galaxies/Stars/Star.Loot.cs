@@ -71,7 +71,7 @@ public sealed partial class Star
         List<ITargetObject> destroyed = [];
         void Hit(IEnumerable<ITargetObject> targets)
         {
-            foreach (ITargetObject target in targets.ToArray())
+            foreach (var target in targets.ToArray())
                 BombExplosion(target, bomb, container, destroyed, step, visible);
         }
 
@@ -93,7 +93,7 @@ public sealed partial class Star
         float reach2 = WeaponConfig.Instance.GetSecondaryDamageRadius2(ItemType.Turbogravir);
         int damage = deadActor.ship.propHull.GetSize() / 10;
         var blast = new ShotDamage(deadActor, damage, DamageType.TargetingDamaged, 0, ItemType.Turbogravir);
-        foreach (Character actor in allActorsList.ToArray())
+        foreach (var actor in allActorsList.ToArray())
         {
             if (actor == deadActor || !actor.isAlive || GameUtils.Dist2(actor.Position, deadActor.Position) > reach2)
                 continue;

@@ -43,7 +43,7 @@ public sealed partial class Star
     {
         var present = Presence.Nobody;
         player = false;
-        foreach (Character actor in allActorsList)
+        foreach (var actor in allActorsList)
         {
             if (!actor.isPlayer && actor.propPort is SpaceBase)
                 continue;
@@ -66,11 +66,11 @@ public sealed partial class Star
     private Presence GarrisonsPresent()
     {
         var present = Presence.Nobody;
-        foreach (Planet planet in planetList)
+        foreach (var planet in planetList)
         {
             if (!OwnerConfig.OwnerIsAlignedWithNormals(planet.owner))
                 continue;
-            foreach (Character warrior in planet.warriors)
+            foreach (var warrior in planet.warriors)
                 present |= warrior.CurrentStar == this ? PresenceOf(warrior) : Presence.Nobody;
         }
 

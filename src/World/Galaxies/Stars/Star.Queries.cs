@@ -12,7 +12,7 @@ public sealed partial class Star
     {
         IHasSpaceport? nearest = null;
         float best = float.MaxValue;
-        foreach (Planet planet in planetList)
+        foreach (var planet in planetList)
         {
             float distance = GameUtils.Dist2(planet.Position, actor.Position);
             if (distance < best && planet.owner is not (OwnerType.Rurer or OwnerType.None)
@@ -22,7 +22,7 @@ public sealed partial class Star
             }
         }
 
-        foreach (SpaceBase station in spaceBases)
+        foreach (var station in spaceBases)
         {
             float distance = GameUtils.Dist2(station.Position, actor.Position);
             if (distance < best && station.IsLandingAllowed(actor)
@@ -74,12 +74,12 @@ public sealed partial class Star
         Planet? best = null;
         int bestPrice = 0;
         int range = actor.ship.EngineParsec;
-        foreach (StarDist neighbour in starDist)
+        foreach (var neighbour in starDist)
         {
             if (neighbour.dist > range)
                 break;
 
-            foreach (Planet planet in neighbour.star.planetList)
+            foreach (var planet in neighbour.star.planetList)
             {
                 if (!IsOfARace(planet))
                     continue;
@@ -103,7 +103,7 @@ public sealed partial class Star
     /// <summary>This star is the first candidate.</summary>
     public Star? NearestStar(Func<Star, bool> condition)
     {
-        foreach (StarDist neighbour in starDist)
+        foreach (var neighbour in starDist)
         {
             if (condition(neighbour.star))
                 return neighbour.star;

@@ -7,7 +7,7 @@ public sealed partial class Star
     {
         status.overLoading = GameUtils.RoundPortionInDiapason(allActorsList.Count, 3, 13, 0, 100);
         int danger = 0;
-        foreach (Character actor in allActorsList)
+        foreach (var actor in allActorsList)
             danger = Maths.Clamp(danger, 0, 100) + (int)actor.GetDanger();
         status.safety = GameUtils.RoundPortionInDiapason(danger, 0, 500, 0, 100);
         ReCalcDomikSeries();
@@ -43,7 +43,7 @@ public sealed partial class Star
         var dominators = ServiceLocator.Get<IDominatorService>();
         int count = 0;
         power = 0;
-        foreach (Character actor in allActorsList)
+        foreach (var actor in allActorsList)
         {
             if (actor is Rurer { runProgrammDate: <= 0 } kling
                 && (kling.series == series) != noseries
@@ -61,7 +61,7 @@ public sealed partial class Star
     {
         var dominators = ServiceLocator.Get<IDominatorService>();
         int count = 0;
-        foreach (Character actor in allActorsList)
+        foreach (var actor in allActorsList)
         {
             if (actor is Rurer kling && kling.series == status.series && !dominators.IsDomikBoss(kling))
                 count++;
@@ -77,7 +77,7 @@ public sealed partial class Star
     {
         int count = 0;
         power = 0;
-        foreach (Character actor in allActorsList)
+        foreach (var actor in allActorsList)
         {
             bool wanted = actor.isPlayer || actor.pirateType == PirateType.Scavenger ? calcPirates : calcWarriors;
             if (wanted && actor.owner == OwnerType.PirateClan && (actor.isPlayer || actor.shipType == TShipType.Pirate))
@@ -95,12 +95,12 @@ public sealed partial class Star
     {
         int count = 0;
         power = 0;
-        foreach (Character actor in allActorsList)
+        foreach (var actor in allActorsList)
             IncCountShip(actor, calcnormals, calcklings, calcpirates, ref power, ref count);
 
-        foreach (Planet planet in planetList)
+        foreach (var planet in planetList)
         {
-            foreach (Character warrior in planet.warriors)
+            foreach (var warrior in planet.warriors)
             {
                 if (warrior.CurrentStar == this && !allActorsList.Contains(warrior))
                     IncCountShip(warrior, calcnormals, calcklings, calcpirates, ref power, ref count);
@@ -114,7 +114,7 @@ public sealed partial class Star
     public float RurerShipsStrength()
     {
         float strength = 0;
-        foreach (Character actor in allActorsList)
+        foreach (var actor in allActorsList)
         {
             if (actor.shipType == TShipType.Rurer && HasKlingHull(actor))
                 strength += actor.strengthInBestVexil;

@@ -101,7 +101,7 @@ public sealed partial class Star
             (ItemType.Narcotics, goods.onWarNarcotics),
         ];
 
-        foreach (Planet planet in planetList)
+        foreach (var planet in planetList)
         {
             if (MyRnd.Rnd(0, 100, planet.rnd * day * 2311) >= 20 || !planet.inNormalOwner)
                 continue;

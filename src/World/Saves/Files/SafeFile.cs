@@ -58,7 +58,7 @@ public static class SafeFile
     /// <summary>Clears away what interrupted writes left in a folder.</summary>
     public static void DeleteLeftovers(string folder)
     {
-        foreach (string leftover in Directory.GetFiles(folder)
+        foreach (var leftover in Directory.GetFiles(folder)
             .Where(file => Path.GetFileName(file).Contains(TemporaryInfix)))
         {
             // The lock of the file that it was meant to become tells a leftover from a write that is still going on.

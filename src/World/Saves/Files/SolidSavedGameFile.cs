@@ -111,10 +111,10 @@ public sealed class SolidSavedGameFile
     private static uint Checksum(ReadOnlySpan<byte> data)
     {
         uint sum = uint.MaxValue;
-        foreach (ulong word in MemoryMarshal.Cast<byte, ulong>(data))
+        foreach (var word in MemoryMarshal.Cast<byte, ulong>(data))
             sum = BitOperations.Crc32C(sum, word);
 
-        foreach (byte rest in data[(data.Length & ~7)..])
+        foreach (var rest in data[(data.Length & ~7)..])
             sum = BitOperations.Crc32C(sum, rest);
 
         return ~sum;

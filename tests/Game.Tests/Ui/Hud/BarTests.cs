@@ -11,7 +11,7 @@ public class BarTests
     [Theory]
     [InlineData(1080, Language.English)]
     [InlineData(720, Language.Russian)]
-    public void BarsShowWhatTheCaptainHas(int height, Language language) => GameFixture.InGame(
+    public void Bars_show_what_the_captain_has(int height, Language language) => GameFixture.InGame(
         game =>
         {
             game.Player.propMoney = 12_450;
@@ -49,7 +49,7 @@ public class BarTests
         language: language);
 
     [Fact]
-    public void SpaceStartsALongFlightAndStopsIt() => GameFixture.InGame(game =>
+    public void Space_starts_a_long_flight_and_stops_it() => GameFixture.InGame(game =>
     {
         TestWindow.StepSeconds(.5f);
         Assert.Contains("UI_Hint_Course".Translate(), TestHand.Texts());
@@ -72,7 +72,7 @@ public class BarTests
     });
 
     [Fact]
-    public void EscapeClosesTheSelectionBeforeItOpensTheSettings() => GameFixture.InGame(game =>
+    public void Escape_closes_the_selection_before_it_opens_the_settings() => GameFixture.InGame(game =>
     {
         SpaceSelection.Select(game.Player);
 
@@ -85,7 +85,7 @@ public class BarTests
     });
 
     [Fact]
-    public void NewsFromAnyThreadFadesAndCanBeCalledUpAgain() => GameFixture.InGame(_ =>
+    public void News_from_any_thread_fades_and_can_be_called_up_again() => GameFixture.InGame(_ =>
     {
         const string news = "The harvest failed.";
         var poster = new Thread(() => ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage(news));
@@ -102,7 +102,7 @@ public class BarTests
     });
 
     [Fact]
-    public void TakeOffIsRefusedWhileOverloadedAndAsksAboutBrokenEquipment() => GameFixture.InGame(
+    public void Take_off_is_refused_while_overloaded_and_asks_about_broken_equipment() => GameFixture.InGame(
         game =>
         {
             var ship = game.Player.ship;

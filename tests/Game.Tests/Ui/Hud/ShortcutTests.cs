@@ -18,7 +18,7 @@ public class ShortcutTests
     [Theory]
     [InlineData(1080, Language.English)]
     [InlineData(720, Language.Russian)]
-    public void EachPennantOpensItsPanelAndClosesTheOneBefore(int height, Language language) => GameFixture.InGame(
+    public void Each_pennant_opens_its_panel_and_closes_the_one_before(int height, Language language) => GameFixture.InGame(
         game =>
         {
             TestHand.Hover(Edge.Strip.Slots.ElementAt(2));
@@ -39,7 +39,7 @@ public class ShortcutTests
         language: language);
 
     [Fact]
-    public void ANewPlayerSeesOnePennantAndTheOthersComeWithWhatTheyShow() => GameFixture.InGame(game =>
+    public void A_new_player_sees_one_pennant_and_the_others_come_with_what_they_show() => GameFixture.InGame(game =>
     {
         Assert.Equal([Edge.overdrivePanel], Panels.Where(panel => panel.Pennant.IsActive));
         Assert.False(Edge.Strip.IsActive);
@@ -55,7 +55,7 @@ public class ShortcutTests
     });
 
     [Fact]
-    public void AnArmedProgramTakesTheClicksUntilItHasRun() => GameFixture.InGame(
+    public void An_armed_program_takes_the_clicks_until_it_has_run() => GameFixture.InGame(
         game =>
         {
             var kling = game.Player.CurrentStar.allActorsList.OfType<Rurer>().Single();
@@ -86,7 +86,7 @@ public class ShortcutTests
         Equip);
 
     [Fact]
-    public void ASlotGoesOnlyWhenItsThingIsUsed() => GameFixture.InGame(
+    public void A_slot_goes_only_when_its_thing_is_used() => GameFixture.InGame(
         game =>
         {
             game.Player.SetExtraInfection(
@@ -106,7 +106,7 @@ public class ShortcutTests
         Equip);
 
     [Fact]
-    public void TheLastOverdriveChargeIsSwitchedOffWithoutBuyingMore() => GameFixture.InGame(game =>
+    public void The_last_overdrive_charge_is_switched_off_without_buying_more() => GameFixture.InGame(game =>
     {
         game.Player.propPlatinum = 50;
         Boosters.AddCharges(BoosterType.Overdrive, 1);
@@ -127,7 +127,7 @@ public class ShortcutTests
     });
 
     [Fact]
-    public void APartnersFaceLeadsTheCameraAndAllTogetherMarksThemForAWhile() => GameFixture.InGame(
+    public void A_partners_face_leads_the_camera_and_all_together_marks_them_for_a_while() => GameFixture.InGame(
         game =>
         {
             var partner = game.Player.PartnersArray()[0].slave;

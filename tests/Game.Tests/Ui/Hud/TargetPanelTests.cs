@@ -10,7 +10,7 @@ public class TargetPanelTests
     [Theory]
     [InlineData(1080, Language.English)]
     [InlineData(720, Language.Russian)]
-    public void EveryKindOfThingHasAPanelThatFits(int height, Language language) => GameFixture.InGame(
+    public void Every_kind_of_thing_has_a_panel_that_fits(int height, Language language) => GameFixture.InGame(
         game =>
         {
             var star = game.Player.CurrentStar;
@@ -38,7 +38,7 @@ public class TargetPanelTests
         language: language);
 
     [Fact]
-    public void LandGivesTheOrderAndClosesThePanel() => GameFixture.InGame(game =>
+    public void Land_gives_the_order_and_closes_the_panel() => GameFixture.InGame(game =>
     {
         var planet = game.Player.CurrentStar.planetList.First(planet => planet.owner <= OwnerType.Vize);
         Select(planet);
@@ -51,7 +51,7 @@ public class TargetPanelTests
     });
 
     [Fact]
-    public void AttackIsTheGoldOrderOnlyAgainstAnEnemy() => GameFixture.InGame(
+    public void Attack_is_the_gold_order_only_against_an_enemy() => GameFixture.InGame(
         game =>
         {
             foreach (var (relation, gold) in new[] { (11, "Approach"), (10, "Attack") })
@@ -66,7 +66,7 @@ public class TargetPanelTests
         Stage);
 
     [Fact]
-    public void AnAttackCanBeCalledOff() => GameFixture.InGame(
+    public void An_attack_can_be_called_off() => GameFixture.InGame(
         game =>
         {
             Select(Neighbour(game));
@@ -81,7 +81,7 @@ public class TargetPanelTests
         Stage);
 
     [Fact]
-    public void AWeaponAimedElsewhereIsFreedBeforeItIsAimedAgain() => GameFixture.InGame(
+    public void A_weapon_aimed_elsewhere_is_freed_before_it_is_aimed_again() => GameFixture.InGame(
         game =>
         {
             GameSettings.EnableCasualAttackMode(false);
@@ -106,7 +106,7 @@ public class TargetPanelTests
         Stage);
 
     [Fact]
-    public void PricingLootLeavesTheHoldAlone() => GameFixture.InGame(
+    public void Pricing_loot_leaves_the_hold_alone() => GameFixture.InGame(
         game =>
         {
             var before = game.Player.ship.GetGoods(ItemType.Medicine);
@@ -119,7 +119,7 @@ public class TargetPanelTests
         Stage);
 
     [Fact]
-    public void TheBombIsOfferedWhileThereIsOne() => GameFixture.InGame(
+    public void The_bomb_is_offered_while_there_is_one() => GameFixture.InGame(
         game =>
         {
             Select(game.Player);

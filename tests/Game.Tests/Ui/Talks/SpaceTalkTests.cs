@@ -86,7 +86,7 @@ public sealed class SpaceTalkTests
         game.Player.AddEquipment<Scaner>(ItemType.Scaner, 8, 10)!.scanProtect = 100;
         game.Player.PutRequest(new MoneyRobberyRequest(robber, 100));
         game.Player.HandleRequests();
-        foreach (string wayBack in new[] { "Talk", "Back" })
+        foreach (var wayBack in new[] { "Talk", "Back" })
         {
             TestWindow.StepSeconds(.5f);
             TestHand.Click("Scan");

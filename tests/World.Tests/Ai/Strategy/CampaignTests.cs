@@ -36,7 +36,7 @@ public sealed class CampaignTests : IDisposable
         Vector2 rim = group.normalStar!.CalcJumpPoint(group.enemyStar!) * GameConst.elf2scene;
 
         group.orderList[Muster].endTime = game.Galaxy.turn + 20;
-        foreach (Character member in members)
+        foreach (var member in members)
         {
             member.TakeOff(-1);
             member.JumpToStar(0, group.normalStar, default, rim / 2, false, false);

@@ -102,7 +102,7 @@ public static partial class FinalComic
         pen.Line(Curve.Through(card.At(-.2f, -.07f), card.At(0, -.1f), card.At(.2f, -.08f), card.At(.44f, -.115f)),
             .005f * card.Width, Palette.OnLight);
         pen.Line([card.At(-.4f, .18f), card.At(.4f, .18f)], .004f * card.Width, ink, stitch: .035f * card.Width);
-        foreach (float x in (ReadOnlySpan<float>)[-.36f, .36f])
+        foreach (var x in (ReadOnlySpan<float>)[-.36f, .36f])
         {
             var peg = card.At(x, -.34f);
             pen.Shape(peg, Rgb(0xC89860).AsLight(), peg + new Vector2(-8, -34), peg + new Vector2(8, -34),

@@ -99,7 +99,7 @@ public static class RavuvuLandComic
         page.Draw(pen =>
         {
             var knock = pen.PlaceOf(new(1.85f, 1.15f, -.4f));
-            foreach (float angle in (ReadOnlySpan<float>)[-.5f, .1f, .7f])
+            foreach (var angle in (ReadOnlySpan<float>)[-.5f, .1f, .7f])
             {
                 var away = new Vector2(MathF.Cos(angle), MathF.Sin(angle));
                 pen.Line([knock + away * 26, knock + away * (36 + 14 * Knock())], 2.4f, lamplight);
@@ -130,7 +130,7 @@ public static class RavuvuLandComic
     private static Model Legs()
     {
         var legs = new Sculpture();
-        foreach (double z in (ReadOnlySpan<double>)[-.8, .7])
+        foreach (var z in (ReadOnlySpan<double>)[-.8, .7])
         {
             legs.Add(Plating, Rod(At(.42, .04, z), At(.42, 1, z), .022));
             legs.Add(Accent, Drum(At(.42, .015, z), .11, .015).Turned(90, 0, 0));
@@ -143,7 +143,7 @@ public static class RavuvuLandComic
     {
         var pillow = new Sculpture { IsMirrored = false };
         pillow.Add(Plating, Box(At(0, .1, 0), Size(.15, .32, .37), .13));
-        foreach (double y in (ReadOnlySpan<double>)[-.17, .37])
+        foreach (var y in (ReadOnlySpan<double>)[-.17, .37])
             pillow.Grow(Plating, .07, Egg(At(0, y, .32), Size(.06)), Egg(At(0, y, -.32), Size(.06)));
         return ComicCast.Cast(pillow, new Livery(Rgb(0xF4ECDC), default, default, default), lowest: -.4f);
     }
@@ -151,7 +151,7 @@ public static class RavuvuLandComic
     private static Model Scaffold()
     {
         var scaffold = new Sculpture();
-        foreach (double z in (ReadOnlySpan<double>)[-.32, .32])
+        foreach (var z in (ReadOnlySpan<double>)[-.32, .32])
             scaffold.Add(Plating, Rod(At(.36, 0, z), At(.36, 1.2, z), .014), Rod(At(0, .6, z), At(.36, .6, z), .01));
         return ComicCast.Cast(scaffold, timber);
     }

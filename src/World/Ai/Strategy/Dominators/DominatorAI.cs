@@ -43,7 +43,7 @@ public class DominatorAI : ShipAI
 
         Character? best = null;
         float bestDistance = 100000;
-        foreach (Character other in actor.CurrentStar.allActorsList)
+        foreach (var other in actor.CurrentStar.allActorsList)
         {
             if (!IsPrey(other) || (other.IsSpaceBase() && best != null && !best.IsSpaceBase()))
                 continue;
@@ -117,7 +117,7 @@ public class DominatorAI : ShipAI
     private void RunAmok(List<AIAction> actions)
     {
         actions.Add(RandomMove());
-        foreach (Weapon weapon in actor.ship.GetEquipedWeapons())
+        foreach (var weapon in actor.ship.GetEquipedWeapons())
         {
             if (FindInsanityWeaponTarget(weapon) is { } target)
                 actions.Add(new AttackAction(target, weapon));
@@ -137,7 +137,7 @@ public class DominatorAI : ShipAI
         if (freeWeapons.Count == 0)
             return;
 
-        foreach (Character other in actor.CurrentStar.allActorsList)
+        foreach (var other in actor.CurrentStar.allActorsList)
         {
             if (other == actor || !other.inSpace || !other.isAlive || Kling.IsActorChameleon(other))
                 continue;

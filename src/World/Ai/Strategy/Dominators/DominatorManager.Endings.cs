@@ -30,7 +30,7 @@ public sealed partial class DominatorManager
             && player.CurrentStar == star
             && star.GetAllKlings() is [] or [Rurer { rurerType: TRurerType.K0 }])
         {
-            foreach (Planet planet in star.planetList)
+            foreach (var planet in star.planetList)
                 planet.ChangeRelation(player, 100);
             starBossDied = null;
         }

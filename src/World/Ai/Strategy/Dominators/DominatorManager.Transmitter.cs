@@ -23,13 +23,13 @@ public sealed partial class DominatorManager
             GameUtils.PortionInDiapason(art.power, config.kMinTransmitterPower, config.kMaxTransmitterPower, 1, 3);
         int called = 0;
         float strength = 0;
-        foreach (Star star in Galaxy.Instance.starList)
+        foreach (var star in Galaxy.Instance.starList)
         {
             List<Character> listeners = Listeners(star, loudness, ref rndOut);
             if (listeners.Count == 0)
                 continue;
 
-            foreach (Character kling in listeners)
+            foreach (var kling in listeners)
             {
                 if (MyRnd.RndOut01(ref rndOut) < obedience && IsCommanded(star.status.series))
                     kling.SetOrderJump(CurrentStar, true);
@@ -64,7 +64,7 @@ public sealed partial class DominatorManager
         ServiceLocator.Get<IPlayerEventService>().QueryEvents(calls, call => call.type == TransmitterUsed);
 
         float percent = 0;
-        foreach (PlayerEvent call in calls)
+        foreach (var call in calls)
         {
             (int penalty, int days) = call.data[0] == star.id
                 ? (config.kTransmitterPenaltySameSystem, config.kTransmitterPenaltySameSystemDuration)

@@ -69,7 +69,7 @@ internal readonly struct KlingWar(Rurer boss)
         if (chance == 0)
             return;
 
-        foreach (Star source in galaxy.starList)
+        foreach (var source in galaxy.starList)
         {
             if (!IsOwn(source) || source.status.battle || MyRnd.RndOut(1, 1000, ref galaxy.rndOut) > chance)
                 continue;
@@ -195,7 +195,7 @@ internal readonly struct KlingWar(Rurer boss)
         };
         RurerSeries series = Series;
         List<Character> detachment = Campaign.Send(source, target, quota, actor => MayBeSent(actor, series));
-        foreach (Rurer kling in detachment.Cast<Rurer>())
+        foreach (var kling in detachment.Cast<Rurer>())
             kling.ResetJummerImpactCount();
 
         if (command == Command.CMD_EXPAN && detachment.Count > 0)

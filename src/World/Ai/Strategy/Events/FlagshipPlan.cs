@@ -9,7 +9,7 @@ public static class FlagshipPlan
     {
         Span<int> warriors = stackalloc int[Races];
         Span<int> flagships = stackalloc int[Races];
-        foreach (Star star in galaxy.starList)
+        foreach (var star in galaxy.starList)
             Count(star.allActorsList, warriors, flagships);
 
         var config = FlagmanConfig.Instance;
@@ -23,7 +23,7 @@ public static class FlagshipPlan
     {
         toBuild.Clear();
         int total = 0;
-        foreach (int fleet in warriors)
+        foreach (var fleet in warriors)
             total += fleet;
         if (total < minWarriors)
             return;
@@ -52,7 +52,7 @@ public static class FlagshipPlan
 
     private static void Count(List<Character> actors, Span<int> warriors, Span<int> flagships)
     {
-        foreach (Character actor in actors)
+        foreach (var actor in actors)
         {
             if (actor.shipType == TShipType.Warrior)
                 (actor.warriorType == WarriorType.Flagman ? flagships : warriors)[(int)actor.pilotRace]++;

@@ -10,7 +10,7 @@ internal static class Liberation
             return;
 
         int index = Galaxy.Instance.GetStarIndex(star);
-        foreach (Character actor in star.allActorsList.FindAll(actor => IsLiberator(actor, star.status, index)))
+        foreach (var actor in star.allActorsList.FindAll(actor => IsLiberator(actor, star.status, index)))
             Reward(actor, planet, index);
         if (star.constellation.FVisible)
             Announce(star);

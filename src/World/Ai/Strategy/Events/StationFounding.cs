@@ -21,7 +21,7 @@ public static class StationFounding
 
     public static void CheckAndCreateRuinByType(Galaxy galaxy, TShipType ruin)
     {
-        foreach (Constellation sector in galaxy.constellationList)
+        foreach (var sector in galaxy.constellationList)
         {
             if (!HasRoomFor(sector, ruin))
                 continue;
@@ -37,7 +37,7 @@ public static class StationFounding
 
     private static bool IsOnTheMap(Galaxy galaxy, TShipType kind)
     {
-        foreach (Constellation sector in galaxy.constellationList)
+        foreach (var sector in galaxy.constellationList)
         {
             if (sector.FVisible && sector.ShipTypeCount[(int)kind] > 0)
                 return true;
@@ -52,7 +52,7 @@ public static class StationFounding
             return false;
 
         int stations = 0;
-        foreach (Star star in sector.Stars)
+        foreach (var star in sector.Stars)
         {
             if (star.status.owners == StarOwners.Klings || Holds(star, TShipType.Rurer) || Holds(star, kind))
                 return false;

@@ -49,14 +49,14 @@ public sealed class LiberatorGroupAI : SuperClass
 
     public void Disband()
     {
-        foreach (Character member in actors.ToArray())
+        foreach (var member in actors.ToArray())
             member.DeleteFromGroup();
         Service.Remove(this);
     }
 
     public void NextOrder()
     {
-        foreach (Character member in actors.ToArray())
+        foreach (var member in actors.ToArray())
         {
             if (++member.orderNum < orderList.Count)
                 member.NextDayInGroup();

@@ -38,14 +38,14 @@ public sealed class LiberatorService : ILiberatorService
     public int GetLastGroupCreationTurn()
     {
         int latest = 0;
-        foreach (LiberatorGroupAI group in groupList)
+        foreach (var group in groupList)
             latest = Math.Max(latest, group.day);
         return latest;
     }
 
     public void Turn(int day)
     {
-        foreach (LiberatorGroupAI group in groupList)
+        foreach (var group in groupList)
             group.Turn(day);
     }
 
@@ -60,11 +60,11 @@ public sealed class LiberatorService : ILiberatorService
         if (StartGroup() is not { } recruitment)
             return null;
 
-        foreach (Star star in Round(source.Stars, galaxy.rndOut).Where(CanSpareWarriors))
+        foreach (var star in Round(source.Stars, galaxy.rndOut).Where(CanSpareWarriors))
             recruitment.EnlistDocked(star);
         if (recruitment.WantsMore)
         {
-            foreach (Star star in Round(source.Stars, galaxy.rnd).Where(CanSpareWarriors))
+            foreach (var star in Round(source.Stars, galaxy.rnd).Where(CanSpareWarriors))
                 recruitment.EnlistPatrols(star);
         }
 

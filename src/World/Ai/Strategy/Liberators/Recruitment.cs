@@ -19,7 +19,7 @@ internal sealed class Recruitment(LiberatorGroupAI group)
 
     public void EnlistDocked(Star star)
     {
-        foreach (Planet planet in star.planetList)
+        foreach (var planet in star.planetList)
         {
             if (planet.owner >= OwnerType.Rurer || IsComplete)
                 continue;
@@ -35,7 +35,7 @@ internal sealed class Recruitment(LiberatorGroupAI group)
 
     public void EnlistPatrols(Star star)
     {
-        foreach (Character actor in star.allActorsList)
+        foreach (var actor in star.allActorsList)
         {
             if (actor.shipType == TShipType.Warrior
                 && actor.ship.homePlanet?.star == star

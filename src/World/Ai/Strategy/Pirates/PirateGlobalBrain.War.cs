@@ -49,7 +49,7 @@ public sealed partial class PirateGlobalBrain
     {
         int free = 0;
         int bystanders = 0;
-        foreach (Character actor in star.allActorsList)
+        foreach (var actor in star.allActorsList)
         {
             if (actor.credo is CredoType.Rurer or CredoType.CoalMilitary or CredoType.CoalActive)
                 return 0;
@@ -73,7 +73,7 @@ public sealed partial class PirateGlobalBrain
         if (galaxy.turn < _nextTurnToSendShipToWarByPirates || DailyChance(galaxy) is not (> 0 and var chance))
             return;
 
-        foreach (Star source in galaxy.starList)
+        foreach (var source in galaxy.starList)
         {
             if (source.status.owners != StarOwners.Pirates || source.status.battle)
                 continue;

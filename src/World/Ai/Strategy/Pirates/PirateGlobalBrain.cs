@@ -56,7 +56,7 @@ public sealed partial class PirateGlobalBrain : IPirateGlobalBrain
             return;
 
         int change = 4 * normals < pirates && pirates > 20 ? -2 : -1;
-        foreach (Character vexil in galaxy.allVexils)
+        foreach (var vexil in galaxy.allVexils)
         {
             if (vexil.owner != OwnerType.PirateClan && !vexil.GetInPrison())
                 mainPlanet?.ChangeRelation(vexil, change);

@@ -55,7 +55,7 @@ public sealed class JammerConfig : Config<JammerConfig>
     {
         int roll = FreeRandom.Range(0, 101);
         int sum = 0;
-        foreach (ProgramProbability program in chances)
+        foreach (var program in chances)
         {
             sum += program.chance;
             if (sum >= roll)

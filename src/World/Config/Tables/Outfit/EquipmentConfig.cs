@@ -99,7 +99,7 @@ public sealed class EquipmentConfig : Config<EquipmentConfig>
             [ItemType.CargoHook] = AverageCargoHook,
             [ItemType.DefGenerator] = AverageDefGenerator,
         };
-        foreach (WeaponInfo weapon in WeaponConfig.Instance.mWeapon)
+        foreach (var weapon in WeaponConfig.Instance.mWeapon)
             itemAverageSize[(int)weapon.ItemType] = weapon.AverageSize;
         foreach ((ItemType type, int size) in AverageEquipSize.Concat(itemAverageSizeDict))
             itemAverageSize[(int)type] = size;

@@ -13,7 +13,7 @@ public sealed class MicromoduleConfig : Config<MicromoduleConfig>
     /// <summary>Repeats each module's lists as bit sets, which is how the rules ask them.</summary>
     public override void Constructor()
     {
-        foreach (TMicroModuleInfo module in mMicroModuls)
+        foreach (var module in mMicroModuls)
         {
             Array.ForEach(module.itemRace, owner => module.itemRaceBitmask.Set(GameUtils.OwnerToBitmask(owner)));
             Array.ForEach(module.rurerSeries, one =>
