@@ -38,7 +38,7 @@ public sealed record ShipFigures
             PresentSpeed = hull == own ? ship.dSpeed() : ship.CalculateSpeed(hull),
             EngineSpeed = ship.EngineSpeed,
             HullArmour = ship.CalculateHullArmor(hull),
-            FreeSpace = ship.FreeSpace() + hull.GetSize() - own.GetSize(),
+            FreeSpace = ship.FreeSpace(hull),
             Fragility = [.. damageKinds.Select(kind => hull.GetFragility(kind))],
         };
     }
