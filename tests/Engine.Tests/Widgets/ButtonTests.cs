@@ -16,6 +16,7 @@ public class ButtonTests
         (front.IsActive, cover.IsActive) = (false, true);
         TestHand.Click(cover);
         cover.IgnoresInput = true;
+        TestWindow.StepSeconds(1);
         TestHand.Click(back);
 
         Assert.Equal(["front", "back"], log);
@@ -49,6 +50,22 @@ public class ButtonTests
         TestWindow.StepSeconds(1);
         TestHand.Do(hand => hand.Press().Release().Click(new(190, 90)));
         Assert.Equal(["click", "double click", "click", "click", "click"], log);
+    });
+
+    [Fact]
+    public void The_second_of_two_hasty_clicks_spares_what_the_first_has_brought() => TestWindow.Run(() =>
+    {
+        Button first = Named("first"), next = Named("next");
+        next.IsActive = false;
+        first.Clicks.Add(() => (first.IsActive, next.IsActive) = (false, true));
+        _ = new WidgetRoot { Items = [first, next] };
+        TestWindow.Step();
+        TestHand.Do(hand => hand.DoubleClick(new(50, 50)));
+        Assert.Equal(["first"], log);
+
+        TestWindow.StepSeconds(1);
+        TestHand.Do(hand => hand.Click(new(50, 50)));
+        Assert.Equal(["first", "next"], log);
     });
 
     [Fact]
