@@ -18,6 +18,9 @@ public interface IPlayerControllerService : IService
 
     void NextTurnStop();
 
+    /// <summary>The government has called for the player, and begins to talk by itself.</summary>
+    bool GotoGov { get; set; }
+
     /// <summary>Whether the ship could leave its port now. If not, the player is told why.</summary>
     bool CheckTakeOff();
 

@@ -20,6 +20,8 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         GameTimeController.Subscribe(this);
     }
 
+    public bool GotoGov { get; set; }
+
     public bool CanSetDecision(bool verbose) =>
         (Clock.dayFinished && !GameController.Instance.isSavingGame) || (verbose && Refuse("UI_CantSetDecision_Text"));
 

@@ -20,7 +20,7 @@ public sealed class AnswerButton : PennantButton
     {
         (Answer, Width, Height) = (answer, Length.Fill, LineHeight);
         (reason, Click) = (answer.WhyNot(), () => choose(answer));
-        (Hint, IsEnabled) = (reason ?? answer.Details, reason == null);
+        (Hint, IsEnabled) = (reason ?? answer.Details, reason == null && answer.ValidAction());
         Face.Kind = answer.IsMain ? PennantKind.Gold : PennantKind.Plain;
         Face.Style = Fonts.Strong(TextSize.Value);
         Face.ShowsKey = false;
