@@ -22,6 +22,7 @@ public abstract class PortHall : Menu
         (this.port, this.player) = (port, player);
         manners = (Pictures.StageOf(port, parent: this) as AudienceStage)?.Manners;
         Add(new Shade(Anchor.Top, 150), new Shade(Anchor.Bottom, 170));
+        EventManager.AddListener<DeedDoneEvent>(OnDeedDone);
     }
 
     /// <summary>Back to what the house offers. False if that is shown already.</summary>
@@ -30,6 +31,7 @@ public abstract class PortHall : Menu
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
+        EventManager.RemoveListener<DeedDoneEvent>(OnDeedDone);
         if (talk == null)
             return;
         talk.OnClose();
@@ -67,6 +69,9 @@ public abstract class PortHall : Menu
         Padding = (28, 24, 28, 32), Gap = 14, Rod = Rod,
         Items = [TalkHead.Of(port, player), new Rule(), .. below],
     };
+
+    /// <summary>Whoever has sold something on the market can afford more here.</summary>
+    private void OnDeedDone(DeedDoneEvent done) => RefreshSoon();
 
     private Colour Rod => Allegiance.OfPort(port) is { } flag ? Palette.Of(flag) : Palette.Neutral;
 

@@ -1,5 +1,6 @@
 using Vexils.Game.Art.Views;
 using Vexils.Game.Ui.Hud;
+using Vexils.Game.Ui.Hud.Overlay;
 using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.Talks;
@@ -32,8 +33,8 @@ public sealed class AnswerButton : PennantButton
         };
         if (answer.Details is { } details)
         {
-            Face.Note = details;
-            Height = LineHeight + 12;
+            (Face.Note, Face.WrapsNote) = (details, true);
+            (Height, MinHeight) = (Length.Auto, LineHeight + 12);
         }
 
         Face.End = End();
@@ -73,8 +74,8 @@ public sealed class AnswerButton : PennantButton
 
     private static Icon SignOf(object subject) => subject switch
     {
-        ProgramType => Icon.Program,
-        Illness => Icon.Medicine,
+        ProgramType program => SignIcons.Of(program),
+        Illness illness => IllnessConfig.Instance.IsStimulant(illness) ? Icon.Medicine : Icon.Illness,
         RurerSeries series => Icons.ChargeOf(IconResolver.GetFlag(series)),
         _ => Icon.Talk,
     };
