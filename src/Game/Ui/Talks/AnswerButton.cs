@@ -21,7 +21,8 @@ public sealed class AnswerButton : PennantButton
     {
         (Answer, Width, Height) = (answer, Length.Fill, LineHeight);
         (reason, Click) = (answer.WhyNot(), () => choose(answer));
-        (Hint, IsEnabled) = (reason ?? answer.Details, reason == null && answer.ValidAction());
+        string? details = answer.Details ?? (answer.Subject as Item)?.propFullDescription;
+        (Hint, IsEnabled) = (reason, reason == null && answer.ValidAction());
         Face.Kind = answer.IsMain ? PennantKind.Gold : PennantKind.Plain;
         Face.Style = Fonts.Strong(TextSize.Value);
         Face.ShowsKey = false;
@@ -31,7 +32,7 @@ public sealed class AnswerButton : PennantButton
         {
             Width = 22, Anchor = Anchor.Left,
         };
-        if (answer.Details is { } details)
+        if (details != null)
         {
             (Face.Note, Face.WrapsNote) = (details, true);
             (Height, MinHeight) = (Length.Auto, LineHeight + 12);
