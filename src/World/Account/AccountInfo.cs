@@ -6,8 +6,6 @@ public sealed class AccountInfo : ISerializable
     private int totalPlaytime;
     private int supressorQuestState;
     private QuorlQuestState quorlQuestState;
-    private long quorlScienceCenterId;
-    private long quorlPlanetId;
 
     public bool Modified { get; set; }
 
@@ -26,18 +24,10 @@ public sealed class AccountInfo : ISerializable
     }
 
     /// <summary>Who invites the player at the end of the partner's errand.</summary>
-    public long QuorlScienceCenterId
-    {
-        get => quorlScienceCenterId;
-        set => quorlScienceCenterId = value;
-    }
+    public long QuorlScienceCenterId { get; set; }
 
     /// <summary>Where that errand leads, and goes on.</summary>
-    public long QuorlPlanetId
-    {
-        get => quorlPlanetId;
-        set => quorlPlanetId = value;
-    }
+    public long QuorlPlanetId { get; set; }
 
     public QuorlQuestState GetQuorlQuestState() => quorlQuestState;
 
@@ -61,7 +51,7 @@ public sealed class AccountInfo : ISerializable
     {
         JammerQuestState = JammerQuestStartStates.NotActive;
         quorlQuestState = QuorlQuestState.NotStarted;
-        quorlScienceCenterId = quorlPlanetId = 0;
+        QuorlScienceCenterId = QuorlPlanetId = 0;
         AttemptNumber++;
         SessionNumberAttempt = 0;
         CountSession();
@@ -96,8 +86,8 @@ public sealed class AccountInfo : ISerializable
         {
             archive.Skip(8);
             archive.Value(ref quorlQuestState);
-            archive.Value(ref quorlScienceCenterId);
-            archive.Value(ref quorlPlanetId);
+            QuorlScienceCenterId = archive.Value(QuorlScienceCenterId);
+            QuorlPlanetId = archive.Value(QuorlPlanetId);
             archive.Skip(21);
         }
 

@@ -11,6 +11,8 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
 
     private static IBoosterService Boosters => ServiceLocator.Get<IBoosterService>();
 
+    public bool GotoGov { get; set; }
+
     public void Init(Player captain)
     {
         player = captain;
@@ -19,8 +21,6 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         gameOver = deathFxEnd = afterDeathTurnStart = false;
         GameTimeController.Subscribe(this);
     }
-
-    public bool GotoGov { get; set; }
 
     public bool CanSetDecision(bool verbose) =>
         (Clock.dayFinished && !GameController.Instance.isSavingGame) || (verbose && Refuse("UI_CantSetDecision_Text"));

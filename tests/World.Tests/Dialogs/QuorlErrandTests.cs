@@ -54,6 +54,11 @@ public sealed class QuorlErrandTests : IDisposable
         Assert.NotEmpty(hits);
         Assert.All(hits, points => Assert.InRange(points, 1, 2));
 
+        Land(FindStart());
+        game.PlayDays(30);
+        Assert.Same(Addressee.star, hunter.CurrentStar);
+        Assert.Same(game.Player, hunter.GetOrderObject());
+
         var lost = Scientists;
         lost.Die(0, false, null);
         game.Galaxy.constellationList.ForEach(sector => sector.FVisible = true);

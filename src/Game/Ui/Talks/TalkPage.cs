@@ -135,7 +135,8 @@ public sealed class TalkPage : Panel
         speech.ResetPosition();
         facts.Replace(talk.Facts.Count == 0 ? [] : [new TalkFacts(talk.Facts)]);
         facts.IsActive = talk.Facts.Count > 0;
-        buttons = [.. talk.GetAnswers().Where(IsOffered).Select((answer, index) => new AnswerButton(answer, index + 1, Choose))];
+        buttons = [.. talk.GetAnswers().Where(IsOffered)
+            .Select((answer, index) => new AnswerButton(answer, index + 1, Choose))];
         answers.Rows.Replace(buttons);
         answers.ResetPosition();
         answers.IsActive = captain.IsActive = buttons.Length > 0;
