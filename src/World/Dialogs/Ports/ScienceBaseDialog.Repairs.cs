@@ -1,6 +1,6 @@
 namespace Vexils.World.Dialogs.Ports;
 
-// Mends all that is fitted, artefacts and kling weapons too. The menu leaves that to the hangar.
+// Repairs of everything, artefacts too. The menu leaves them to the hangar.
 public sealed partial class ScienceBaseDialog
 {
     public void SBRepair()
@@ -12,14 +12,15 @@ public sealed partial class ScienceBaseDialog
 
     private void SBPlayerCostAsk()
     {
-        int nodes = SpaceBase.NodesToRepairWeapons(Player);
-        int price = station.PriceRepairAllActiveEquipments(Player, out int normalCost);
+        var mending = Mending();
+        var (price, _, nodes) = mending.Price;
         if (price == 0)
         {
             Finish("FormRuins_SB_Repair_SBCostAnswerNonEquipmentsForRepair");
             return;
         }
 
+        station.PriceRepairAllActiveEquipments(Player, out int normalCost);
         string state = price < Player.capital / 10 ? "Good" : "Bad";
         string text = $"FormRuins_SB_Repair_SBCostAnswerYouHave{state}Equipments".Translate();
         if (nodes > 0)
@@ -28,18 +29,7 @@ public sealed partial class ScienceBaseDialog
             "<NeedNode>", $"{nodes}");
         Answers.Clear();
         Answers.Add(new Answer("FormRuins_SB_Repair_PlayerOk".Translate(), "FormRuins_SB_Repair_PlayerOk",
-            () => Finish("FormRuins_SB_Repair_SBAfterOk"))
-        {
-            Deed = new Deed(() => WhyTooLittleLeaven(nodes), () =>
-            {
-                Player.DecreaseProtoplasmItems(nodes);
-                station.RepairAllActiveEquipments(Player);
-            }, new Price(price, Nodes: nodes)),
-        });
+            () => Finish("FormRuins_SB_Repair_SBAfterOk")) { Deed = mending });
         Answers.Add("FormRuins_SB_Repair_PlayerNo", () => Finish("FormRuins_SB_Repair_SBAfterNo"));
     }
-
-    /// <summary>These houses take leaven from the hold only.</summary>
-    private static string? WhyTooLittleLeaven(int nodes) =>
-        Player.ProtoplasmGetSize() < nodes ? "UI_Deed_TooLittleLeaven".Translate() : null;
 }

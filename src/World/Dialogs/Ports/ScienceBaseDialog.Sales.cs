@@ -57,7 +57,10 @@ public sealed partial class ScienceBaseDialog
     {
         var deed = Orders.HandingIn(items, section);
         return new Answer(key.Localize("<ItemName>", items[0].propName), key,
-            () => SaleAgain(section, -deed.Price.Credits)) { Deed = deed };
+            () => SaleAgain(section, -deed.Price.Credits), AnswerType.Item)
+        {
+            Deed = deed, Subject = items is [var only] ? only : null,
+        };
     }
 
     private void SaleAgain(RurerSeries section, int money)
