@@ -30,8 +30,8 @@ public sealed partial class VexilCenterDialog
     private Answer Return(MicroModule module, int price)
     {
         string[] tags = ["<Name>", module.propName, "<Count>", $"{price}"];
-        return new Answer("FormRuins_RC_GiveNod_PlayerOk".Translate().ReplaceTags(tags), "FormRuins_RC_GiveNod_PlayerOk",
-            () =>
+        return new Answer(
+            "FormRuins_RC_GiveNod_PlayerOk".Translate().ReplaceTags(tags), "FormRuins_RC_GiveNod_PlayerOk", () =>
             {
                 GiveNod();
                 description = "FormRuins_RC_GiveNod_AfterOk".Translate().ReplaceTags(tags);

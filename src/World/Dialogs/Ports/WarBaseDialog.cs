@@ -19,8 +19,8 @@ public sealed partial class WarBaseDialog(SpaceBase station) : StationDialogCont
 
         string text = !IsClan && Player.GetNewRank() ? Promote() : $"FormRuins_WB_{Player.rank}_Greeting".Translate();
         if (!IsClan && station.IsAboutToFly())
-            text += "\n" + "FormRuins_WB_FlyToEnemy_GreetingAdd".Localize("<StarEnemy>", station.propFlyToStar?.name ?? "",
-                "<Date>", GameUtils.GameDateTxt(station.propFlyDate));
+            text += "\n" + "FormRuins_WB_FlyToEnemy_GreetingAdd".Localize(
+                "<StarEnemy>", station.propFlyToStar!.name, "<Date>", GameUtils.GameDateTxt(station.propFlyDate));
         if (Player.ProgramsInWBTotal() > 0)
             text += "\n" + "FormRuins_WB_Programms_GreetingAdd".Translate();
         Say(text, "<Rank>", Player.RankName, "<NeedPoints>", $"{Player.NeedPointsForNewRank}");
