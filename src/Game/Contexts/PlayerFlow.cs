@@ -41,6 +41,8 @@ public sealed class PlayerFlow : IPlayerFlow
 
     public void CloseGalaxyMap() => UIGalaxyMap.Instance.Show(false);
 
+    public void TakeOff() => PanelBottomController.Loaded?.OnFlightBtn();
+
     public bool OpenScreen(ScreenType screen, object? subject) => Screens.Toggle(screen, subject);
 
     public void AskResurrection(int cubits, Action<bool> onTheSpot) => Front.Notices.ShowYesNoWindow(

@@ -23,7 +23,7 @@ public sealed class AttackTask(ITargetObject? target) : GlobalTask(GameConst.idS
             return false;
         }
 
-        if (targetAttack is not Character opponent)
+        if (targetAttack is not Character opponent || actor.IsHunter)
             return true;
 
         // A prisoner won't come out for months, and only those at war lay siege to a port.
