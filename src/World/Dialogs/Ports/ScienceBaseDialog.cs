@@ -17,6 +17,12 @@ public sealed partial class ScienceBaseDialog(SpaceBase station) : StationDialog
 
     protected override void CustomMain()
     {
+        if (IsInvited)
+        {
+            GiveQuorlShipToPlayer();
+            return;
+        }
+
         string text = (IsResearching ? "FormRuins_SB_GreetingBeforeScn" : "FormRuins_SB_GreetingAfterScn").Translate()
             + "\n" + "FormRuins_SB_GreetingAdd".Translate();
         if (IsNewcomer)
