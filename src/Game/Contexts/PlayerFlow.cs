@@ -1,5 +1,6 @@
 using Vexils.Game.Sound;
 using Vexils.Game.Start;
+using Vexils.Game.Ui.Hud.Bars;
 using Vexils.Game.Ui.Hud.GalaxyMap;
 using Vexils.Game.Ui.Talks;
 
