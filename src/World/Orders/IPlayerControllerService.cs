@@ -277,6 +277,9 @@ public interface IPlayerControllerService : IService
     /// <summary>Gives a find to a section of a science base, which pays and gets on faster.</summary>
     Deed HandingIn(UselessItem find, RurerSeries section);
 
+    /// <summary>Gives several things of kling make at once.</summary>
+    Deed HandingIn(IReadOnlyList<Equipment> finds, RurerSeries section);
+
     /// <summary>Gives finds toward the next jammer program. What is too much counts toward the one after it.</summary>
     Deed SpendingOnProgram(IReadOnlyList<UselessItem> finds);
 

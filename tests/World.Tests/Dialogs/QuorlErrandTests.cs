@@ -70,6 +70,16 @@ public sealed class QuorlErrandTests : IDisposable
             message => message.text.Contains($"{Scientists.Name} in the {Scientists.CurrentStar.name}"));
         Say(talk, "QuorlQuest_Planet_AfterKillerQuest");
         Assert.NotNull(talk.Answers.Find("FormGov_I_QueryQuest"));
+
+        game.Player.SetPort(Scientists);
+        for (int visit = 0; visit < 2; visit++)
+        {
+            talk = PortDialog.Of(Scientists)!;
+            talk.Init();
+            var prize = Assert.Single(game.Player.ship.GetInventoryList().OfType<Hull>());
+            Assert.Equal((true, AkrinType.QuorlHull), (prize.packed, Equipment.ModuleInfo(prize.special).specialType));
+            Assert.Equal(visit == 0, talk.Answers.Count == 1);
+        }
     }
 
     private static void Say(DialogContext talk, string key) =>

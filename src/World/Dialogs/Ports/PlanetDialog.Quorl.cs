@@ -5,8 +5,6 @@ namespace Vexils.World.Dialogs.Ports;
 // On the partner's machines: a message to deliver, a pirate who comes after the courier, and an invitation.
 public sealed partial class PlanetDialog
 {
-    private static AccountInfo Account => ServiceLocator.Get<IAccountService>().GetAccountInfo();
-
     private void AddQuorlAnswers()
     {
         bool isAddressee = planet.id == Account.QuorlPlanetId;
