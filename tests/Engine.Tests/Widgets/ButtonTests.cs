@@ -16,7 +16,6 @@ public class ButtonTests
         (front.IsActive, cover.IsActive) = (false, true);
         TestHand.Click(cover);
         cover.IgnoresInput = true;
-        TestWindow.StepSeconds(1);
         TestHand.Click(back);
 
         Assert.Equal(["front", "back"], log);
