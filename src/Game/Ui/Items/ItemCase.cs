@@ -9,7 +9,7 @@ public sealed class ItemCase : Button
     public ItemCase(Item item, int sellsFor)
     {
         card = ItemCard.Of(item);
-        (Width, Height, Hint) = (Length.Fill, 62, $"{item.propName}\n{card.Line}");
+        (Width, Height, Hint) = (Length.Fill, 62, $"{item.propName}\n{card.Line}".TrimEnd());
         name = new StrongLabel(item.propName, TextSize.Small) { Width = Length.Fill };
         price = new StrongLabel(Numbers.Grouped(sellsFor), TextSize.Note, Palette.Credits);
         name.Style = name.Style with { LineHeight = 1.3f };
