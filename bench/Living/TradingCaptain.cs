@@ -1,9 +1,9 @@
 namespace Vexils.Bench.Living;
 
 /// <summary>
-/// Plays the player as a trader who looks two flights ahead, never flies empty if a cargo pays, and keeps what would sell
-/// at a loss while somebody near pays more. In port he mends what is worn, and changes engine and hull for better ones as
-/// soon as enough is left for the next load.
+/// Plays the player as a trader who looks two flights ahead, never flies empty if a cargo pays, and keeps what would
+/// sell at a loss while somebody near pays more. In port he mends what is worn, and changes engine and hull for better
+/// ones as soon as enough is left for the next load.
 /// </summary>
 internal sealed class TradingCaptain(HeadlessWorld world, Player player)
 {
