@@ -71,6 +71,7 @@ public sealed class RobberyTask : GlobalTask
     private bool IsDemandDue() =>
         lastTurnAsked == Never || GameTimeController.Instance.totalDaysPast - lastTurnAsked >= DaysBetweenDemands;
 
+    /// <summary>The player is left half of his purse, and whose purse is thin pays in goods.</summary>
     private AIRequest MakeDemand(Character actor)
     {
         int sum = Maths.Round(actor.capital * EconomyConfig.Instance.kMoneyForExtortion);

@@ -23,7 +23,8 @@ internal static class FirstCall
     {
         Star star = player.CurrentStar;
         Vector2 goal = player.GetDestinationPoint();
-        return star.allActorsList.FindAll(IsFreeRobber).MinBy(robber => GameUtils.Dist2(robber.Position, goal))
+        return star.allActorsList.FindAll(actor => IsFreeRobber(actor) && !actor.IsAlly(player))
+                .MinBy(robber => GameUtils.Dist2(robber.Position, goal))
             ?? star.planetList.FindAll(planet => planet.inNormalOwner)
                 .MinBy(planet => GameUtils.Dist2(planet.Position, goal))?.BuyPirate();
     }
