@@ -73,6 +73,25 @@ public sealed class BrainTests : IDisposable
         Assert.Equal([0, secondShot], fired);
     }
 
+    [Theory]
+    [InlineData(OwnerType.People)]
+    [InlineData(OwnerType.PirateClan)]
+    public void A_pirate_leaves_port_without_the_booty_that_filled_its_hold(OwnerType ports)
+    {
+        Character pirate = stage.Pirate(Spot);
+        Planet market = stage.Home;
+        market.owner = pirate.owner = ports;
+        pirate.AddGoodsTostorage(ItemType.Minerals, pirate.ship.FreeSpace(), 0);
+        Assert.True(pirate.IsHoldFull);
+
+        pirate.Land(market, 0, false);
+        for (int day = 0; pirate.IsLanded() && day < 10; day++)
+            stage.Play(pirate);
+
+        Assert.False(pirate.IsLanded());
+        Assert.False(pirate.HasAnyGoods);
+    }
+
     [Fact]
     public void A_victim_that_pays_pays_once_and_is_left_alone()
     {
