@@ -8,7 +8,7 @@ namespace Vexils.Game.Art.Models;
 public sealed record Casting(Sculpture Sculpture, Bounds Bounds, Func<int, Coat> CoatOf)
 {
     /// <summary>Raise it when meshing changes, so that meshes on disk are made anew.</summary>
-    private const int MeshingVersion = 1;
+    private const int MeshingVersion = 2;
 
     private const float CoarseCell = .06f, SmallCell = .04f, FlightCell = .022f, NearCell = .0125f, FineCell = .007f;
 
