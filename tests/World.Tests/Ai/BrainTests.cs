@@ -1,3 +1,5 @@
+using Vexils.World.Tests.Ships;
+
 namespace Vexils.World.Tests.Ai;
 
 public sealed class BrainTests : IDisposable
@@ -90,6 +92,24 @@ public sealed class BrainTests : IDisposable
 
         Assert.False(pirate.IsLanded());
         Assert.False(pirate.HasAnyGoods);
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(3, false)]
+    public void A_blast_that_would_hurt_more_friends_than_foes_is_held_back(int friends, bool fires)
+    {
+        Character gunner = stage.Warrior(Spot);
+        Character foe = stage.Pirate(Beside);
+        for (int i = 0; i < friends; i++)
+            stage.Transport(Beside);
+        var bell = (Weapon)gunner.ship.Fit(Rig.WeaponThatShoots(ShotType.AreaDamage), level: 8);
+
+        var shot = new AttackAction(foe, bell);
+        shot.Setup(gunner, false);
+        shot.Step(0, false);
+
+        Assert.Equal(fires, bell.isShootToday);
     }
 
     [Fact]
