@@ -68,7 +68,7 @@ public sealed partial class Player
     public void SetLand(IHasSpaceport port)
     {
         SetOrderLanding(port);
-        CalculatePath(port.Position);
+        CalculatePath(GetDestinationPoint());
     }
 
     public override void SetFollowShip(Character target, FollowType followType, bool absolute = false) =>

@@ -37,6 +37,17 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_just_taken_off_is_back_in_port_the_same_day()
+    {
+        Player.CheatLand(game.Home());
+        Player.SetTakeOff();
+        game.PlayUntil(() => Player.inSpace, 1);
+
+        game.Orders.SetOrderLand(game.Home());
+        game.PlayUntil(Player.IsLanded, 1);
+    }
+
+    [Fact]
     public void A_jump_costs_the_distance_in_fuel()
     {
         var origin = Player.CurrentStar;

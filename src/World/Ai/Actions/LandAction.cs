@@ -8,6 +8,14 @@ public sealed class LandAction(IHasSpaceport port) : AIAction(GameConst.idSubMas
     public IHasSpaceport planet = port;
     public bool complete;
 
+    /// <summary>
+    /// The ship still hovers where it took off, with its nose away from the port. It may go straight back, for turning
+    /// round would take it in a wide circle of days.
+    /// </summary>
+    public static bool HoversBy(Character actor, IHasSpaceport port) => actor.prevPort == port
+        && GameUtils.Dist(actor.Position, port.Position)
+            < GameConst.Instance.takeoffDiameter + CollisionResolver.actorSize;
+
     public override void Setup(Character actor, bool visible)
     {
         base.Setup(actor, visible);
@@ -17,7 +25,7 @@ public sealed class LandAction(IHasSpaceport port) : AIAction(GameConst.idSubMas
     public override void Step(int step, bool visible)
     {
         if (complete || planet is Character { isAlive: false } || planet.GetStar() != exeActor.CurrentStar
-            || GameUtils.Dist(exeActor.Position, planet.Position) >= LandingDistance)
+            || (GameUtils.Dist(exeActor.Position, planet.Position) >= LandingDistance && !HoversBy(exeActor, planet)))
         {
             return;
         }
