@@ -37,12 +37,10 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_just_taken_off_is_back_in_port_the_same_day()
+    public void A_new_captain_is_back_in_the_home_port_the_same_day()
     {
         Player.CheatLand(game.Home());
-        Player.SetTakeOff();
-        game.PlayUntil(() => Player.inSpace, 1);
-
+        GameController.Instance.LeaveHomePort();
         game.Orders.SetOrderLand(game.Home());
         game.PlayUntil(Player.IsLanded, 1);
     }
