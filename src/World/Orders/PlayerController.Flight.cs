@@ -71,7 +71,12 @@ public sealed partial class PlayerController
 
         var path = new PathResult();
         var destination = player.GetDestinationPoint();
-        if (destination != player.Position)
+        if (player.GetOrderObject() is IHasSpaceport port && LandAction.HoversBy(player, port))
+        {
+            path.initialPoint = new PathPoint(player.ship.Heading, player.Position);
+            path.pathPointList.Add(new PathPoint(GameUtils.AngleCalc(player.Position, destination), destination));
+        }
+        else if (destination != player.Position)
             player.ship.CalculatePathToPoint(path, destination, true, false);
         Front.Movie.ShowPlayerPath(path);
     }

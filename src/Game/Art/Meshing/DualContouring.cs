@@ -24,6 +24,8 @@ public static class DualContouring
 
         var triangles = Triangles.Connect(cells, vertices);
         triangles = Triangles.WithoutCrumbs(triangles, vertices.Length);
+        if (isSoft)
+            Seams.Straighten(field, vertices, triangles, cellSize);
         return Shading.Corners(field, vertices, triangles, cellSize, isSoft);
     }
 }

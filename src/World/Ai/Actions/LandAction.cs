@@ -18,7 +18,10 @@ public sealed class LandAction(IHasSpaceport port) : AIAction(GameConst.idSubMas
     public override void Setup(Character actor, bool visible)
     {
         base.Setup(actor, visible);
-        actor.ship.SetMoveTo(planet.GetDaysLastPos(), visible);
+        if (HoversBy(actor, planet))
+            actor.ship.ClearPath();
+        else
+            actor.ship.SetMoveTo(planet.GetDaysLastPos(), visible);
     }
 
     public override void Step(int step, bool visible)

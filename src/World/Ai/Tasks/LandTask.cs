@@ -7,8 +7,7 @@ public sealed class LandTask(IHasSpaceport? port) : GlobalTask(GameConst.idSubMa
 
     public override object? OrderObject => port;
 
-    public override Vector2 GetLastPosition(Character actor) =>
-        port is null || LandAction.HoversBy(actor, port) ? actor.Position : port.Position;
+    public override Vector2 GetLastPosition(Character actor) => port?.Position ?? actor.Position;
 
     public override int CalculateTurnsLeft(Character actor) =>
         port is null ? 0 : DaysToReach(actor, port.GetDaysLastPos());

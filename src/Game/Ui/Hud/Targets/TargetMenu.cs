@@ -19,7 +19,7 @@ public sealed class TargetMenu : Menu
     private const float KnotDepth = 46;
 
     /// <summary>Hiding one of these is as bad as hiding so many points of the own ship's way.</summary>
-    private const int OwnShipCounts = 40, TargetCounts = 10_000;
+    private const int OwnShipCounts = 40, PointerCounts = 10_000;
 
     /// <summary>What the bars keep for themselves.</summary>
     private static readonly Edges reserved = (Sizes.Margin, 104, ShortcutPanelController.Reach, 116);
@@ -134,20 +134,18 @@ public sealed class TargetMenu : Menu
         UITargetMarker.RadiusOf(visual) * camera.View.PixelsPerUnit(place);
 
     /// <summary>
-    /// How much a panel there would hide: of the target, which may be clicked again before the camera moves, and then
-    /// of the own ship and its way.
+    /// How much a panel there would hide: the pointer, which may be about to click the target again, and then the own
+    /// ship and its way.
     /// </summary>
     private static int HiddenBy(Rect panel, MovieObject target, Camera camera, Vector3 way)
     {
-        int hidden = Hides(target, Vector3.Zero) ? TargetCounts : 0;
+        int hidden = panel.Grown(8).Contains(Mouse.Position / Screen.PixelsPerUnit) ? PointerCounts : 0;
         if (TheMovie.Instance.moviePlayer is not { } own || own == target)
             return hidden;
-        hidden += Hides(own, way) ? OwnShipCounts : 0;
+        var ship = own.Place - way;
+        hidden += panel.Grown(RingOf(own, ship, camera)).Contains(camera.ToUnits(ship)) ? OwnShipCounts : 0;
         foreach (var place in own.ShownPath)
             hidden += panel.Contains(camera.ToUnits(place - way)) ? 1 : 0;
         return hidden;
-
-        bool Hides(MovieObject visual, Vector3 shift) =>
-            panel.Grown(RingOf(visual, visual.Place, camera)).Contains(camera.ToUnits(visual.Place - shift));
     }
 }
