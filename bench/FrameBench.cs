@@ -70,7 +70,8 @@ public static class FrameBench
     {
         var stage = new SpaceStage(Nebula.OfSystem(0));
         var sun = new Vector3(-10.6f, 0, -9.2f);
-        stage.AddSun(StarKind.All[3], 1.95f).Transform.Position = sun;
+        stage.ShineLike(StarKind.All[3]);
+        stage.Spawn(new SunLook(StarKind.All[3], 1.95f), sun);
         stage.Daylight.SunPosition += sun;
         stage.Follow.Distance = distance;
         stage.Follow.Snap();

@@ -1,5 +1,6 @@
 using Vexils.Game.Sound;
 using Vexils.Game.Start;
+using Vexils.Game.Ui.Hud.Bars;
 using Vexils.Game.Ui.Hud.GalaxyMap;
 using Vexils.Game.Ui.Talks;
 
@@ -40,6 +41,8 @@ public sealed class PlayerFlow : IPlayerFlow
     });
 
     public void CloseGalaxyMap() => UIGalaxyMap.Instance.Show(false);
+
+    public void TakeOff() => PanelBottomController.Loaded?.OnFlightBtn();
 
     public bool OpenScreen(ScreenType screen, object? subject) => Screens.Toggle(screen, subject);
 

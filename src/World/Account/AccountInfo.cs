@@ -5,6 +5,7 @@ public sealed class AccountInfo : ISerializable
 {
     private int totalPlaytime;
     private int supressorQuestState;
+    private QuorlQuestState quorlQuestState;
 
     public bool Modified { get; set; }
 
@@ -21,6 +22,16 @@ public sealed class AccountInfo : ISerializable
         get => (JammerQuestStartStates)supressorQuestState;
         set => supressorQuestState = (int)value;
     }
+
+    /// <summary>Who invites the player at the end of the partner's errand.</summary>
+    public long QuorlScienceCenterId { get; set; }
+
+    /// <summary>Where that errand leads, and goes on.</summary>
+    public long QuorlPlanetId { get; set; }
+
+    public QuorlQuestState GetQuorlQuestState() => quorlQuestState;
+
+    public void IncQuorlQuestState() => quorlQuestState++;
 
     public TimeSpan TotalPlaytimeTimeSpan() => TimeSpan.FromMinutes(totalPlaytime);
 
@@ -39,6 +50,8 @@ public sealed class AccountInfo : ISerializable
     public void DropOnNewGame()
     {
         JammerQuestState = JammerQuestStartStates.NotActive;
+        quorlQuestState = QuorlQuestState.NotStarted;
+        QuorlScienceCenterId = QuorlPlanetId = 0;
         AttemptNumber++;
         SessionNumberAttempt = 0;
         CountSession();
@@ -65,7 +78,19 @@ public sealed class AccountInfo : ISerializable
         archive.Value(ref totalPlaytime);
         archive.Skip(19);
         archive.DateText(DateTime.MinValue);
-        archive.Skip(49);
+        if (archive.Version < 56)
+        {
+            archive.Skip(49);
+        }
+        else
+        {
+            archive.Skip(8);
+            archive.Value(ref quorlQuestState);
+            QuorlScienceCenterId = archive.Value(QuorlScienceCenterId);
+            QuorlPlanetId = archive.Value(QuorlPlanetId);
+            archive.Skip(21);
+        }
+
         archive.Value(ref supressorQuestState);
     }
 }

@@ -22,6 +22,9 @@ internal static class ActorTraits
         public bool IsFreeCaptain =>
             actor.shipType is TShipType.Vexil or TShipType.Pirate && !actor.isPlayer && !actor.IsClanFighter;
 
+        /// <summary>Sent after one ship: neither lands nor leaves the star, nor thinks better of it.</summary>
+        public bool IsHunter => actor is { noLand: true, noJump: true };
+
         public bool CanBeat(Character other) => actor.ChanceToWin(other) >= 1;
 
         /// <summary>The fight has turned against the actor, and it knows.</summary>

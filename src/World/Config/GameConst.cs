@@ -74,6 +74,9 @@ public sealed partial class GameConst : Config<GameConst>
     public int SkillsCnt = 6;
     public int MinSkillIndex;
 
+    /// <summary>The boards of the partner's machines, by the names that the system gives them.</summary>
+    public string[] QuorlBoards = [];
+
     public readonly TShipType[] rurerShipTypeArray = [TShipType.Rurer];
     public readonly GoodHashSet<TShipType> SetShipTypeAll = [.. Enum.GetValues<TShipType>()];
     public readonly GoodHashSet<TShipType> SetShipTypeRuinsAll =

@@ -18,6 +18,9 @@ public interface IPlayerControllerService : IService
 
     void NextTurnStop();
 
+    /// <summary>The government has called for the player, and begins to talk by itself.</summary>
+    bool GotoGov { get; set; }
+
     /// <summary>Whether the ship could leave its port now. If not, the player is told why.</summary>
     bool CheckTakeOff();
 
@@ -273,6 +276,9 @@ public interface IPlayerControllerService : IService
 
     /// <summary>Gives a find to a section of a science base, which pays and gets on faster.</summary>
     Deed HandingIn(UselessItem find, RurerSeries section);
+
+    /// <summary>Gives several things of kling make at once.</summary>
+    Deed HandingIn(IReadOnlyList<Equipment> finds, RurerSeries section);
 
     /// <summary>Gives finds toward the next jammer program. What is too much counts toward the one after it.</summary>
     Deed SpendingOnProgram(IReadOnlyList<UselessItem> finds);

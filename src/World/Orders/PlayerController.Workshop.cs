@@ -40,15 +40,21 @@ public sealed partial class PlayerController
             EventManager.FireEvent(new MicromoduleInstalledEvent(module, item));
         });
 
-    public Deed HandingIn(UselessItem find, RurerSeries section) => new(
-        () => WhyNotTaken([find]),
+    public Deed HandingIn(UselessItem find, RurerSeries section) => HandingIn([find], section);
+
+    public Deed HandingIn(IReadOnlyList<Equipment> finds, RurerSeries section) => new(
+        () => WhyNotTaken(finds),
         () =>
         {
-            Galaxy.Instance.PassRurerItems(section, find.GetSize());
-            player.RemoveFromStorage(find, true);
-            EventManager.FireEvent(new PlayerSoldItemEvent(find, find.explotable));
+            foreach (var find in finds)
+            {
+                bool wasFitted = find.explotable;
+                Galaxy.Instance.PassRurerItems(section, find.GetSize());
+                player.RemoveFromStorage(find, true);
+                EventManager.FireEvent(new PlayerSoldItemEvent(find, wasFitted));
+            }
         },
-        new Price(-KlingScrap.PriceAt(section, find)));
+        new Price(-finds.Sum(find => KlingScrap.PriceAt(section, find))));
 
     public Deed SpendingOnProgram(IReadOnlyList<UselessItem> finds) => new(
         () => finds.Count == 0 ? "UI_Workshop_MarkScrap".Translate() : WhyNotTaken(finds),
@@ -74,8 +80,8 @@ public sealed partial class PlayerController
 
     private static string NotAtScienceBase() => "UI_Deed_NotAtScienceBase".Translate();
 
-    private string? WhyNotTaken(IReadOnlyList<UselessItem> finds) =>
+    private string? WhyNotTaken(IReadOnlyList<Equipment> finds) =>
         !KlingScrap.IsTakenAt(player.propPort) ? NotAtScienceBase()
-        : finds.All(KlingScrap.Aboard(player.ship).Contains) ? null
+        : finds.All(find => KlingScrap.MayGo(find, player.ship)) ? null
         : NotAboard();
 }

@@ -11,6 +11,8 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
 
     private static IBoosterService Boosters => ServiceLocator.Get<IBoosterService>();
 
+    public bool GotoGov { get; set; }
+
     public void Init(Player captain)
     {
         player = captain;

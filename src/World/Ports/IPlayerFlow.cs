@@ -14,6 +14,9 @@ public interface IPlayerFlow
 
     void CloseGalaxyMap() { }
 
+    /// <summary>The player wants to leave the port, and may still be asked about repairs.</summary>
+    void TakeOff() => new PlayerTakeOffCommand().Run();
+
     /// <param name="subject">What it is about: a ship to be scanned, the things to begin with.</param>
     /// <returns>False where there is no such screen, or where the player may not leave the present one.</returns>
     bool OpenScreen(ScreenType screen, object? subject = null) => false;

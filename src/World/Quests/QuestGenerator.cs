@@ -67,11 +67,8 @@ internal sealed partial class QuestGenerator(Planet hostPlanet, Character self)
 
     private QuestInfo NewQuest(QuestType type, int row, int endTurn, Character target, float worth = 1)
     {
-        var hull = target.ship.propHull;
         var quest = NewQuest(type, row, endTurn, (SuperClass)target, worth);
-        quest.shipPrefabType = GameResources.Instance.GetShipPrefabType(hull.owner, hull.shipType);
-        quest.shipColor = target.ship.shipColor;
-        quest.shipName = target.Name;
+        quest.SetTarget(target);
         return quest;
     }
 

@@ -60,6 +60,14 @@ public sealed class QuestInfo : ISerializable
         _ => "",
     };
 
+    /// <summary>The quest is about that ship, whose look outlives it in the journal.</summary>
+    public void SetTarget(Character ship)
+    {
+        var hull = ship.ship.propHull;
+        shipPrefabType = GameResources.Instance.GetShipPrefabType(hull.owner, hull.shipType);
+        (obj, shipColor, shipName) = (ship, ship.ship.shipColor, ship.Name);
+    }
+
     public QuestStatus GetStatus() =>
         !complete ? QuestStatus.InProgress : successful ? QuestStatus.Finished : QuestStatus.Fail;
 

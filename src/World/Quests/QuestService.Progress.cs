@@ -67,6 +67,8 @@ public sealed partial class QuestService
         {
             case QuestType.KillShip when isTarget:
                 Succeed(owner, quest);
+                if (quest.questNumber == QuorlQuest)
+                    Account.IncQuorlQuestState();
                 break;
             case QuestType.DefShip when isTarget && !quest.successful:
             case QuestType.DefSystem when !quest.successful

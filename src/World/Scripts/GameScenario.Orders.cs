@@ -36,6 +36,9 @@ public abstract partial class GameScenario
             new PlayerTakeOffCommand().Run();
     }
 
+    /// <summary>Above 0, the next government that the player meets begins to talk by itself.</summary>
+    protected static void GotoGov(int v) => ServiceLocator.Get<IPlayerControllerService>().GotoGov = v > 0;
+
     protected static void AutoBattle(Character target) => Player.SetAutoAttack(target);
 
     /// <summary>0 days ends the partnership.</summary>

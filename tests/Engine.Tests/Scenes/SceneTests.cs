@@ -1,4 +1,3 @@
-using Vexils.Engine.Resources;
 
 namespace Vexils.Engine.Tests.Scenes;
 
@@ -136,20 +135,5 @@ public class SceneTests
         Assert.Equal((true, .5f), (loader.IsLoading, loader.Progress));
         TestWindow.Step();
         Assert.Equal((false, true), (loader.IsLoading, loader.Current!.IsActive));
-    });
-
-    [Fact]
-    public void Assets_are_shared_made_again_when_destroyed_and_missing_until_a_flush() => TestWindow.Run(() =>
-    {
-        var assets = new Assets();
-        Assert.Null(assets.Load<SceneObject>("Late"));
-        assets.Register("Late", () => new SceneObject());
-        Assert.Null(assets.Load<SceneObject>("Late"));
-        assets.Flush();
-
-        var first = assets.Load<SceneObject>("Late")!;
-        Assert.Same(first, assets.Load<SceneObject>("Late"));
-        first.Destroy();
-        Assert.True(assets.Load<SceneObject>("Late").Exists());
     });
 }

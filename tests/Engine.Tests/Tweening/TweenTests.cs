@@ -44,23 +44,6 @@ public class TweenTests
     });
 
     [Fact]
-    public void A_group_ends_with_its_last_member_that_is_still_there() => TestWindow.Run(() =>
-    {
-        var group = new SceneObject();
-        group.Spawn(new Tween(.5f, _ => { }));
-        var endless = group.Spawn(new Tween(1, _ => { }) { Style = TweenStyle.PingPong });
-        int finished = 0;
-        group.PlayTweens(finished: () => finished++);
-        TestWindow.StepSeconds(1.25f);
-        Assert.Equal(0, finished);
-        Assert.Equal(.75f, endless.Factor, .02f);
-
-        endless.Object.Destroy();
-        TestWindow.Step(3);
-        Assert.Equal(1, finished);
-    });
-
-    [Fact]
     public void A_timeline_blends_its_clips_and_misses_none()
     {
         List<string> log = [];

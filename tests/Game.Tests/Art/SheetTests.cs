@@ -67,7 +67,6 @@ public class SheetTests
         {
             var race = (Owner)(i / 2);
             Put(new PlanetLook(PlanetDesigns.Inhabited(race, i), 1), i, 2).ShowBelt(race, 4 + i % 2 * 2);
-            Put(new PlanetLook(PlanetDesigns.Barren(i), 1), i, 3);
         }
 
         TestWindow.Keep("art-sky").AssertShows(points, reach: 45);
@@ -160,7 +159,8 @@ public class SheetTests
     public void A_steady_frame_of_space_makes_no_garbage() => Sheets.Run(() =>
     {
         var stage = new SpaceStage(Nebula.OfSystem(3));
-        stage.AddSun(StarKind.All[7], 1.6f);
+        stage.ShineLike(StarKind.All[7]);
+        stage.Spawn(new SunLook(StarKind.All[7], 1.6f));
         var planet = stage.Spawn(new PlanetLook(PlanetDesigns.Inhabited(Owner.Zur, 4), 2), new(9, 0, 2));
         planet.Object.AddComponent(new OrbitLook());
         planet.ShowBelt(Owner.Zur, 5);

@@ -50,6 +50,26 @@ public sealed class PortTests
         game => game.Player.SetPort(
             game.Galaxy.spaceBaseList.First(station => station.shipType == TShipType.BusinessCenter)));
 
+    [Fact]
+    public void What_was_too_dear_can_be_had_once_there_is_money() => GameFixture.InGame(
+        game =>
+        {
+            TestHand.Click("FormRuins_MC_Illnes_PlayerSend".Translate());
+            string cure = "FormRuins_MC_Illnes_PlayerIllAll".Translate();
+            TestHand.Click(cure);
+            Assert.True(game.Player.IllAndVirus());
+            game.Orders.Do(new Deed(() => null, () => { }, new Price(-5_000)));
+            TestHand.Click(cure);
+            Assert.False(game.Player.IllAndVirus());
+        },
+        game =>
+        {
+            game.Player.propMoney = 0;
+            game.Player.SetInfection(Illness.Narco, 50);
+            game.Player.SetPort(
+                game.Galaxy.spaceBaseList.First(station => station.shipType == TShipType.MedicalCenter));
+        });
+
     [Theory]
     [InlineData(Language.English)]
     [InlineData(Language.Russian)]

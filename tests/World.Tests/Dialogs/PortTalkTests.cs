@@ -95,6 +95,21 @@ public sealed partial class PortTalkTests : IDisposable
     }
 
     [Fact]
+    public void Radiation_stays_when_all_else_is_cured_and_the_doctor_says_so()
+    {
+        var talk = Talk("MedicalCenter", "well");
+        game.Player.SetInfection(Illness.Narco, 50);
+        game.Player.SetExtraInfection(
+            IllnessConfig.EXTRA_ILL_RADIATION, 30, Infections.FullLevel, Illness.EIllRadiation);
+        talk.Choose(talk.Answers.Find("FormRuins_MC_Illnes_PlayerSend")!);
+        talk.Choose(talk.Answers.Find("FormRuins_MC_Illnes_PlayerIll")!);
+
+        Assert.Contains("FormRuins_MC_Illnes_MCSeeAfterIllRadiation".Translate(), talk.GetBigText());
+        Assert.Equal("FormRuins_MC_Illnes_PlayerExit", Assert.Single(talk.Answers).key);
+        Check(talk);
+    }
+
+    [Fact]
     public void Another_game_knows_nothing_of_an_arrest()
     {
         Begin(Land(RelationType.War));

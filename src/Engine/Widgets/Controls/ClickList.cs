@@ -13,7 +13,6 @@ public sealed class ClickList
     public void Add(Action handler) => handlers = handlers.Add(handler);
     public void Remove(Action handler) => handlers = handlers.Remove(handler);
     public void Clear() => handlers = [];
-    public void KeepFirst() => handlers = [.. handlers.Take(1)];
 
     /// <summary>Runs the list as it is now, whatever its handlers do to it, and also if one of them fails.</summary>
     public void Run()

@@ -24,8 +24,7 @@ public static class DualContouring
 
         var triangles = Triangles.Connect(cells, vertices);
         triangles = Triangles.WithoutCrumbs(triangles, vertices.Length);
-        if (isSoft)
-            Seams.Straighten(field, vertices, triangles, cellSize);
-        return Shading.Corners(field, vertices, triangles, cellSize, isSoft);
+        var corners = Shading.Corners(field, vertices, triangles, cellSize, isSoft);
+        return PaintBorders.Draw(field, corners);
     }
 }

@@ -7,8 +7,8 @@ namespace Vexils.Game.Art.Models;
 /// <summary>All that a model is made from: a sculpture, the box that holds it, and a coat for each paint.</summary>
 public sealed record Casting(Sculpture Sculpture, Bounds Bounds, Func<int, Coat> CoatOf)
 {
-    /// <summary>Raise one when its meshing changes, so that meshes on disk are made anew.</summary>
-    private const int MeshingVersion = 1, SoftMeshingVersion = 2;
+    /// <summary>Raise it when meshing changes, so that meshes on disk are made anew.</summary>
+    private const int MeshingVersion = 2;
 
     private const float CoarseCell = .06f, SmallCell = .04f, FlightCell = .022f, NearCell = .0125f, FineCell = .007f;
 
@@ -36,7 +36,7 @@ public sealed record Casting(Sculpture Sculpture, Bounds Bounds, Func<int, Coat>
     {
         var facts = new MemoryStream();
         using var writer = new BinaryWriter(facts);
-        writer.Write($"{(IsSoft ? SoftMeshingVersion : MeshingVersion)} {Bounds.Low} {Bounds.High} {IsSoft} {Plates}");
+        writer.Write($"{MeshingVersion} {Bounds.Low} {Bounds.High} {IsSoft} {Plates}");
         foreach (var part in Sculpture.Parts)
         {
             writer.Write($"{part.Paint} {CoatOf(part.Paint)} {part.IsCut} {part.IsMirrored} {part.Blend}");

@@ -60,14 +60,6 @@ public static partial class PlanetDesigns
         Air = Rgb(0x98C8E0), Ring = null,
     };
 
-    public static readonly PlanetDesign Sulphur = Red with
-    {
-        Inks = [Rgb(0x4A4028), Rgb(0x7C6C34), Rgb(0xC0A850), Rgb(0x9C8440), Rgb(0xE8DC9C)],
-        Air = Rgb(0xD8CC88), CloudCover = .25f,
-    };
-
-    private static readonly PlanetDesign[] barren = [Grey, Giant, White, Red, Grey, Deep, Sulphur];
-
     /// <summary>A world such as a race likes, with its cities. The same seed gives the same world.</summary>
     public static PlanetDesign Inhabited(Owner race, int seed) => KinOf(seed, race switch
     {
@@ -77,11 +69,6 @@ public static partial class PlanetDesigns
         Owner.Vize => White with { CityLight = Rgb(0x90FFE0) },
         _ => Blue,
     });
-
-    public static PlanetDesign Barren(int seed) => KinOf(seed, barren[(uint)seed % barren.Length]) with
-    {
-        CityLight = null,
-    };
 
     public static PlanetDesign KinOf(int seed, PlanetDesign ancestor)
     {

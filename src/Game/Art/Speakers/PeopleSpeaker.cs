@@ -15,12 +15,11 @@ public static class PeopleSpeaker
     public static SpeakerPlan Pilot(PeopleFace face)
     {
         var pilot = Plan(face);
-        // Two folds, and a third under them, or the jacket would show between the two.
         pilot.Grow(Sash, .03,
-            Egg(At(0, .42 + Lift, -.047), Size(.15, .05, .14)),
             Egg(At(0, .37 + Lift, -.05), Size(.205, .08, .195)).Turned(8, 0, 0),
+            Egg(At(0, .415 + Lift, -.047), Size(.175, .06, .17)),
             Egg(At(0, .46 + Lift, -.045), Size(.17, .06, .165)).Turned(-6, 0, 0));
-        pilot.AddUnmirrored(Sash, Egg(At(.1, .2 + Lift, .15), Size(.055, .2, .03)).Turned(-18, 10, 8));
+        pilot.AddUnmirrored(Sash, Egg(At(.1, .2 + Lift, .195), Size(.055, .2, .045)).Turned(-20, 10, 8));
         return pilot;
     }
 

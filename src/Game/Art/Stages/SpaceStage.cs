@@ -34,13 +34,6 @@ public class SpaceStage : Stage
 
     public CameraFollow Follow { get; }
 
-    /// <summary>Puts the sun at the origin, and lets its colour into the daylight.</summary>
-    public SunLook AddSun(StarKind kind, float radius)
-    {
-        ShineLike(kind);
-        return Spawn(new SunLook(kind, radius));
-    }
-
     public void ShineLike(StarKind kind) =>
         Daylight.Sun = Vector3.Lerp(whiteLight, kind.Light.Linear() * Brightness, Tint);
 }

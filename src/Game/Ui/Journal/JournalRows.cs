@@ -44,9 +44,8 @@ public static class JournalRows
         int days = quest.endTurn - Galaxy.Instance.turn;
         return new EntryRow(emblem, quest.propName, Arrows(QuestGoals.Address(quest)))
         {
-            Value = hasDeadline ? $"{days}" : "", ValueSize = TextSize.Speech,
+            Value = hasDeadline ? "UI_Journal_InDays".Localize("<Count>", $"{days}") : "",
             ValueColour = days < FewDays ? Palette.Warning : null,
-            Detail = hasDeadline ? "UI_Journal_Days".Translate() : "",
         };
     }
 

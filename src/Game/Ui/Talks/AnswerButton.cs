@@ -1,5 +1,6 @@
 using Vexils.Game.Art.Views;
 using Vexils.Game.Ui.Hud;
+using Vexils.Game.Ui.Hud.Overlay;
 using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.Talks;
@@ -20,7 +21,8 @@ public sealed class AnswerButton : PennantButton
     {
         (Answer, Width, Height) = (answer, Length.Fill, LineHeight);
         (reason, Click) = (answer.WhyNot(), () => choose(answer));
-        (Hint, IsEnabled) = (reason ?? answer.Details, reason == null);
+        string? details = answer.Details ?? (answer.Subject as Item)?.propFullDescription;
+        (Hint, IsEnabled) = (reason, reason == null && answer.ValidAction());
         Face.Kind = answer.IsMain ? PennantKind.Gold : PennantKind.Plain;
         Face.Style = Fonts.Strong(TextSize.Value);
         Face.ShowsKey = false;
@@ -30,10 +32,10 @@ public sealed class AnswerButton : PennantButton
         {
             Width = 22, Anchor = Anchor.Left,
         };
-        if (answer.Details is { } details)
+        if (details != null)
         {
-            Face.Note = details;
-            Height = LineHeight + 12;
+            (Face.Note, Face.WrapsNote) = (details, true);
+            (Height, MinHeight) = (Length.Auto, LineHeight + 12);
         }
 
         Face.End = End();
@@ -73,8 +75,8 @@ public sealed class AnswerButton : PennantButton
 
     private static Icon SignOf(object subject) => subject switch
     {
-        ProgramType => Icon.Program,
-        Illness => Icon.Medicine,
+        ProgramType program => SignIcons.Of(program),
+        Illness illness => IllnessConfig.Instance.IsStimulant(illness) ? Icon.Medicine : Icon.Illness,
         RurerSeries series => Icons.ChargeOf(IconResolver.GetFlag(series)),
         _ => Icon.Talk,
     };

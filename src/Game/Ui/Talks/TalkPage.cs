@@ -23,6 +23,7 @@ public sealed class TalkPage : Panel
     private readonly Row headings = new() { Width = Length.Fill, Padding = (0, 0, 38, 0) };
     private readonly ScrollList answers = new() { Height = default };
     private readonly PennantButton back;
+    private readonly HashSet<string> usedAnswers = [];
     private AnswerButton[] buttons = [];
     private int lit = -1;
     private bool isStale = true;
@@ -44,6 +45,9 @@ public sealed class TalkPage : Panel
         Add(heading, new Rule(), speech, facts, captain, headings, answers, back);
         talk.Init();
     }
+
+    /// <summary>What has been said is not offered again, unless the talk insists on it.</summary>
+    public bool AsksOnce { get; init; }
 
     /// <summary>Told when the talk is over.</summary>
     public Action? Finished { get; init; }
@@ -131,7 +135,8 @@ public sealed class TalkPage : Panel
         speech.ResetPosition();
         facts.Replace(talk.Facts.Count == 0 ? [] : [new TalkFacts(talk.Facts)]);
         facts.IsActive = talk.Facts.Count > 0;
-        buttons = [.. talk.GetAnswers().Select((answer, index) => new AnswerButton(answer, index + 1, Choose))];
+        buttons = [.. talk.GetAnswers().Where(IsOffered)
+            .Select((answer, index) => new AnswerButton(answer, index + 1, Choose))];
         answers.Rows.Replace(buttons);
         answers.ResetPosition();
         answers.IsActive = captain.IsActive = buttons.Length > 0;
@@ -149,12 +154,17 @@ public sealed class TalkPage : Panel
             return;
         }
 
+        if (AsksOnce)
+            usedAnswers.Add(answer.key);
         talk.Choose(answer);
         isStale = true;
     }
 
+    private bool IsOffered(Answer answer) => answer.showForce || !usedAnswers.Contains(answer.key);
+
     private void GoBack()
     {
+        usedAnswers.Clear();
         talk.Restart();
         isStale = true;
     }

@@ -53,7 +53,11 @@ public abstract partial class ShipAI
     public void SetFollowTask(Character target, FollowType followType) =>
         SetNewGlobalTask(new FollowTask(target, followType));
 
-    public void SetJumpTask(Star toStar, Star fromStar) => SetNewGlobalTask(new JumpTask(fromStar, toStar));
+    public void SetJumpTask(Star toStar, Star fromStar)
+    {
+        if (!actor.noJump)
+            SetNewGlobalTask(new JumpTask(fromStar, toStar));
+    }
 
     public void SetJumpHoleTask(BlackHole hole, Star fromStar) =>
         SetNewGlobalTask(new JumpBlackholeTask(hole, fromStar));

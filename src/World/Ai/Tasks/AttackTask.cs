@@ -17,11 +17,14 @@ public sealed class AttackTask(ITargetObject? target) : GlobalTask(GameConst.idS
 
     public override bool Valid(Character actor)
     {
-        if (complete || targetAttack is not { isAlive: true } || Today - lastTurnSeen > DaysOfPatience
-            || targetAttack.CurrentStar != actor.CurrentStar)
-        {
+        if (complete || targetAttack is not { isAlive: true })
             return false;
-        }
+
+        if (actor.IsHunter)
+            return true;
+
+        if (Today - lastTurnSeen > DaysOfPatience || targetAttack.CurrentStar != actor.CurrentStar)
+            return false;
 
         if (targetAttack is not Character opponent)
             return true;
@@ -44,7 +47,8 @@ public sealed class AttackTask(ITargetObject? target) : GlobalTask(GameConst.idS
             return;
         }
 
-        if (decision.WaitsFor(targetAttack))
+        // A hunter's prey may have left, and is waited for.
+        if (targetAttack.CurrentStar != actor.CurrentStar || decision.WaitsFor(targetAttack))
             return;
 
         lastTurnSeen = Today;

@@ -16,6 +16,15 @@ public sealed partial class SpaceBase
         return normalCost + ArtefactsToRepair(actor).Sum(item => Maths.Round(artefactDiscount * item.PriceRepair()));
     }
 
+    /// <summary>What klings have forged holds together only with leaven, which comes on top of the price.</summary>
+    public static int NodesToRepairWeapons(Character actor)
+    {
+        var config = RurerConfig.Instance;
+        int price = actor.ship.GetEquipedWeapons().Where(weapon => IsRepairedWithNodes(weapon) && weapon.IsNeedRepair())
+            .Sum(weapon => weapon.PriceRepair());
+        return price == 0 ? 0 : Math.Max(1, Maths.Round(price * config.kRurerWeaponsNodesForRepair));
+    }
+
     public void RepairAllActiveEquipments(Character actor)
     {
         int price = PriceRepairAllActiveEquipments(actor, out _);

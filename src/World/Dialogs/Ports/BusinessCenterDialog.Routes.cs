@@ -50,8 +50,10 @@ public sealed partial class BusinessCenterDialog
             goods.Add(type);
 
         List<TradePath> routes = [];
-        for (int i = 0; i < RoutesSold * TriesForRoute && routes.Count < RoutesSold; i++)
+        int misses = 0;
+        while (routes.Count < RoutesSold && misses < TriesForRoute)
         {
+            misses++;
             int seed = MyRnd.NextRndChange(ref Galaxy.rndOut) + (isNearest ? 1 : 0);
             var (from, to, found) = ((Planet?)null, (Planet?)null, ItemType.Food);
             if (!Player.SearchOptimalTradePath(isNearest, seed, ref from, ref to, ref found, goods))
@@ -59,6 +61,7 @@ public sealed partial class BusinessCenterDialog
 
             goods.Remove(found);
             routes.Add(new TradePath(from!, to!, found));
+            misses = 0;
         }
 
         return routes;

@@ -119,7 +119,7 @@ public sealed class MedicalCenterDialog(SpaceBase station) : StationDialogContex
             if (Player.IllRadiation() && !Player.IllAndVirus())
                 text += "\n" + "FormRuins_MC_Illnes_MCSeeAfterIllRadiation".Translate();
             Say(text, "<IllName>", info.Name);
-            if (Player.IllAndVirus())
+            if (Player.IllAndVirus() || Player.IllRadiation())
                 OfferCures();
             else
                 M_Main(false);

@@ -1,7 +1,7 @@
 namespace Vexils.World.Dialogs.Ports;
 
 /// <summary>Pirates sell what klings never meant to part with: programs, leaven, and a kling's own looks.</summary>
-public sealed class PirateBaseDialog(SpaceBase station) : StationDialogContext(station)
+public sealed partial class PirateBaseDialog(SpaceBase station) : StationDialogContext(station)
 {
     private const int LowestProgramPrice = 100;
 
@@ -26,10 +26,15 @@ public sealed class PirateBaseDialog(SpaceBase station) : StationDialogContext(s
             Answers.Add("FormRuins_PB_Nod_PlayerAsk", NodAsk);
         Answers.Add("FormRuins_PB_Chameleon_PlayerAsk", ChameleonAsk);
         if (Player.MayTakeSubCrack())
-            Answers.Add("FormRuins_PB_SabCrack_PlayerInfo", SabCrackInfo);
+            Answers.Add("FormRuins_PB_SabCrack_PlayerInfo", SabCrackInfo).Obstacle =
+                Player.propMoney < Player.SubCrackCost() ? "NotEnoughMoneyKey".Translate() : null;
     }
 
     private static int Discounted(int price) => price - Maths.Round(price / 100f * Discount);
+
+    /// <summary>Since the clan has won, it speaks otherwise to those who leave with nothing.</summary>
+    private static string Refusal(string matter) =>
+        $"FormRuins_PB_{matter}_PBAfterNo{(Galaxy.coalitionDefeatedTurn == 0 ? "" : "Alt")}".Translate();
 
     private string WithHouse(string text, int money) =>
         text.ReplaceTags("<PB>", station.Name, "<Money>", $"{money}");
@@ -60,8 +65,7 @@ public sealed class PirateBaseDialog(SpaceBase station) : StationDialogContext(s
             Amount = $"× {count}",
             Details = LocalizationManager.ProgramText(program),
             Deed = new Deed(
-                () => Player.ship.NodesInStorage() + Player.propNodCur < price
-                    ? "UI_Deed_TooLittleLeaven".Translate() : null,
+                () => Player.ship.NodesInStorage() + Player.propNodCur < price ? Refusal("Program") : null,
                 () =>
                 {
                     int fromHold = Math.Min(price, Player.ship.NodesInStorage());
@@ -115,6 +119,9 @@ public sealed class PirateBaseDialog(SpaceBase station) : StationDialogContext(s
         Answers.Add(Disguise(RurerSeries.Ruvaru, 1.3f));
         canGoBack = true;
     }
+
+    /// <summary>For an answer that declines the disguise. The page's way back says nothing.</summary>
+    public void ChameleonNo() => Reply(Refusal("Chameleon"));
 
     private Answer Disguise(RurerSeries series, float factor)
     {

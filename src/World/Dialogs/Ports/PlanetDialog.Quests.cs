@@ -79,6 +79,8 @@ public sealed partial class PlanetDialog
             Answers.Add(Step("FormGov_I_QuestEasy", -1));
         if (questDifficulty < config.MaxStepForQuest)
             Answers.Add(Step("FormGov_I_QuestDifficult", 1));
+        if (newQuest!.type == QuestType.PlanetQuest)
+            Answers.Add("FormGov_I_PlanetQuestClose", () => M_Main(true));
         canGoBack = true;
     }
 
@@ -129,6 +131,15 @@ public sealed partial class PlanetDialog
         planet.isQuestGivenAtThisDay = false;
         TakeOfferOfTheDay();
         description = Line("FormGov_AfterPlayerTakeQuest", 902983);
+        M_Main(true);
+    }
+
+    /// <summary>For an answer that turns the work down: the government thinks of something else at once.</summary>
+    public void QuestReject()
+    {
+        planet.isQuestGivenAtThisDay = false;
+        TakeOfferOfTheDay();
+        description = "FormGov_PlayerDontTakeQuest".Translate();
         M_Main(true);
     }
 }

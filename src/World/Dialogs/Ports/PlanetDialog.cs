@@ -72,6 +72,8 @@ public sealed partial class PlanetDialog(Planet planet) : PortDialog(planet)
             Answers.Add(new Answer(Line("FormGov_Bribe_I_Bribe", 239516), "FormGov_Bribe_I_Bribe", Bribe));
         if (ConvictedPartners() is { Count: > 0 } partners)
             Answers.Add(BuybackAnswer(partners));
+        if (Device.IsQuorlDevice)
+            AddQuorlAnswers();
     }
 
     /// <summary>One of several lines, which stays the same for ten days.</summary>

@@ -8,6 +8,8 @@ public abstract class PortDialog(IHasSpaceport port) : DialogContext
 
     protected static Galaxy Galaxy => Galaxy.Instance;
 
+    protected static AccountInfo Account => ServiceLocator.Get<IAccountService>().GetAccountInfo();
+
     protected static IQuestService Quests => ServiceLocator.Get<IQuestService>();
 
     /// <summary>None where nobody is at home.</summary>

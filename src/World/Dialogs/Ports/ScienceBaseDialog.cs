@@ -1,7 +1,7 @@
 namespace Vexils.World.Dialogs.Ports;
 
 /// <summary>Takes klings apart, and sells what it learns from that: probes, and words that a steward listens to.</summary>
-public sealed class ScienceBaseDialog(SpaceBase station) : StationDialogContext(station)
+public sealed partial class ScienceBaseDialog(SpaceBase station) : StationDialogContext(station)
 {
     /// <summary>For so long the house tells newcomers about the machines.</summary>
     private const int DaysOfHistory = 120;
@@ -17,6 +17,12 @@ public sealed class ScienceBaseDialog(SpaceBase station) : StationDialogContext(
 
     protected override void CustomMain()
     {
+        if (IsInvited)
+        {
+            GiveQuorlShipToPlayer();
+            return;
+        }
+
         string text = (IsResearching ? "FormRuins_SB_GreetingBeforeScn" : "FormRuins_SB_GreetingAfterScn").Translate()
             + "\n" + "FormRuins_SB_GreetingAdd".Translate();
         if (IsNewcomer)
@@ -28,8 +34,7 @@ public sealed class ScienceBaseDialog(SpaceBase station) : StationDialogContext(
     {
         Answers.Add("FormRuins_SB_Satellite_PlayerSend", () => ProbesOrInfo("FormRuins_SB_Satellite_ProbesOrInfo"));
         if (IsResearching)
-            Answers.Add("FormRuins_SB_Scn_PlayerAsk",
-                () => Front.Flow.OpenScreen(ScreenType.ARMORY, ArmoryTab.Research));
+            Answers.Add("FormRuins_SB_Scn_PlayerAsk", ScnAsk);
         foreach (var series in Enum.GetValues<RurerSeries>())
         {
             if (Galaxy.SBOpen(series) && IsProgramOfUse(series))
@@ -46,8 +51,17 @@ public sealed class ScienceBaseDialog(SpaceBase station) : StationDialogContext(
 
     private static ProgramType ProgramFor(RurerSeries series) => ProgramType.LogicalNegation + (int)series;
 
+    private static void ScnAsk() => Front.Flow.OpenScreen(ScreenType.ARMORY, ArmoryTab.Research);
+
     private void Say(string text, params string[] tags) =>
         description = text.ReplaceTags([.. tags, "<SB>", station.Name]);
+
+    /// <summary>Says how it ended, above all that the house offers.</summary>
+    private void Finish(string key, params string[] tags)
+    {
+        Say(key.Translate(), tags);
+        M_Main(false);
+    }
 
     private void AboutTQ1(int chapter)
     {
@@ -71,21 +85,14 @@ public sealed class ScienceBaseDialog(SpaceBase station) : StationDialogContext(
         Answers.Clear();
         Answers.Add(new Answer("FormRuins_SB_Scn_PlayerBuyTechOk".Localize("<Money>", $"{price}"),
             "FormRuins_SB_Scn_PlayerBuyTechOk", () =>
-            {
-                Say($"FormRuins_SB_Scn_SBAfterPlayerBuyTech{series}".Translate(), "<Money>", $"{price}");
-                M_Main(false);
-            })
+                Finish($"FormRuins_SB_Scn_SBAfterPlayerBuyTech{series}", "<Money>", $"{price}"))
         {
             Deed = new Deed(() => null, () => Player.IncProgram(ProgramFor(series), 1), new Price(price))
             {
                 IsSaved = true,
             },
         });
-        Answers.Add("FormRuins_SB_Scn_PlayerBuyTechNo", () =>
-        {
-            Say("FormRuins_SB_Scn_SBAfterPlayerBuyTechNo".Translate());
-            M_Main(false);
-        });
+        Answers.Add("FormRuins_SB_Scn_PlayerBuyTechNo", () => Finish("FormRuins_SB_Scn_SBAfterPlayerBuyTechNo"));
     }
 
     private void ProbesOrInfo(string text)
@@ -110,11 +117,8 @@ public sealed class ScienceBaseDialog(SpaceBase station) : StationDialogContext(
         Say($"{"FormRuins_SB_Satellite_SBInfo".Translate()}\n{note.Translate()}",
             "<SatCurCount>", $"{running}", "<SatMayCount>", $"{most}");
         Answers.Clear();
-        Answers.Add(new Answer(probe.propName, "FormRuins_SB_Satellite_PlayerOk", () =>
-        {
-            Say("FormRuins_SB_Satellite_SBAfterOk".Translate(), "<SatName>", probe.propName);
-            M_Main(false);
-        }, AnswerType.Probe)
+        Answers.Add(new Answer(probe.propName, "FormRuins_SB_Satellite_PlayerOk",
+            () => Finish("FormRuins_SB_Satellite_SBAfterOk", "<SatName>", probe.propName), AnswerType.Probe)
         {
             Subject = probe,
             Obstacle = running < most ? null : "UI_Port_TooManyProbes".Localize("<Count>", $"{most}"),
@@ -127,4 +131,7 @@ public sealed class ScienceBaseDialog(SpaceBase station) : StationDialogContext(
         });
         canGoBack = true;
     }
+
+    /// <summary>For an answer that leaves the probe where it is. The page's way back says nothing.</summary>
+    public void SBSatellitePlayerNo() => Finish("FormRuins_SB_Satellite_SBAfterNo");
 }

@@ -1,7 +1,7 @@
 namespace Vexils.World.Dialogs.Ports;
 
 /// <summary>The vexils' own house: leaven becomes experience, and experience a place on the board.</summary>
-public sealed class VexilCenterDialog(SpaceBase station) : StationDialogContext(station)
+public sealed partial class VexilCenterDialog(SpaceBase station) : StationDialogContext(station)
 {
     private const int TriesForModule = 50;
 
@@ -75,7 +75,12 @@ public sealed class VexilCenterDialog(SpaceBase station) : StationDialogContext(
             Subject = series ?? (object)ItemType.Protoplasm,
             Details = (series is null ? "UI_Port_AllLeaven" : "UI_Port_LeavenOf").Translate(),
             IsMain = series is null,
-            Deed = new Deed(() => null, () => Player.ProtoplasmToFreePoints(series), new Price(Nodes: -amount)),
+            Deed = new Deed(() => null, () =>
+            {
+                var leaven = Player.ship.FindInInventory(item => item is Protoplasm)!;
+                Player.ProtoplasmToFreePoints(series);
+                EventManager.FireEvent(new PlayerSoldItemEvent(leaven, false));
+            }, new Price(Nodes: -amount)),
         };
     }
 
@@ -93,6 +98,14 @@ public sealed class VexilCenterDialog(SpaceBase station) : StationDialogContext(
     {
         description = "FormRuins_RC_TakeNod_RCAnswer".Translate();
         Answers.Clear();
+        foreach (var (module, price) in Shelf().Values)
+            Answers.Add(Offer(module, price));
+        canGoBack = true;
+    }
+
+    private Dictionary<Grade, (int Module, int Price)> Shelf()
+    {
+        Dictionary<Grade, (int, int)> shelf = [];
         int? dearer = null;
         for (var grade = Grade.Big; grade >= Grade.Small; grade--)
         {
@@ -101,10 +114,10 @@ public sealed class VexilCenterDialog(SpaceBase station) : StationDialogContext(
 
             int price = PriceOf(module, dearer);
             dearer = price;
-            Answers.Add(Offer(module, price));
+            shelf[grade] = (module, price);
         }
 
-        canGoBack = true;
+        return shelf;
     }
 
     /// <summary>The house has the same shelf for everybody, but offers no module that the player has already.</summary>

@@ -6,8 +6,6 @@ public sealed partial class WarBaseDialog
     private const int AdvancePay = 25_000;
     private const int ProgramsGiven = 9;
 
-    private static AccountInfo Account => ServiceLocator.Get<IAccountService>().GetAccountInfo();
-
     private static bool IsTaughtJammers => Account.JammerQuestState == JammerQuestStartStates.GoToWB;
 
     private static void GiveProgramsForJammerQuest()

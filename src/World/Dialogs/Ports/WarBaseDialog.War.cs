@@ -84,4 +84,19 @@ public sealed partial class WarBaseDialog
             $"{"FormRuins_WB_WarOperation_WBAfterOk".Translate()}\n"
             + $"FormRuins_WB_WarOperation_WBAfterOk{outcome}".Translate(), tags);
     }
+
+    /// <summary>A base that moves takes guests along, in a capsule. None has moved yet.</summary>
+    private void FlyToEnemyStarAsk()
+    {
+        description = "FormRuins_WB_FlyToEnemy_WBToChamber".Translate();
+        Answers.Clear();
+        Answers.Add("FormRuins_WB_FlyToEnemy_PlayerToChamber", () =>
+        {
+            description = "FormRuins_WB_FlyToEnemy_WBInChamber".Translate();
+            Answers.Clear();
+            Answers.Add("FormRuins_WB_FlyToEnemy_PlayerFly", Answers.Clear);
+            Answers.Add("FormRuins_WB_FlyToEnemy_PlayerNotFly",
+                () => Finish("FormRuins_WB_FlyToEnemy_WBAfterNotFly".Translate()));
+        });
+    }
 }

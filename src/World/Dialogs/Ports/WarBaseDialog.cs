@@ -18,6 +18,9 @@ public sealed partial class WarBaseDialog(SpaceBase station) : StationDialogCont
         }
 
         string text = !IsClan && Player.GetNewRank() ? Promote() : $"FormRuins_WB_{Player.rank}_Greeting".Translate();
+        if (!IsClan && station.IsAboutToFly())
+            text += "\n" + "FormRuins_WB_FlyToEnemy_GreetingAdd".Localize(
+                "<StarEnemy>", station.propFlyToStar!.name, "<Date>", GameUtils.GameDateTxt(station.propFlyDate));
         if (Player.ProgramsInWBTotal() > 0)
             text += "\n" + "FormRuins_WB_Programms_GreetingAdd".Translate();
         Say(text, "<Rank>", Player.RankName, "<NeedPoints>", $"{Player.NeedPointsForNewRank}");
@@ -49,6 +52,8 @@ public sealed partial class WarBaseDialog(SpaceBase station) : StationDialogCont
             if (Player.rank <= RankType.Ace)
                 Answers.Add("FormRuins_WB_NextRank_PlayerSend", NextRank, "<NextRank>", Player.NextRankName);
             Answers.Add("FormRuins_WB_WarOperation_PlayerSend", WarOperationAsk);
+            if (station.IsAboutToFly() && station.StarToFly() is { } target && target != Player.CurrentStar)
+                Answers.Add("FormRuins_WB_FlyToEnemy_PlayerAsk", FlyToEnemyStarAsk, "<StarEnemy>", target.name);
         }
 
         if (Player.ProgramsInWBTotal() > 0)

@@ -102,8 +102,6 @@ public sealed partial class Log
     /// <summary>Completes the current file; later entries reach none.</summary>
     public void Deinit() => files.Close();
 
-    public void ClearAllFiles() => files.DeleteAllButCurrent();
-
     private static string Compose(string format, Args args)
     {
         try

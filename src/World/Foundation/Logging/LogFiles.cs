@@ -36,12 +36,6 @@ internal sealed class LogFiles(Func<string> folder, long maxFileSize = 4 << 20, 
         ClosePart();
     });
 
-    public void DeleteAllButCurrent() => Guarded(() =>
-    {
-        foreach (var file in Files().Where(file => file.FullName != stream?.Name))
-            file.Delete();
-    });
-
     private FileStream OpenPart()
     {
         string name = Utils.MakeFileNameFromDate("log", $"v{part}", "html", DateTime.UtcNow);

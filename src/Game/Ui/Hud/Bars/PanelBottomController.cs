@@ -144,7 +144,7 @@ public sealed partial class PanelBottomController : Menu
         if (key != Key.Escape || IsMapOpen)
             return false;
         if (GameScreens.Instance.StepOut() || CloseLists() || CloseLooseEnds() || Controls.TakeBackCourse()
-            || UIManager.Instance.GetMenu(UIManager.landChatKey) is PortScreen hall && hall.StepOut())
+            || UIManager.Instance.GetMenu(UIManager.landChatKey) is PortHall hall && hall.StepOut())
         {
             return true;
         }

@@ -46,6 +46,12 @@ public sealed partial class PennantFace : Widget
     /// <summary>A second, smaller line.</summary>
     public string Note { get; set; } = "";
 
+    /// <summary>A long note takes more lines. For that the button has to have no height of its own.</summary>
+    public bool WrapsNote
+    {
+        set => (note.Wraps, note.Width) = (value, value ? Length.Fill : Length.Auto);
+    }
+
     /// <summary>A word or a number at the free end: a price, a count.</summary>
     public string Detail { get; set; } = "";
     public Icon? DetailIcon { get; set; }
@@ -88,10 +94,11 @@ public sealed partial class PennantFace : Widget
     protected override void Update()
     {
         FollowState();
-        float height = button.Height.Units ?? Sizes.ButtonHeight;
+        float height = button.Height.Units ?? Math.Max(button.MinHeight, Sizes.ButtonHeight);
         bool isWordless = Text == "" && Detail == "", hasEnd = Kind < PennantKind.Straight;
+        float aboveNote = note.Wraps ? 6 : 0;
         Padding = isWordless ? 0
-            : (height > 70 ? 26 : height > 50 ? 20 : 14, 0, hasEnd ? 12 + Cut(height) * 1.3f : 14, 0);
+            : (height > 70 ? 26 : height > 50 ? 20 : 14, aboveNote, hasEnd ? 12 + Cut(height) * 1.3f : 14, aboveNote);
         line.Gap = height > 50 ? 14 : 10;
         line.Width = IsCentred || isWordless ? Length.Auto : Length.Fill;
         line.Y = button.State == ButtonState.Pressed ? 1 : 0;

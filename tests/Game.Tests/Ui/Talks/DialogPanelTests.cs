@@ -1,0 +1,55 @@
+using Vexils.Game.Ui.Port;
+using Vexils.Game.Ui.Talks;
+
+namespace Vexils.Game.Tests.Ui.Talks;
+
+public sealed class DialogPanelTests
+{
+    [Theory]
+    [InlineData(Language.English, Screen.DesignHeight)]
+    [InlineData(Language.Russian, 720)]
+    public void A_talk_begins_at_the_players_word_and_nothing_is_asked_twice_in_it(Language language, int height) =>
+        Landed(RelationType.Normal, () =>
+        {
+            string begin = "UI_Target_Talk".Translate(), work = "FormGov_I_QueryQuest".Translate();
+            TestScreen.Keep("dialog-panel-before");
+            Assert.Empty(SceneObject.GetAll<TalkPage>());
+            TestHand.Click(begin);
+            TestWindow.StepSeconds(1);
+            TestScreen.Keep("dialog-panel");
+            TestHand.Click(work);
+            TestWindow.Step();
+            Assert.DoesNotContain(work, TestHand.Texts());
+            Assert.NotEmpty(SceneObject.GetAll<AnswerButton>());
+
+            ServiceLocator.Get<IDialogService>().GetDialog()!.SetFinished();
+            TestHand.Strike(Key.D1);
+            TestWindow.Step();
+            Assert.Empty(SceneObject.GetAll<TalkPage>());
+            TestHand.Click(begin);
+            TestWindow.Step();
+            Assert.Contains(work, TestHand.Texts());
+        }, height, language);
+
+    [Fact]
+    public void A_government_at_war_begins_by_itself() => Landed(RelationType.War, () =>
+        Assert.True(DialogContext.propMandatoryDialog));
+
+    private static void Landed(
+        RelationType relation, Action test, int height = Screen.DesignHeight, Language language = Language.English) =>
+        GameFixture.InGame(
+            game =>
+            {
+                UIManager.Instance.LoadMenu(
+                    UIManager.landChatKey, new UIDialogPanel(game.Player.propPort!, game.Player));
+                TestWindow.StepSeconds(1);
+                test();
+            },
+            game =>
+            {
+                var planet = game.Player.CurrentStar.planetList.First(planet => planet.owner <= OwnerType.Vize);
+                planet.SetRelationTypeToActor(game.Player, relation);
+                game.Player.SetPort(planet);
+            },
+            height: height, language: language);
+}
