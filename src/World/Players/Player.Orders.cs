@@ -68,7 +68,7 @@ public sealed partial class Player
     public void SetLand(IHasSpaceport port)
     {
         SetOrderLanding(port);
-        CalculatePath(GetDestinationPoint());
+        CalculatePath(port.Position);
     }
 
     public override void SetFollowShip(Character target, FollowType followType, bool absolute = false) =>
