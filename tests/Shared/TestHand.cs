@@ -3,6 +3,8 @@ namespace Vexils.Tests.Shared;
 /// <summary>Plays the player in the test window: each call steps the frames that its moves take.</summary>
 public static class TestHand
 {
+    private static (Widget? Widget, Vector2 Place) lastClick;
+
     public static void Do(Action<ScriptedHand> moves)
     {
         var hand = (ScriptedHand)Hand.Current;
@@ -21,6 +23,12 @@ public static class TestHand
         do Hover(widget);
         while (!widget.IsHovered && Clock.UnscaledTime < patience);
         Assert.True(widget.IsHovered, $"{widget.GetType().Name} '{widget}' is hidden or covered.");
+
+        // What has just come under the hand ignores a hasty click.
+        var place = widget.Bounds.Centre;
+        if (widget != lastClick.Widget && Vector2.Distance(place, lastClick.Place) < 20)
+            TestWindow.StepSeconds(.35f);
+        lastClick = (widget, place);
         Do(hand => hand.Press().Release());
     }
 

@@ -28,7 +28,7 @@ public sealed partial class WidgetRoot
         if (dragged is { IsActiveInHierarchy: false })
             dragged = null;
         if (lastClick.Widget is { IsActiveInHierarchy: false })
-            lastClick = default;
+            lastClick.Widget = null;
         if (!Mouse.IsDown && !Mouse.WentUp)
             holder = Holder.Nobody;
 
@@ -68,9 +68,16 @@ public sealed partial class WidgetRoot
     {
         holder = under == null ? Holder.Scene : Holder.Widgets;
         (Pressed, dragged, pressedAt, draggedTo) = (under, null, Pointer, Pointer);
-        isSecondClick = under != null && under == lastClick.Widget
-            && Clock.UnscaledTime - lastClick.Time <= Mouse.DoubleClickGap
+        bool isHasty = under != null && Clock.UnscaledTime - lastClick.Time <= Mouse.DoubleClickGap
             && Vector2.Distance(Pointer, lastClick.Place) <= 2 * DragThreshold;
+        isSecondClick = isHasty && under == lastClick.Widget;
+        if (isHasty && !isSecondClick)
+        {
+            // The first click brought this under the hand, which can't have meant it yet.
+            Pressed = null;
+            return;
+        }
+
         Select(under);
         under.OrNull()?.OnPress(Pointer);
     }

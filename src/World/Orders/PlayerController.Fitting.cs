@@ -96,9 +96,7 @@ public sealed partial class PlayerController
         () => player.propPort is { Owner: not OwnerType.None } ? "UI_Deed_NotInSpace".Translate()
             : Item.IsGoods(item.type) ? (player.ship.GetGoodsCount(item.type) < item.size ? NotAboard() : null)
             : !player.ship.Contains(item) || item == player.ship.propHull ? NotAboard()
-            : IsLastOfItsKind(item, ItemType.Engine) ? "FormShip_ThrowEngineError".Translate()
-            : IsLastOfItsKind(item, ItemType.FuelTank) ? "FormShip_ThrowFuelTanksError".Translate()
-            : null,
+            : WhyKeep(item),
         () =>
         {
             if (Item.IsGoods(item.type))
@@ -233,8 +231,11 @@ public sealed partial class PlayerController
         };
     }
 
-    private bool IsLastOfItsKind(Item item, ItemType kind) =>
-        item.type == kind && player.ship.CountInEquipment(aboard => aboard.type == kind) < 2;
+    /// <summary>Without an engine or a tank nobody leaves a port, and not everybody could pay for another one.</summary>
+    private string? WhyKeep(Item item) =>
+        item.type is not (ItemType.Engine or ItemType.FuelTank)
+            || player.ship.CountInEquipment(aboard => aboard.type == item.type) > 1 ? null
+        : (item.type == ItemType.Engine ? "FormShip_ThrowEngineError" : "FormShip_ThrowFuelTanksError").Translate();
 
     private void Exchange(Equipment? removed, Equipment? fitted)
     {

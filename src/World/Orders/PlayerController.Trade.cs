@@ -145,7 +145,7 @@ public sealed partial class PlayerController
         () => player.propPort is null ? NotInPort()
             : !player.ship.Contains(item) || item == player.ship.propHull ? NotAboard()
             : ItemOffers.IsPromised(item, player) ? "UI_Deed_Promised".Translate()
-            : null,
+            : WhyKeep(item),
         () => HandOver(item),
         new Price(-SellCost(item)));
 

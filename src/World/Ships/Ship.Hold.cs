@@ -9,6 +9,10 @@ public sealed partial class Ship
 
     public int FreeSpace() => storage.propFreeSpace;
 
+    /// <summary>The room that there would be in another hull, which no longer lies in the hold itself.</summary>
+    public int FreeSpace(Hull hull) => hull == propHull ? FreeSpace()
+        : FreeSpace() + hull.size - HullSize + (Contains(hull) && !hull.packed ? hull.size : 0);
+
     public bool IsOverloaded() => FreeSpace() < 0;
 
     /// <summary>The room that the AI keeps for goods.</summary>

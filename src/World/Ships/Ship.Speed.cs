@@ -8,7 +8,9 @@ public sealed partial class Ship
 
     private const int AveragedDays = 30;
 
-    private bool CanFly => actor is not null && Engine is not null && FuelTank is not null && !IsOverloaded();
+    private bool HasDrive => actor is not null && Engine is not null && FuelTank is not null;
+
+    private bool CanFly => HasDrive && !IsOverloaded();
 
     private float AntigravFactor =>
         ArtefactFactor(ItemType.ArtefactAntigrav, Arts.kArtefactAntigrav, Arts.kArtefactAntigravEx);
@@ -16,14 +18,14 @@ public sealed partial class Ship
     public void CalculateMass()
     {
         if (propHull is { } hull)
-            mass = LoadedMass(hull, AntigravFactor, hull.ModuleBonus(BonusItem.Mass));
+            mass = LoadedMass(hull, AntigravFactor);
     }
 
     public int GetMass() => mass;
 
     /// <summary>The mass that the ship would have with that hull.</summary>
     public int GetMass(Hull hull) =>
-        LoadedMass(hull, hull.SlotCount(SlotType.Artefact, TRurerType.K0) >= 1 ? AntigravFactor : 1f, 0);
+        LoadedMass(hull, hull.SlotCount(SlotType.Artefact, TRurerType.K0) >= 1 ? AntigravFactor : 1f);
 
     /// <summary>The mass by which equipment is judged: that of all in use, with the special of one more item.</summary>
     public int FullEquipMass(Equipment? extraEq = null)
@@ -37,7 +39,8 @@ public sealed partial class Ship
     }
 
     /// <summary>The speed that the ship would have with that hull.</summary>
-    public int CalculateSpeed(Hull hull) => CanFly ? SpeedAt(GetMass(hull), Engine!, Engine!.broken) : 0;
+    public int CalculateSpeed(Hull hull) =>
+        HasDrive && FreeSpace(hull) >= 0 ? SpeedAt(GetMass(hull), Engine!, Engine!.broken) : 0;
 
     /// <summary>The present speed.</summary>
     public int dSpeed() => CanFly ? SpeedAt(mass, Engine!, Engine!.Broken()) : 0;
@@ -61,13 +64,14 @@ public sealed partial class Ship
 
     private static float DragOf(float factor) => factor == 1f ? 0f : GameUtils.Sqr(Maths.Ln(factor));
 
-    private int LoadedMass(Hull hull, float antigravFactor, int extraPercent)
+    private int LoadedMass(Hull hull, float antigravFactor)
     {
-        var total = (hull.size + hull.mass - storage.propFreeSpace) * antigravFactor;
+        var total = (hull.size + hull.mass - FreeSpace(hull)) * antigravFactor;
         if (actor?.pilotRace == RaceType.Dirud && actor.IllStimCur(Illness.Molusosus))
             total *= 1.2f;
 
-        return Maths.Round(total * ((CalcSpecialBonus(BonusItem.Mass) + extraPercent) / 100f + 1f));
+        int percent = CalcSpecialBonus(BonusItem.Mass) + hull.ModuleBonus(BonusItem.Mass);
+        return Maths.Round(total * (percent / 100f + 1f));
     }
 
     private int SpeedAt(int shipMass, Engine engine, bool engineBroken)

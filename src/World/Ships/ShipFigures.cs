@@ -38,7 +38,7 @@ public sealed record ShipFigures
             PresentSpeed = hull == own ? ship.dSpeed() : ship.CalculateSpeed(hull),
             EngineSpeed = ship.EngineSpeed,
             HullArmour = ship.CalculateHullArmor(hull),
-            FreeSpace = ship.FreeSpace() + hull.GetSize() - own.GetSize(),
+            FreeSpace = ship.FreeSpace(hull),
             Fragility = [.. damageKinds.Select(kind => hull.GetFragility(kind))],
         };
     }
@@ -65,8 +65,10 @@ public sealed record ShipFigures
 
     public static string Percent(float share) => $"{share * 100:0} %";
 
-    private static ComparedFact Row(string key, int old, int now, int most) => new(key, $"{old}", $"{now}",
+    private static ComparedFact Row(string key, int old, int now, int most) => new(key, Text(old), Text(now),
         Share(old, most), Share(now, most), old == now ? null : now > old);
+
+    private static string Text(int value) => $"{value}".Replace('-', '−');
 
     private static float Share(int value, int most) => most > 0 ? Math.Clamp((float)value / most, 0, 1) : 0;
 }

@@ -52,6 +52,22 @@ public class ButtonTests
     });
 
     [Fact]
+    public void The_second_of_two_hasty_clicks_spares_what_the_first_has_brought() => TestWindow.Run(() =>
+    {
+        Button first = Named("first"), next = Named("next");
+        next.IsActive = false;
+        first.Clicks.Add(() => (first.IsActive, next.IsActive) = (false, true));
+        _ = new WidgetRoot { Items = [first, next] };
+        TestWindow.Step();
+        TestHand.Do(hand => hand.DoubleClick(new(50, 50)));
+        Assert.Equal(["first"], log);
+
+        TestWindow.StepSeconds(1);
+        TestHand.Do(hand => hand.Click(new(50, 50)));
+        Assert.Equal(["first", "next"], log);
+    });
+
+    [Fact]
     public void The_whole_list_runs_even_if_a_handler_fails_or_destroys_the_button() => TestWindow.Run(() =>
     {
         var button = Named("first");

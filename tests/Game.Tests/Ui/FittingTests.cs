@@ -112,6 +112,25 @@ public sealed class FittingTests
     }, Equip, language: language);
 
     [Fact]
+    public void Banned_goods_leave_the_hold_only_after_a_warning() => GameFixture.InGame(game =>
+    {
+        var ship = game.Player.ship;
+        int arms = ship.GetGoodsCount(ItemType.Arms);
+        Assert.True(game.Player.IllegalGoods(ItemType.Arms) && arms > 0);
+        TestHand.Strike(Key.I);
+        TestHand.Strike(Key.D7);
+        TestWindow.Step(2);
+        TestHand.Click(SceneObject.GetAll<ItemRow>().Single(row => row.Item?.type == ItemType.Arms));
+        TestWindow.Step(2);
+        TestHand.Click("UI_Fitting_Sell".Translate());
+        TestHand.Strike(Key.Enter);
+        TestWindow.Step(2);
+        TestScreen.Keep("fitting-banned");
+        TestHand.Strike(Key.Enter);
+        Assert.Equal((false, arms), (UIManager.Instance.HasOpenWindow, ship.GetGoodsCount(ItemType.Arms)));
+    }, Land);
+
+    [Fact]
     public void Looking_at_the_ship_and_at_the_hangar_changes_nothing() => GameFixture.InGame(game =>
     {
         ulong before = WorldHash.Of(game.Galaxy);

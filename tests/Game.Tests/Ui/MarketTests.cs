@@ -68,6 +68,8 @@ public sealed class MarketTests
             Assert.Equal((tank, ship.FuelTank), (wares.Chosen, places.Chosen?.Item));
             TestHand.Click(Row(ship.Engine!));
             Assert.Equal((null, ship.Engine), (wares.Chosen, places.Chosen?.Item));
+            TestHand.Strike(Key.Down);
+            Assert.Equal((null, ship.FuelTank), (wares.Chosen, places.Chosen?.Item));
 
             TestHand.Click(Row(tank));
             TestHand.Strike(Key.Enter);

@@ -147,6 +147,30 @@ public class ItemCardTests
             Row(ShipFigures.Compare(now, then), ShipFigures.FreeHold));
     }
 
+    [Theory]
+    [InlineData(100, false)]
+    [InlineData(900, false)]
+    [InlineData(900, true)]
+    public void A_hull_gives_the_ship_the_figures_that_it_promised(int size, bool isSpare)
+    {
+        using var game = TestGame.Start();
+        var player = game.Player;
+        player.propMoney = 1_000_000;
+        var hull = (Hull)Rig.Make(ItemType.Hull, size);
+        if (isSpare)
+            player.AddToStorage(hull);
+        else
+            player.propPort!.SellEquip(hull);
+
+        var promised = Main(ShipFigures.Of(player.ship, hull));
+        Assert.True(game.Orders.Do(isSpare ? game.Orders.ExchangingHull(hull, packsOld: false)
+            : game.Orders.BuyingHull(hull)));
+        Assert.Equal(promised, Main(ShipFigures.Of(player.ship)));
+
+        static (int, int, int, int) Main(ShipFigures ship) =>
+            (ship.PresentSpeed, ship.FreeSpace, ship.HullArmour, ship.Size);
+    }
+
     [Fact]
     public void An_item_is_offered_what_the_place_allows()
     {

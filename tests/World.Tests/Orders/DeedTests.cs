@@ -198,6 +198,19 @@ public sealed class DeedTests : IDisposable, INotices
     }
 
     [Fact]
+    public void The_last_engine_is_sold_only_for_another_one()
+    {
+        var old = Player.ship.Engine!;
+        var better = (Engine)ServiceLocator.Get<IItemService>().CreateItem(ItemType.Engine, 30, 2, OwnerType.People)!;
+        Port.SellEquip(better);
+        Orders.Sell(old);
+        Assert.Equal("FormShip_ThrowEngineError".Translate(), toasts[^1]);
+
+        Pay(Orders.BuyingAndFitting(better, old, fate: OldItem.IsSold));
+        Assert.Equal((better, false), (Player.ship.Engine, Player.ship.Contains(old)));
+    }
+
+    [Fact]
     public void A_parcel_is_not_sold_while_somebody_waits_for_it()
     {
         var parcel = new UselessItem(QuestConfig.Instance.GetSendLetterQuest(0).SysName, isQuestItem: true);

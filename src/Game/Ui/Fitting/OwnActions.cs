@@ -60,24 +60,10 @@ public static class OwnActions
         }, "UI_Fitting_Pack".Translate(), "UI_Window_NotNow".Translate(), Icon.Hold)
         ?.Yes.Face.SetPrice(Icon.Cubits, Orders.Packing(item).Price.Cubits);
 
-    /// <summary>Goods that are banned here are warned of first.</summary>
-    private static void AskHowMany(Goods goods)
-    {
-        if (!Player.IllegalGoods(goods.type))
-            Choose();
-        else
-            UIManager.Instance.ShowYesNoWindow("FormGS_NotPermit".Translate(), "FormGS_NotPermitGoods".Translate(),
-                yes =>
-                {
-                    if (yes)
-                        Choose();
-                }, icon: IconResolver.GetItemTypeIcon(goods.type))?.WarnOf(true);
-
-        void Choose() => UIManager.Instance.ShowCountableWindow("FormGS_HelpSell".Translate(), goods.propName,
-            goods.count, (yes, count) =>
-            {
-                if (yes && count > 0)
-                    Orders.Do(Orders.SellingGoods(goods.type, count));
-            }, icon: IconResolver.GetItemTypeIcon(goods.type));
-    }
+    private static void AskHowMany(Goods goods) => UIManager.Instance.ShowCountableWindow(
+        "FormGS_HelpSell".Translate(), goods.propName, goods.count, (yes, count) =>
+        {
+            if (yes && count > 0)
+                Questions.Trade(goods.type, count, isSale: true);
+        }, icon: IconResolver.GetItemTypeIcon(goods.type));
 }

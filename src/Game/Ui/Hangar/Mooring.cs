@@ -51,6 +51,12 @@ public sealed class Mooring : Widget
         (sign.Icon, sign.Colour) = (IsLit ? Icon.Scan : kind ?? default, IsOwn || IsLit ? Palette.Gold : Palette.Straw);
     }
 
+    protected override bool OnRightClick(Vector2 point)
+    {
+        Scan();
+        return true;
+    }
+
     /// <summary>Traders are the rule, and carry no sign.</summary>
     private static Icon? KindOf(Character actor) => actor switch
     {

@@ -4,11 +4,12 @@ namespace Vexils.Game.Ui.Items;
 public sealed class ItemCase : Button
 {
     private readonly Label name, price;
+    private readonly ItemCard card;
 
     public ItemCase(Item item, int sellsFor)
     {
-        (Width, Height, Hint) = (Length.Fill, 62, item.propName);
-        var card = ItemCard.Of(item);
+        card = ItemCard.Of(item);
+        (Width, Height, Hint) = (Length.Fill, 62, $"{item.propName}\n{card.Line}".TrimEnd());
         name = new StrongLabel(item.propName, TextSize.Small) { Width = Length.Fill };
         price = new StrongLabel(Numbers.Grouped(sellsFor), TextSize.Note, Palette.Credits);
         name.Style = name.Style with { LineHeight = 1.3f };
@@ -22,5 +23,11 @@ public sealed class ItemCase : Button
                 new Column { Width = Length.Fill, Anchor = Anchor.Left, Items = [name, price] },
             ],
         });
+    }
+
+    protected override bool OnRightClick(Vector2 point)
+    {
+        UIManager.Instance.ShowInfoWindow(name.Text, card.Text);
+        return true;
     }
 }

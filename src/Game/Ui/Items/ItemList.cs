@@ -7,8 +7,6 @@ public class ItemList : ScrollList
 {
     private const float Gap = 8;
 
-    private static ItemList? usedLast;
-
     private readonly Widget strip = new() { Width = Length.Fill };
     private readonly Paragraph emptyText = new(colour: Palette.Dim) { Margin = (8, 4, 0, 0) };
     private readonly Dictionary<int, ItemRow> rows = [];
@@ -22,6 +20,9 @@ public class ItemList : ScrollList
         this.rowHeight = rowHeight;
         Rows.Add(strip, emptyText);
     }
+
+    /// <summary>The list in which the arrows move, of any kind.</summary>
+    internal static Widget? UsedLast { get; set; }
 
     public IReadOnlyList<Item> Listed => items;
 
@@ -95,7 +96,7 @@ public class ItemList : ScrollList
     /// <summary>Chooses as a click does.</summary>
     public void Choose(Item item)
     {
-        usedLast = this;
+        UsedLast = this;
         if (MarksMany)
         {
             Mark(item, !marked.Contains(item));
@@ -125,7 +126,7 @@ public class ItemList : ScrollList
 
     /// <summary>The arrows move in the list that was used last.</summary>
     protected override bool OnKey(Key key) =>
-        (usedLast == this || usedLast is not { IsActiveInHierarchy: true }) && Move(key);
+        (UsedLast == this || UsedLast is not { IsActiveInHierarchy: true }) && Move(key);
 
     private void Mark(Item item, bool isMarked)
     {

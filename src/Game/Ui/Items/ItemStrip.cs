@@ -19,6 +19,9 @@ public sealed class ItemStrip : Panel
     private readonly Row single, heads;
     private readonly Rule rule = new();
     private readonly ComparisonTable table = new();
+    private readonly Paragraph fittedStory = new(size: TextSize.Note, colour: Palette.Straw);
+    private readonly Paragraph offeredStory = new(size: TextSize.Note, colour: Palette.Straw);
+    private readonly Row stories;
 
     public ItemStrip()
     {
@@ -56,7 +59,8 @@ public sealed class ItemStrip : Panel
                 offeredPicture,
             ],
         };
-        Add(single, heads, rule, table, new Spacer(), Answers);
+        stories = new Row { Width = Length.Fill, Gap = 48, Items = [fittedStory, offeredStory] };
+        Add(single, heads, rule, stories, table, new Spacer(), Answers);
     }
 
     public Item? Item { get; private set; }
@@ -98,6 +102,11 @@ public sealed class ItemStrip : Panel
         var facts = ItemComparison.Of(fitted.Item, offered, ship);
         table.Columns = facts.Count > 2 * MostRows ? 3 : 2;
         table.Show(facts);
+
+        // Figures say nothing of what an artefact does.
+        stories.IsActive = offered is Artefact;
+        fittedStory.Text = fitted.Item is { } old ? ItemCard.Of(old).Story : "";
+        offeredStory.Text = ItemCard.Of(offered).Story;
     }
 
     public void Close()
@@ -114,5 +123,6 @@ public sealed class ItemStrip : Panel
         Item = item;
         single.IsActive = !isCompared;
         heads.IsActive = rule.IsActive = table.IsActive = Answers.IsActive = isCompared;
+        stories.IsActive = false;
     }
 }

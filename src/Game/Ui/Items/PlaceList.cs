@@ -37,11 +37,31 @@ public sealed class PlaceList : Column
             row.IsChosen = IsSame(row.Place, Chosen);
     }
 
+    /// <summary>The arrows move here once a place was clicked.</summary>
+    protected override bool OnKey(Key key)
+    {
+        int now = Array.FindIndex(rows, row => IsSame(row.Place, Chosen));
+        int then = key switch
+        {
+            Key.Up => Math.Max(0, now - 1),
+            Key.Down => Math.Min(rows.Length - 1, now + 1),
+            Key.Home => 0,
+            Key.End => rows.Length - 1,
+            _ => -1,
+        };
+        if (ItemList.UsedLast != this || then < 0)
+            return false;
+        if (then != now)
+            Choose(rows[then].Place);
+        return true;
+    }
+
     private static bool IsSame(ShipPlace? one, ShipPlace? other) =>
         one?.Kind == other?.Kind && one?.Number == other?.Number;
 
     private void Choose(ShipPlace place)
     {
+        ItemList.UsedLast = this;
         Chosen = IsSame(place, Chosen) ? null : place;
         ChoiceChanged?.Invoke(Chosen);
     }

@@ -18,7 +18,7 @@ public sealed class PlaceMark : Button, IUIItemSlot
     /// <param name="unseen">In place of a name, for what a scanner doesn't show.</param>
     public PlaceMark(ShipPlace place, bool isAbove, string? unseen = null)
     {
-        (Place, IsAbove, Width, Height) = (place, isAbove, Size, Size);
+        (Place, Width, Height) = (place, Size, Size);
         var item = unseen == null ? place.Item : null;
         (picture.Item, picture.Level) = (item, item?.techLevel ?? 0);
         picture.Awaited = IconResolver.GetSlotIcon(place.Kind);
@@ -36,7 +36,6 @@ public sealed class PlaceMark : Button, IUIItemSlot
     }
 
     public ShipPlace Place { get; }
-    public bool IsAbove { get; }
     public bool IsChosen { get; set; }
 
     /// <summary>The open tab speaks of it.</summary>

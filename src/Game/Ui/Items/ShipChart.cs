@@ -154,8 +154,8 @@ public sealed class ShipChart : Widget
             var end = stage.Camera.ToUnits(Vector3.Transform(knot, stage.Look.Transform.Matrix));
             var start = mark.Bounds.Centre;
 
-            // It leaves the mark level, or upright if the hull is right above or below it.
-            var bend = mark.IsAbove || MathF.Abs(end.X - start.X) < 200
+            // It leaves the marks at the sides level, and those in a row upright, clear of their neighbours.
+            var bend = mark.Place.Kind is SlotType.Weapon or SlotType.Artefact
                 ? new Vector2(start.X, float.Lerp(start.Y, end.Y, .5f))
                 : new Vector2(float.Lerp(start.X, end.X, .42f), start.Y);
             var colour = mark.IsChosen ? Palette.Gold : Palette.Thread.Fade(mark.IsLit ? .8f : .3f);

@@ -11,11 +11,12 @@ public sealed class ShipFiguresView : Column
     {
         var now = ShipFigures.Of(ship);
         int ownArmour = Math.Max(1, ship.propHull.hitProtect);
+        string size = Numbers.Grouped(now.Size);
         Replace(
-            Line(0, ShipFigures.Hull, $"{now.HitPoints} / {now.Size}", Share(now.HitPoints, now.Size)),
+            Line(0, ShipFigures.Hull, $"{Numbers.Grouped(now.HitPoints)} / {size}", Share(now.HitPoints, now.Size)),
             Line(1, ShipFigures.Speed, $"{now.PresentSpeed}", Share(now.PresentSpeed, now.EngineSpeed)),
             Line(2, ShipFigures.Armour, $"{now.HullArmour}", Share(now.HullArmour, 2 * ownArmour)),
-            Line(3, ShipFigures.FreeHold, $"{Numbers.Grouped(now.FreeSpace)} / {now.Size}", Share(now.FreeSpace, now.Size),
+            Line(3, ShipFigures.FreeHold, $"{Numbers.Grouped(now.FreeSpace)} / {size}", Share(now.FreeSpace, now.Size),
                 now.FreeSpace < 0),
             new Rule(),
             new NoteLabel("UI_Shop_DamageTaken".Translate(), TextSize.Label),

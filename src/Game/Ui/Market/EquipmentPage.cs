@@ -45,6 +45,7 @@ public sealed class EquipmentPage : Menu
     public void Refresh()
     {
         var former = Ware;
+        wares.EmptyText = (group == ToggleEquipGroups.Artefacts ? "UI_Shop_NoArtefacts" : "UI_Shop_Empty").Translate();
         wares.Show(MarketController.Wares(group).BestFirst(ship));
         places.Show(ship, group);
         figures.Show(ship);
