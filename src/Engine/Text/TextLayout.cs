@@ -86,7 +86,7 @@ public sealed class TextLayout
             char letter = letters[i].Letter;
             if (letter == '\n')
                 return i;
-            if (letter == ' ')
+            if (letter == ' ' && !IsBeforePercent(i))
                 lastGap = i;
             width += style.Advance(letter);
             if (width > room)
@@ -94,6 +94,9 @@ public sealed class TextLayout
         }
         return letters.Count;
     }
+
+    /// <summary>A number keeps its sign on the same line.</summary>
+    private bool IsBeforePercent(int gap) => gap + 1 < letters.Count && letters[gap + 1].Letter == '%';
 
     private float Squeeze(float width, float room, float scale)
     {

@@ -1,4 +1,5 @@
 using Vexils.Game.Space.Effects;
+using Vexils.Game.Space.Hand;
 using Vexils.Game.Space.Visuals;
 
 namespace Vexils.Game.Space;
@@ -48,7 +49,7 @@ public sealed partial class TheMovie
             case CreateWarp { warpType: WarpType.IN } warp: Depart(warp.actor); break;
             case CreateWarp warp: Arrive(warp.actor); break;
             case JumpBlackholeEvent jump: PassHole(jump); break;
-            case HoleOpenEvent opening: (Show(opening.hole) as MovieBlackHole)?.Open(); break;
+            case HoleOpenEvent opening: OpenHole(opening); break;
             case ReleaseZavudidozoziEvent release: Show(release.drone)?.Grow(); break;
             case CreateAsteroidEvent birth: Show(birth.asteroid)?.Grow(); break;
             case DropContainerEvent drop: Show(drop.container)?.Grow(); break;
@@ -56,6 +57,14 @@ public sealed partial class TheMovie
             case SpaceContainerStartMovingEvent pull: Loot(pull.container)?.StartMoving(); break;
             case SpaceContainerResetViewEvent slip: Loot(slip.container)?.ResetView(); break;
         }
+    }
+
+    /// <summary>The player's own hole may open anywhere in the star, so the eye is led to it.</summary>
+    private void OpenHole(HoleOpenEvent opening)
+    {
+        (Show(opening.hole) as MovieBlackHole)?.Open();
+        if (opening.step == IMovieService.STEP_NOW)
+            SpaceSelection.Select(opening.hole);
     }
 
     private MovieSpaceContainer? Loot(SpaceContainer container) => FindMovieObject(container) as MovieSpaceContainer;

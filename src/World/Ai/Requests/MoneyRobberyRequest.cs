@@ -24,7 +24,7 @@ public sealed class MoneyRobberyRequest(Character requester, int money)
     protected override string GetConsoleQuestionText(Character asked) => Demand(asked);
 
     private string Demand(Character? listener) =>
-        requester.Talk(listener, "Talk_Money_Send").Replace("<Money>", money.ToString());
+        requester.Talk(listener, "Talk_Money_Send").ReplaceTags("<Money>", money.ToString());
 }
 
 public sealed class MoneyRobberyResponse(Character sender)

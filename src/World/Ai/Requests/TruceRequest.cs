@@ -21,7 +21,7 @@ public sealed class TruceRequest(Character requester, int money)
         asked.noTalk ? null : asked.GetTruceResponse(answer, requester, money);
 
     protected override string OpeningLine(Character asked) =>
-        requester.Talk(asked, $"Talk_Truce_{requester.SysTypeName}Send").Replace("<Money>", money.ToString());
+        requester.Talk(asked, $"Talk_Truce_{requester.SysTypeName}Send").ReplaceTags("<Money>", money.ToString());
 }
 
 public sealed class TruceResponse(Character sender) : AIResponse(GameConst.idSubMaskTruceResponse, sender);

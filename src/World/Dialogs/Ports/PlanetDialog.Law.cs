@@ -103,7 +103,7 @@ public sealed partial class PlanetDialog
         }
 
         int price = PriceOfFriendship();
-        description = Line("FormGov_Bribe_Question", 223429).Replace("<Money>", $"{price}");
+        description = Line("FormGov_Bribe_Question", 223429).ReplaceTags("<Money>", $"{price}");
         Answers.Clear();
         if (Player.propMoney >= price)
             Answers.Add(new Answer(Filled("FormGov_Bribe_Ok", 8168236, price), "FormGov_Bribe_Ok", () => AfterBribe(price))
@@ -121,7 +121,7 @@ public sealed partial class PlanetDialog
     }
 
     private string Filled(string key, int salt, int price) =>
-        Line(key, salt, days: 5).Replace("<Money>", $"{price}").Replace("<Planet>", planet.name);
+        Line(key, salt, days: 5).ReplaceTags("<Money>", $"{price}").Replace("<Planet>", planet.name);
 
     private void TakePresent()
     {

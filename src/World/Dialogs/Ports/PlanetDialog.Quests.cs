@@ -122,7 +122,8 @@ public sealed partial class PlanetDialog
         if (star is not null)
             Facts.Add(new TalkFact("StarSystem_Key", star.name));
         Facts.Add(new TalkFact("UI_Port_Before", GameUtils.GameDateTxt(quest.endTurn)));
-        Facts.Add(new TalkFact("UI_Port_Reward", $"{Quests.GetReward(Player, quest)}"));
+        Facts.Add(new TalkFact(
+            "UI_Port_Reward", "UI_Unit_Credits".Localize("<Money>", $"{Quests.GetReward(Player, quest)}")));
     }
 
     private void QuestAccept()

@@ -8,7 +8,7 @@ public sealed partial class CharacterDialog
 
     private void CheckFinances()
     {
-        string report = ActorTalks($"Talk_{PartnerKind}_FinancesReport").Replace("<Money>", $"{Ship.propMoney}");
+        string report = ActorTalks($"Talk_{PartnerKind}_FinancesReport").ReplaceTags("<Money>", $"{Ship.propMoney}");
         if (Player.propMoney < 1)
         {
             Reply(report);
@@ -26,8 +26,8 @@ public sealed partial class CharacterDialog
         Say(ActorTalks($"Talk_{PartnerKind}_FinancesWaitForGift"));
         string key = $"Talk_{PartnerKind}_FinancesSendGift";
         int gift = moneyGift;
-        Add(new Answer(PlayerTalks(key).Replace("<Money>", $"{gift}"), key, () =>
-            Reply(ActorTalks($"Talk_{PartnerKind}_FinancesGotGift").Replace("<Money>", $"{Ship.propMoney}")))
+        Add(new Answer(PlayerTalks(key).ReplaceTags("<Money>", $"{gift}"), key, () =>
+            Reply(ActorTalks($"Talk_{PartnerKind}_FinancesGotGift").ReplaceTags("<Money>", $"{Ship.propMoney}")))
         {
             Deed = new Deed(() => null, () => GiftSend(gift), new Price(gift)),
         });

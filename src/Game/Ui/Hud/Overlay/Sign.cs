@@ -36,7 +36,8 @@ public sealed class Sign(MovieObject visual)
     public bool IsShip => visual is MovieActor and not MovieStation;
 
     /// <summary>It stays where it is or keeps to its orbit, and is always named.</summary>
-    public bool IsPlace => visual is MovieStar or MoviePlanet or MovieStation or MovieTechLevelStation;
+    public bool IsPlace => visual
+        is MovieStar or MoviePlanet or MovieStation or MovieTechLevelStation or MovieBlackHole;
 
     public bool IsBoss { get; private set; }
 

@@ -39,7 +39,10 @@ public sealed class UICamoPanel : SidePanel
         foreach (var (series, slot) in slots)
         {
             int charges = Player.GetChameleonCount(series);
-            string count = series == worn ? $"{"UI_ShortcutPanel_CamoWorn".Translate()} · {charges}" : $"{charges}";
+            string? state = series == worn ? "UI_ShortcutPanel_CamoWorn"
+                : Player.chameleonDetect[series] ? "UI_ShortcutPanel_CamoKnown"
+                : null;
+            string count = state is null ? $"{charges}" : $"{state.Translate()} · {charges}";
             slot.IsActive = charges > 0 || series == worn;
             slot.Show(NameOf(series), count, series == worn, series == explained);
         }

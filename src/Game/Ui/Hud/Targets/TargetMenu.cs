@@ -21,12 +21,16 @@ public sealed class TargetMenu : Menu
     /// <summary>Hiding one of these is as bad as hiding so many points of the own ship's way.</summary>
     private const int OwnShipCounts = 40, PointerCounts = 10_000;
 
+    /// <summary>Where it would hide something, a panel also hangs this much of its height lower or higher.</summary>
+    private static readonly float[] drops = [0, .45f, -.45f, .9f, -.9f];
+
     /// <summary>What the bars keep for themselves.</summary>
     private static readonly Edges reserved = (Sizes.Margin, 104, ShortcutPanelController.Reach, 116);
 
     private MovieObject? target;
     private Vector2 ringPoint;
     private bool isLeft, isPlaced;
+    private float drop;
     private double pickedAt;
 
     public TargetMenu() => SpaceSelection.Changed += ShowSelected;
@@ -63,7 +67,8 @@ public sealed class TargetMenu : Menu
     {
         if (Panel == null || Panel.Bounds.Contains(ringPoint))
             return;
-        var knot = new Vector2(isLeft ? Panel.Bounds.Right : Panel.Bounds.X, Panel.Bounds.Y + KnotDepth);
+        var knot = new Vector2(isLeft ? Panel.Bounds.Right : Panel.Bounds.X, Math.Clamp(
+            ringPoint.Y - KnotDepth, Panel.Bounds.Y + KnotDepth, Math.Max(Panel.Bounds.Y, Panel.Bounds.Bottom - KnotDepth)));
         var bend = knot with { X = float.Lerp(knot.X, ringPoint.X, .45f) };
         canvas.Line([ringPoint, bend, knot], 1.5f, Panel.Rod.Fade(.9f));
         canvas.Diamond(ringPoint, 4.5f, Panel.Rod);
@@ -111,23 +116,26 @@ public sealed class TargetMenu : Menu
 
         // Once it hangs, it changes sides only when it must.
         bool fitsRight = right + size.X <= room.Right, fitsLeft = left >= room.X;
-        if (fitsLeft != fitsRight)
-            isLeft = fitsLeft;
-        else if (!isPlaced)
-            isLeft = Covers(Corner(true)) < Covers(Corner(false));
+        bool mustSwitch = fitsLeft != fitsRight && isLeft != fitsLeft;
+        if (!isPlaced || mustSwitch)
+        {
+            bool[] sides = fitsLeft == fitsRight ? [false, true] : [fitsLeft];
+            (drop, isLeft) = drops.SelectMany(_ => sides, (lower, atLeft) => (lower, atLeft))
+                .MinBy(spot => HiddenBy(new Rect(Corner(spot.atLeft, spot.lower), size), visual, camera, way));
+        }
+
         isPlaced = true;
         ringPoint = RingPoint(camera.ToUnits(visual.Place), RingOf(visual, visual.Place, camera));
-        panel.Position = Corner(isLeft);
+        panel.Position = Corner(isLeft, drop);
 
         Vector2 RingPoint(Vector2 middle, float radius) => middle + new Vector2(isLeft ? -.97f : .97f, -.2f) * radius;
 
-        Vector2 Corner(bool atLeft)
+        Vector2 Corner(bool atLeft, float lower)
         {
-            var corner = new Vector2(atLeft ? left : right, RingPoint(centre, ring).Y - 2 * KnotDepth);
+            var corner = new Vector2(
+                atLeft ? left : right, RingPoint(centre, ring).Y - 2 * KnotDepth + lower * size.Y);
             return Vector2.Max(room.Corner, Vector2.Min(corner, room.At(Anchor.BottomRight) - size));
         }
-
-        int Covers(Vector2 corner) => HiddenBy(new Rect(corner, size), visual, camera, way);
     }
 
     private static float RingOf(MovieObject visual, Vector3 place, Camera camera) =>

@@ -15,6 +15,13 @@ public sealed class UITargetItem : TargetPanel
                 ("cost", "UI_Unit_Credits".Localize("<Money>", Numbers.Grouped(WorthOf(item)))));
         }
 
+        if (item is ArtefactBomb bomb)
+        {
+            AddFact("UI_Item_Damage", $"{bomb.powerMin}–{bomb.powerMax}");
+            Details.Add(new Paragraph(
+                "UI_Target_BombFuse".Localize("<Day>", $"{container.life}"), TextSize.Label, Palette.Warning));
+        }
+
         Actions.ShowForContainer(container);
     }
 
