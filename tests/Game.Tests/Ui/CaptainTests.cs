@@ -92,4 +92,18 @@ public sealed class CaptainTests
         TestHand.Click(purse);
         Assert.Equal(cubits + 1, game.Player.propPlatinum);
     });
+
+    [Fact]
+    public void Whoever_has_a_lot_with_him_scrolls_through_it() => GameFixture.InGame(
+        game =>
+        {
+            TestHand.Strike(Key.C);
+            TestWindow.StepSeconds(1);
+            TestScreen.Keep("captain-laden");
+
+            var list = SceneObject.GetAll<ConditionPanel>().Single();
+            Assert.All(list.Children.OfType<Widget>(), part => Assert.True(part.Bounds.Bottom <= list.Bounds.Bottom));
+            Assert.True(list.Bounds.Bottom <= Screen.Height - Sizes.BelowPanels);
+        },
+        game => game.Player.AddAllKilngsPrograms(2));
 }

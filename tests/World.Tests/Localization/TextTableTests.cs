@@ -17,6 +17,14 @@ public sealed class TextTableTests
         Assert.Empty(table.Problems);
     }
 
+    [Theory]
+    [InlineData("<Money>", "999", "999")]
+    [InlineData("<Money>", "-1234567", "-1\u00A0234\u00A0567")]
+    [InlineData("<DecMoney>", "[001122]2800[-]", "[001122]2\u00A0800[-]")]
+    [InlineData("<Date>", "24 May 3299", "24 May 3299")]
+    public void Sums_of_money_are_grouped_wherever_they_are_named(string tag, string value, string shown) =>
+        Assert.Equal($"It is {shown}.", LocalizationManager.ReplaceTags($"It is {tag}.", tag, value));
+
     [Fact]
     public void A_bad_row_is_named_and_costs_only_itself()
     {

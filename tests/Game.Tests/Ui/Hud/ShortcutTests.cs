@@ -1,6 +1,7 @@
 using Vexils.Game.Space;
 using Vexils.Game.Space.Hand;
 using Vexils.Game.Space.Viewing;
+using Vexils.Game.Tests.Space;
 using Vexils.Game.Ui.Hud.Overlay;
 using Vexils.Game.Ui.Hud.Shortcuts;
 using Vexils.World.Tests;
@@ -53,6 +54,19 @@ public class ShortcutTests
 
         Assert.All(Panels, panel => Assert.True(panel.Pennant.IsActive));
     });
+
+    [Fact]
+    public void A_black_hole_that_was_just_opened_is_shown() => GameFixture.InGame(
+        game =>
+        {
+            Assert.True(game.Orders.CreateBlackHole());
+            TestWindow.StepSeconds(3);
+            TestScreen.Keep("side-black-hole");
+
+            var hole = Assert.IsType<BlackHole>(SpaceSelection.Selected);
+            Assert.True(new Rect(Vector2.Zero, Screen.Size).Contains(Scenery.Seen(hole)), "It lies off the screen.");
+        },
+        Equip);
 
     [Fact]
     public void An_armed_program_takes_the_clicks_until_it_has_run() => GameFixture.InGame(

@@ -77,6 +77,28 @@ public class TargetPanelTests
         },
         Stage);
 
+    [Theory]
+    [InlineData(2, -1)]
+    [InlineData(-2, -1)]
+    [InlineData(-2, 1)]
+    public void A_panel_hides_neither_the_own_ship_nor_the_pointer(int across, int up) => GameFixture.InGame(
+        game =>
+        {
+            var point = Scenery.Seen(Neighbour(game));
+            TestHand.Click(point);
+            TestWindow.StepSeconds(2);
+            TestScreen.Keep($"hud-target-aside-{across}-{up}");
+
+            var panel = SceneObject.GetAll<TargetMenu>().Single().Panel!.Bounds;
+            Assert.False(panel.Contains(Scenery.Seen(game.Player)), "It hides the own ship.");
+            Assert.False(panel.Contains(point), "It hides the pointer.");
+        },
+        game =>
+        {
+            Stage(game);
+            Neighbour(game).ship.position = game.Player.Position + new Vector2(across, up);
+        });
+
     [Fact]
     public void Attack_is_the_gold_order_only_against_an_enemy() => GameFixture.InGame(
         game =>
