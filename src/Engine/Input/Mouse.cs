@@ -3,7 +3,7 @@ namespace Vexils.Engine.Input;
 /// <summary>The mouse in this frame.</summary>
 public static class Mouse
 {
-    private const float UsualDoubleClickGap = .3f;
+    private const float UsualDoubleClickGap = .4f;
 
     private static bool isRightDown;
 

@@ -13,7 +13,10 @@ public partial class Character
         var mourner = killer is null || IsMachine || IsInClan ? null : ship.homePlanet;
         int liking = mourner is null ? 0 : Relation.GetRelationToVexil(mourner, killer!);
         mourner?.ChangeRelation(killer!, -HomeGrudge());
-        (killer as Player)?.ReportKill(this, mourner, liking);
+        if (killer is Player hunter)
+            hunter.ReportKill(this, mourner, liking);
+        else
+            (masterPartner as Player)?.ReportLoss(this);
 
         var onDie = OnDieEvent;
         OnDieEvent = null;

@@ -21,6 +21,15 @@ public sealed partial class Player
             : "UI_Flight_Killed".Localize("<Name>", victim.Name));
     }
 
+    /// <summary>Partners also die in other stars, where no flight has to stop for them.</summary>
+    internal void ReportLoss(Character partner)
+    {
+        Front.Notices.ShowPopupMessage(
+            MessagePopup.NEGATIVE, "UI_Flight_PartnerLost".Localize("<Name>", partner.Name));
+        if (partner.CurrentStar == CurrentStar)
+            Controls.NextTurnStop();
+    }
+
     public override void JumpBlackhole(int step, BlackHole hole, Vector2 positionAfterJump, bool wasVisible)
     {
         base.JumpBlackhole(step, hole, positionAfterJump, wasVisible);

@@ -18,6 +18,18 @@ public sealed class FlightTests : IDisposable, INotices
     void INotices.ShowPopupMessage(MessagePopup kind, string text, bool centered) => toasts.Add(text);
 
     [Fact]
+    public void The_loss_of_a_partner_is_told_and_ends_the_days_in_a_row()
+    {
+        var partner = game.Spawn(TShipType.Vexil);
+        ServiceLocator.Get<IGlobalBrainService>().SetPartner(Player, partner, 30);
+
+        game.Spawn(TShipType.Pirate).Kill(partner);
+
+        Assert.Equal([$"Your partner {partner.Name} is lost."], toasts);
+        Assert.True(Clock.IsForcePause());
+    }
+
+    [Fact]
     public void The_course_leads_from_one_marked_crate_to_the_next_and_can_be_taken_back()
     {
         Player.EmptyHold();

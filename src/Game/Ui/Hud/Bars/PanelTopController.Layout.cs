@@ -27,7 +27,7 @@ public sealed partial class PanelTopController
         nodesButton.Changed = ShowNodes;
         nodePanel.Position = new Vector2(Sizes.Margin, LineHeight + Sizes.SmallGap);
         Add(
-            new Shade(Anchor.Top, 84),
+            new Shade(Anchor.Top, 96, strength: .92f),
             new Row { X = Sizes.Margin, Height = LineHeight, Gap = Sizes.Margin,
                 Items = [credits, cubits, nodesButton] },
             new PlaceBanner(player),
