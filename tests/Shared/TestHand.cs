@@ -27,7 +27,7 @@ public static class TestHand
         // What has just come under the hand ignores a hasty click.
         var place = widget.Bounds.Centre;
         if (widget != lastClick.Widget && Vector2.Distance(place, lastClick.Place) < 20)
-            TestWindow.StepSeconds(.35f);
+            TestWindow.StepSeconds(.45f);
         lastClick = (widget, place);
         Do(hand => hand.Press().Release());
     }

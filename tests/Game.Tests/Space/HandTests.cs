@@ -28,7 +28,7 @@ public class HandTests
             Assert.Null(SpaceSelection.Selected);
             Assert.Equal(GlobalTaskType.None, game.Player.OrderType);
 
-            TestWindow.StepSeconds(1);
+            TestWindow.StepSeconds(2);
             TestHand.Click(emptySpace);
             var goal = Eye.ProjectPointOnSpaceLayer(TestHand.Pixel(emptySpace));
             Assert.True(Vector2.Distance(goal, game.Player.GetDestinationPoint()) < .05f);
