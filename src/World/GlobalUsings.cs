@@ -1,4 +1,5 @@
 // The world is one vocabulary: its rooms all speak of each other. The game and the tests share this file.
+global using Vexils.World;
 global using Vexils.World.Account;
 global using Vexils.World.Ai;
 global using Vexils.World.Ai.Actions;
@@ -105,6 +106,5 @@ global using Vexils.World.Ships;
 global using Vexils.World.Ships.Paths;
 global using Vexils.World.Ships.Storage;
 global using Vexils.World.Time;
-global using Vexils.World.Time.Events;
 global using Vexils.World.Time.NewGame;
 global using Vexils.World.Tutorial;

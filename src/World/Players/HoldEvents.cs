@@ -1,4 +1,4 @@
-namespace Vexils.World.Time.Events;
+namespace Vexils.World.Players;
 
 // What came into the player's hold, left it or changed in it.
 

@@ -1,4 +1,4 @@
-namespace Vexils.World.Time.Events;
+namespace Vexils.World.Players;
 
 // What the player did or suffered. Listeners hear of it at once, on the sender's thread.
 

@@ -1,4 +1,4 @@
-namespace Vexils.World.Time;
+namespace Vexils.World;
 
 /// <summary>
 /// Folds the state that matters into one number: two galaxies that agree on it have gone the same way.

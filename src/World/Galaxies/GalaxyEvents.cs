@@ -1,10 +1,6 @@
-namespace Vexils.World.Time.Events;
+namespace Vexils.World.Galaxies;
 
 // What happened in the galaxy. Deaths and truces in other stars are told on the day thread.
-
-public sealed record PlayerTurnStartEvent : IGameEvent;
-
-public sealed record PlayerTurnEndEvent : IGameEvent;
 
 public sealed record SpaceObjectDestroyedEvent(ITargetObject Object, ITargetObject? Destroyer) : IGameEvent;
 

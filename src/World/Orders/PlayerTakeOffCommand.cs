@@ -1,4 +1,4 @@
-namespace Vexils.World.Time;
+namespace Vexils.World.Orders;
 
 /// <summary>Takes the landed player back into space behind a fade, which lifts as the day begins.</summary>
 public sealed class PlayerTakeOffCommand

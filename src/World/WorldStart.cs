@@ -1,4 +1,4 @@
-namespace Vexils.World.Time;
+namespace Vexils.World;
 
 /// <summary>Brings the world up in a process, with or without a window, and keeps it running.</summary>
 public static class WorldStart

@@ -1,4 +1,4 @@
-namespace Vexils.World.Time;
+namespace Vexils.World.Time.NewGame;
 
 /// <summary>Who the player wants to be in a new game.</summary>
 public sealed record PlayerChoices(string Name, RaceType Race, CharacterType Type)

@@ -1,4 +1,4 @@
-namespace Vexils.World.Time.Events;
+namespace Vexils.World.Tutorial;
 
 // What the player has on a screen, for the guided first steps.
 

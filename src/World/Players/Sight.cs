@@ -1,4 +1,4 @@
-namespace Vexils.World.Time;
+namespace Vexils.World.Players;
 
 /// <summary>
 /// What the player can see. The rules depend on it (watched ships wander and keep apart), so the world answers this
