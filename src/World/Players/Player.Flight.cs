@@ -21,14 +21,6 @@ public sealed partial class Player
             : "UI_Flight_Killed".Localize("<Name>", victim.Name));
     }
 
-    public override void JumpBlackhole(int step, BlackHole hole, Vector2 positionAfterJump, bool wasVisible)
-    {
-        base.JumpBlackhole(step, hole, positionAfterJump, wasVisible);
-        inWarp = true;
-        ResetDecision();
-        ResetChameleonDetect();
-    }
-
     private static void Tell(string text) => Front.Notices.ShowPopupMessage(MessagePopup.NEUTRAL, text);
 
     /// <summary>
