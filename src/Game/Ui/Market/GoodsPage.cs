@@ -49,18 +49,9 @@ public sealed class GoodsPage : Menu
 
     protected override bool OnKey(Key key)
     {
-        int now = Array.IndexOf(rows, chosen);
-        int then = key switch
-        {
-            Key.Up => now - 1,
-            Key.Down => now + 1,
-            Key.Home => 0,
-            Key.End => rows.Length - 1,
-            _ => -1,
-        };
-        if (key is not (Key.Up or Key.Down or Key.Home or Key.End))
+        if (ListKeys.Follow(key, Array.IndexOf(rows, chosen), rows.Length) is not { } then)
             return false;
-        rows[Math.Clamp(then, 0, rows.Length - 1)].Press();
+        rows[then].Press();
         return true;
     }
 
