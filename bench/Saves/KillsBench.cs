@@ -63,6 +63,8 @@ internal static class KillsBench
     private static void SaveForever(string folder)
     {
         UserFolders.Root = folder;
+        Log.ErrorReported += entry => Console.Error.WriteLine($"{entry} {entry.Exception}");
+        ServiceLocator.Set<IDateTimeProvider>(new DateTimeProvider());
         var saves = new BinSaveManager();
         var file = SolidSavedGameFile.OpenForRead(saves.GetSavedGamePath(SaveFileType.Main));
         var snapshot = new SaveSnapshot(file.ReadMeta(), file.ReadGame(), null, null);

@@ -23,7 +23,9 @@ public sealed partial class InputController
     private int continousTapCount;
     private double? wheelTurnedAt;
 
-    private record struct InputTouch(double StartTime, Vector2 StartPos, Vector2 StepPos, bool Moved = false);
+    /// <param name="Follows">It came soon after the last tap, as far as the frames of that moment could tell.</param>
+    private record struct InputTouch(
+        double StartTime, Vector2 StartPos, Vector2 StepPos, bool Follows, bool Moved = false);
 
     /// <summary>The number of a tap within its quick series: 2 for the second click of a double click.</summary>
     public int TapCount => continousTapCount;
@@ -41,7 +43,8 @@ public sealed partial class InputController
         bool wasUnderWay = touch != null || wheelTurnedAt != null;
         if (Mouse.WentDown && !Mouse.IsOnWidget)
         {
-            touch = new InputTouch(Now, Mouse.Position, Mouse.Position);
+            touch = new InputTouch(
+                Now, Mouse.Position, Mouse.Position, Follows: Now - lastTapTime <= Mouse.DoubleClickGap);
             if (!wasUnderWay)
                 Emit(GestureStart, Mouse.Position, default);
         }
@@ -78,8 +81,7 @@ public sealed partial class InputController
         if (held.Moved || travel.Length() > Slack || Now - held.StartTime >= LongTapDuration)
             return;
 
-        bool goesOn = held.StartTime - lastTapTime <= Mouse.DoubleClickGap
-            && Vector2.Distance(place, lastTapPlace) <= 2 * Slack;
+        bool goesOn = held.Follows && Vector2.Distance(place, lastTapPlace) <= 2 * Slack;
         (continousTapCount, lastTapTime, lastTapPlace) = (goesOn ? continousTapCount + 1 : 1, Now, place);
         Emit(Tap, place, travel);
         if (continousTapCount == 2)

@@ -89,6 +89,10 @@ public sealed partial class ContextManager : Component
             return;
         }
 
+        // The port may have been destroyed while the change waited for a window.
+        if (IsInGame(request.Context) && GameController.Instance.player!.propPort is null)
+            request = request with { Context = GameContext.SPACE };
+
         if (Create(request.Context) is { } context)
         {
             switching = StartRoutine(Switch(request, context));

@@ -166,7 +166,7 @@ public partial class Character
         spacePort.SetLanded(this);
     }
 
-    protected Vector2 TakeOffPoint(IHasSpaceport spacePort) =>
+    protected virtual Vector2 TakeOffPoint(IHasSpaceport spacePort) =>
         spacePort.Position + MyRnd.RandomOnCircleOut(GameConst.Instance.takeoffDiameter, ref rndOut);
 
     protected void LeavePort(IHasSpaceport spacePort, Vector2 position)

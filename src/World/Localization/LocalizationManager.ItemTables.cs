@@ -34,7 +34,7 @@ public static partial class LocalizationManager
             FuelTank => $"{Gain(0)}\n\n\n\n",
             RepairRobot or Scaner or Radar => $"{Gain(0)}\n\n\n",
             DefGenerator generator =>
-                $"+{(generator.defFactor - research.GetDefFactorAfterResearch(generator, level)) * 100f:#0.0}%\n\n\n",
+                $"+{Decimal((generator.defFactor - research.GetDefFactorAfterResearch(generator, level)) * 100f, "0.0")} %\n\n\n",
             Hull => $"{Gain(0)}\n",
             _ => "",
         };
@@ -46,7 +46,7 @@ public static partial class LocalizationManager
         $"{hull.GetFragility(damageType) * 100f:0}%";
 
     private static (string Caption, string Value) ItemRow(string captionKey, object value, string mark = colon) =>
-        (captionKey.Translate() + mark, $"{value}");
+        (captionKey.Translate() + mark, value is float number ? Decimal(number) : $"{value}");
 
     private static List<(string Caption, string Value)> ItemRows(Item? item, Character? owner) => item switch
     {

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 
 namespace Vexils.World.Localization;
 
@@ -12,6 +13,8 @@ public static partial class LocalizationManager
 
     private const string NumberOpener = "[D0FF7E]";
     private const int MostVariants = 9;
+
+    private static readonly NumberFormatInfo commaNumbers = new() { NumberDecimalSeparator = "," };
 
     public static string Folder => Path.Combine(AppContext.BaseDirectory, "data", "texts");
 
@@ -30,6 +33,13 @@ public static partial class LocalizationManager
     }
 
     public static Language GetCurrentLang() => Table.Language;
+
+    /// <summary>
+    /// A number as the player's language writes it: 1.5 in English, 1,5 in Russian. Whatever may have decimals goes
+    /// through here.
+    /// </summary>
+    public static string Decimal(float number, string format = "0.##") =>
+        number.ToString(format, GetCurrentLang() == Language.Russian ? commaNumbers : NumberFormatInfo.InvariantInfo);
 
     public static bool Has(string key) => Table.Texts.ContainsKey(key);
 

@@ -50,11 +50,21 @@ public sealed record Journey(
         int days = player.IsLanded() ? 1 : 0;
         foreach (var next in stops)
         {
-            days += Math.Max(1, (int)MathF.Ceiling(GameUtils.Dist(place, Rim(star, next)) / daily));
+            days += place == player.Position && !player.IsLanded()
+                ? DaysFromHere(player, Rim(star, next))
+                : Math.Max(1, (int)MathF.Ceiling(GameUtils.Dist(place, Rim(star, next)) / daily));
             (star, place) = (next, Rim(next, star));
         }
 
         return days;
+    }
+
+    /// <summary>With the turn that comes first: it can take longer than the way.</summary>
+    private static int DaysFromHere(Player player, Vector2 rim)
+    {
+        var path = new PathResult();
+        player.ship.CalculatePathToPoint(path, rim, visible: false, collision: false);
+        return Math.Max(1, path.DaysCount);
     }
 
     /// <summary>Where ships leave a star for another, give or take a few degrees.</summary>

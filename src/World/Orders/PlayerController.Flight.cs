@@ -71,7 +71,9 @@ public sealed partial class PlayerController
 
         var path = new PathResult();
         var destination = player.GetDestinationPoint();
-        if (destination != player.Position)
+        if (player.GetOrderObject() is IHasSpaceport port && LandAction.HoversBy(player, port))
+            LayStraight(path, destination);
+        else if (destination != player.Position)
             player.ship.CalculatePathToPoint(path, destination, true, false);
         Front.Movie.ShowPlayerPath(path);
     }
@@ -97,6 +99,16 @@ public sealed partial class PlayerController
         player.SetPremiumOverdriveActive(enabled);
         RefreshPath();
         return true;
+    }
+
+    /// <summary>To be looked at: back into the port beside it the ship needs no course.</summary>
+    private void LayStraight(PathResult path, Vector2 destination)
+    {
+        const int Points = 10;
+        float heading = GameUtils.AngleCalc(player.Position, destination);
+        path.initialPoint = new PathPoint(heading, player.Position);
+        for (int i = 1; i <= Points; i++)
+            path.pathPointList.Add(new PathPoint(heading, Vector2.Lerp(player.Position, destination, (float)i / Points)));
     }
 
     private LayRouteResult SetJumpToStarImpl(Star star, bool verbose)

@@ -47,6 +47,18 @@ public sealed partial class Player
         CompleteTask();
     }
 
+    /// <summary>
+    /// Clear of the port, or the one would hide the other. Ships turn slowly, and all there is to see lies towards the
+    /// sun; only close to it the way leads out of the heat.
+    /// </summary>
+    protected override Vector2 TakeOffPoint(IHasSpaceport spacePort)
+    {
+        const float ClearOfThePort = 1.7f;
+        var place = spacePort.Position;
+        bool isHot = place.Length() - ClearOfThePort < CurrentStar.propDamageRadius + CollisionResolver.actorSize;
+        return place + place.Normalized() * (isHot ? ClearOfThePort : -ClearOfThePort);
+    }
+
     /// <summary>Leaves the port at once and unseen.</summary>
     public void CheatTakeOff()
     {

@@ -51,17 +51,7 @@ public sealed partial class GameController
     }
 
     /// <summary>Sets the player down in space beside the port, without a day going by.</summary>
-    public void LeaveHomePort()
-    {
-        const float ClearOfThePort = 1.7f;
-        if (player!.propPort is not { Position: var port })
-            return;
-
-        // Ships turn slowly, and all there is to see lies towards the sun.
-        var inwards = -port.Normalized();
-        player.CheatTakeOff();
-        player.ship.SetPosition(port + inwards * ClearOfThePort, Maths.Atan2(inwards.X, inwards.Y) * Maths.Rad2Deg);
-    }
+    public void LeaveHomePort() => player!.CheatTakeOff();
 
     private static GameController Prepare(PlayerChoices choices, int seed)
     {

@@ -21,6 +21,16 @@ public class GestureTests
     });
 
     [Fact]
+    public void A_frame_that_stalls_between_two_clicks_does_not_part_them() => Run(_ =>
+    {
+        TestHand.Click(middle);
+        ((ScriptedHand)Hand.Current).Press();
+        Frame.StepUnseen(.6f);
+        TestHand.Do(hand => hand.Release());
+        Assert.Contains(DoubleTap, fallen);
+    });
+
+    [Fact]
     public void Right_clicks_reach_the_scene_where_no_widget_is() => Run(_ =>
     {
         new WidgetRoot { Items = [new Button { Width = 500, Height = 500 }] }.LayOut();

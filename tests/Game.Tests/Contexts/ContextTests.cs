@@ -75,6 +75,21 @@ public sealed class ContextTests
     });
 
     [Fact]
+    public void Whoever_wakes_after_the_end_of_a_station_wakes_in_space() => GameFixture.InGame(game =>
+    {
+        var station = game.Player.CurrentStar.allActorsList.OfType<SpaceBase>().First();
+        game.Player.CheatLand(station);
+        Front.Notices.ShowModalWindow("You have died.", () => { });
+        game.Orders.SwitchContextTo(station);
+        station.Die(IMovieService.STEP_NOW, false, null);
+        game.Player.RessurectInPlace();
+        TestHand.Strike(Key.Enter);
+        GameFixture.Settle();
+
+        Assert.Equal(GameContext.SPACE, Places.Current);
+    });
+
+    [Fact]
     public void A_pause_in_the_frame_between_two_days_is_not_lost() => GameFixture.InGame(game =>
     {
         var days = GameTimeController.Instance;

@@ -29,7 +29,7 @@ public class SettingsTests
         float resolution = Camera.Resolution;
         GameSettings.SetSFXVolume(.333f);
         Open();
-        Assert.Contains("34%", TestHand.Texts());
+        Assert.Contains("34 %", TestHand.Texts());
         Assert.Equal(.333f, GameSettings.GetSFXVolume());
         Assert.True(GameSettings.IsFirstAskShowBrokenEquip());
 
@@ -37,7 +37,7 @@ public class SettingsTests
         TestHand.Click(ui.Root.GetBelow<Switch>()!);
         TestHand.Click("Save");
         TestHand.Click("Picture");
-        TestHand.Click("200%");
+        TestHand.Click("200 %");
         Assert.Equal((.5f, false, 2),
             (GameSettings.GetMusicVolume(), GameSettings.IsCasualAttackMode(), Camera.Resolution));
         Assert.Equal(2, StoredSettings.SceneResolution);

@@ -37,6 +37,8 @@ public static class TestScreen
         {
             Assert.False(label.IsCut && !IsToldByHint(label), $"'{label.Text}' is cut off.");
             Assert.DoesNotMatch(@"^\w+_\w+$|<[A-Z]\w+>", label.Text);
+            if (language != "")
+                Assert.DoesNotMatch(@"(?<![\d.])\d+\.\d+(?![\d.])", label.Text); // a comma is right in Russian
             if (label.GetAbove<ScrollView>() == null && label.GetAbove<UIGalaxyMapGenerator>() == null)
                 Assert.True(window.With(label.Bounds).Size == window.Size, $"'{label.Text}' is off the screen.");
         }

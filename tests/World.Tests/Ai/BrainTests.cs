@@ -1,3 +1,5 @@
+using Vexils.World.Tests.Ships;
+
 namespace Vexils.World.Tests.Ai;
 
 public sealed class BrainTests : IDisposable
@@ -71,6 +73,43 @@ public sealed class BrainTests : IDisposable
         }
 
         Assert.Equal([0, secondShot], fired);
+    }
+
+    [Theory]
+    [InlineData(OwnerType.People)]
+    [InlineData(OwnerType.PirateClan)]
+    public void A_pirate_leaves_port_without_the_booty_that_filled_its_hold(OwnerType ports)
+    {
+        Character pirate = stage.Pirate(Spot);
+        Planet market = stage.Home;
+        market.owner = pirate.owner = ports;
+        pirate.AddGoodsTostorage(ItemType.Minerals, pirate.ship.FreeSpace(), 0);
+        Assert.True(pirate.IsHoldFull);
+
+        pirate.Land(market, 0, false);
+        for (int day = 0; pirate.IsLanded() && day < 10; day++)
+            stage.Play(pirate);
+
+        Assert.False(pirate.IsLanded());
+        Assert.False(pirate.HasAnyGoods);
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(3, false)]
+    public void A_blast_that_would_hurt_more_friends_than_foes_is_held_back(int friends, bool fires)
+    {
+        Character gunner = stage.Warrior(Spot);
+        Character foe = stage.Pirate(Beside);
+        for (int i = 0; i < friends; i++)
+            stage.Transport(Beside);
+        var bell = (Weapon)gunner.ship.Fit(Rig.WeaponThatShoots(ShotType.AreaDamage), level: 8);
+
+        var shot = new AttackAction(foe, bell);
+        shot.Setup(gunner, false);
+        shot.Step(0, false);
+
+        Assert.Equal(fires, bell.isShootToday);
     }
 
     [Fact]

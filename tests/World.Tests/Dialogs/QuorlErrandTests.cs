@@ -47,7 +47,15 @@ public sealed class QuorlErrandTests : IDisposable
         game.PlayDays(3);
         Assert.Same(game.Player, hunter.GetOrderObject());
         List<int> hits = [];
-        game.Player.OnDamageHandled += (points, _, _) => hits.Add(points);
+        game.Player.OnDamageHandled += (points, _, _) =>
+        {
+            // Other pirates who come by hit as hard as ever.
+            if (hunter.CurrentStar.allActorsList.Count(ship => ship is { shipType: TShipType.Pirate, inSpace: true }
+                && Vector2.Distance(ship.Position, game.Player.Position) < 5) == 1)
+            {
+                hits.Add(points);
+            }
+        };
         game.Orders.TakeOff();
         game.PlayDays(8);
         Assert.Same(game.Player, hunter.GetOrderObject());

@@ -96,6 +96,28 @@ public sealed class ShotTests : IDisposable
         Assert.False(missile.isAlive);
     }
 
+    /// <summary>Stars that nobody watches take their days in strides of five steps.</summary>
+    [Fact]
+    public void A_missile_flies_as_far_in_a_star_that_nobody_watches()
+    {
+        target.ship.position = new Vector2(0, 300);
+        var launcher = Arm(ShotType.Torpedo);
+        var places = ((int[])[1, 5]).Select(stride =>
+        {
+            var missile = new Missile(0, launcher, target, shooter, 0, false);
+            for (int day = 0; day < 2; day++)
+            {
+                missile.Turn(day);
+                for (int step = 0; step <= 45; step += stride)
+                    missile.Step(step, 1, false);
+            }
+
+            return (missile.position, missile.life);
+        });
+
+        Assert.Single(places.Distinct());
+    }
+
     [Theory]
     [InlineData(10, true)]
     [InlineData(2000, false)]

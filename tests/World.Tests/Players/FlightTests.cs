@@ -165,7 +165,7 @@ public sealed class FlightTests : IDisposable, INotices
                 game.Orders.ArriveAfterJump();
         }
 
-        Assert.InRange(days, journey.Days - 2, journey.Days + 2);
+        Assert.InRange(days, journey.Days - 1, journey.Days + 1);
     }
 
     [Fact]

@@ -37,6 +37,15 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
+    public void A_new_captain_is_back_in_the_home_port_the_same_day()
+    {
+        Player.CheatLand(game.Home());
+        GameController.Instance.LeaveHomePort();
+        game.Orders.SetOrderLand(game.Home());
+        game.PlayUntil(Player.IsLanded, 1);
+    }
+
+    [Fact]
     public void A_jump_costs_the_distance_in_fuel()
     {
         var origin = Player.CurrentStar;

@@ -4,7 +4,6 @@ namespace Vexils.World.Tests.Saves;
 
 public sealed class SaveFileTests : IDisposable
 {
-    private const int InHeader = 25;
     private const int InScreenshot = 400;
 
     private readonly TestGame game = TestGame.Empty();
@@ -74,12 +73,16 @@ public sealed class SaveFileTests : IDisposable
         Assert.Single(game.TakeErrors());
     }
 
-    [Fact]
-    public void A_small_write_leaves_a_damaged_file_alone_and_a_full_save_sets_it_aside()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(40)]
+    public void A_small_write_leaves_a_damaged_file_alone_and_a_full_save_sets_it_aside(int bytesWiped)
     {
+        const int Flags = 21;
         Service.SaveAll(Marked(1));
-        Spoil(Main, InHeader);
         byte[] damaged = File.ReadAllBytes(Main);
+        Array.Clear(damaged, Flags, bytesWiped);
+        File.WriteAllBytes(Main, damaged);
 
         Assert.False(Service.SaveScreenshot(Picture(100)));
         Assert.Equal(damaged, File.ReadAllBytes(Main));

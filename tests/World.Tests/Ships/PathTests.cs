@@ -35,6 +35,16 @@ public class PathTests
             Plot(new Vector2(10, 0), 7, new Vector2(10.1f, 0)).pathPointList);
     }
 
+    [Theory]
+    [InlineData(.5f)]
+    [InlineData(2)]
+    [InlineData(6)]
+    public void What_lies_close_behind_is_not_reached_in_a_full_circle(float distance)
+    {
+        var path = Plot(new Vector2(20, 0), 90, new Vector2(20 - distance, .1f), maxSteps: 2000);
+        Assert.InRange(path.PointsCount, 180 / Turn, 230 / Turn + distance / Step + 5);
+    }
+
     [Fact]
     public void Two_ships_do_not_end_their_day_on_one_spot()
     {

@@ -11,7 +11,7 @@ namespace Vexils.Game.Space.Hand;
 public sealed class ObjectSelect : Component
 {
     /// <summary>The camera waits out a double click, or it would pull the thing from under the second one.</summary>
-    private const float FollowsAfter = .45f;
+    public const float FollowsAfter = .45f;
 
     private MovieObject? selected;
     private RangeCircle? blastRange;

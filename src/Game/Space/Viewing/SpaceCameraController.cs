@@ -121,6 +121,14 @@ public sealed class SpaceCameraController(SpaceStage stage) : Component
 
     public void SetScrollBlocked(bool value) => blockScroll = value;
 
+    /// <summary>The place in the middle of the picture once the camera has gone to a thing.</summary>
+    public Vector3 RestOn(SceneObject target)
+    {
+        // Ships fly farther out than the hand may look, and a near view must not lose them.
+        var place = target.Transform.Position with { Y = 0 };
+        return Within(place, SoftBound * MathF.Max(1, place.Length() / bound));
+    }
+
     /// <summary>The point of the star's map under a pixel of the window.</summary>
     public Vector2 ProjectPointOnSpaceLayer(Vector2 pixel) => LayerManager.ToMapPos(GroundAt(pixel));
 
@@ -153,9 +161,7 @@ public sealed class SpaceCameraController(SpaceStage stage) : Component
     {
         if (FollowTarget is { } target && !isPanning)
         {
-            // Ships fly farther out than the hand may look, and a near view must not lose them.
-            var place = target.Transform.Position with { Y = 0 };
-            Follow.Goal = Within(place, SoftBound * MathF.Max(1, place.Length() / bound));
+            Follow.Goal = RestOn(target);
             if (!stickToTarget && Vector3.DistanceSquared(Position, Follow.Goal) < .01f)
                 UnsetFollow();
         }

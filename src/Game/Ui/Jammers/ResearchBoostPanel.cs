@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vexils.Game.Ui.Jammers;
 
 /// <summary>What connected jammers do for science everywhere.</summary>
@@ -36,6 +34,6 @@ public sealed class ResearchBoostPanel : SidePanel
         level.Value = (float)galaxy.techLevel / GameConst.MaxTechLevel;
         connected.Value.Text = "UI_Jammer_ConnectedOf".Localize("<Number>", $"{alive}", "<Count>", $"{stars}");
         (share.Count, share.Value) = (stars, (float)alive / stars);
-        boost.Value.Text = string.Create(CultureInfo.InvariantCulture, $"{galaxy.TechLevelStationBonus() * 100:0.00} %");
+        boost.Value.Text = $"{LocalizationManager.Decimal(galaxy.TechLevelStationBonus() * 100, "0.00")} %";
     }
 }

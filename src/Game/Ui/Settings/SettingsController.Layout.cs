@@ -115,7 +115,7 @@ public sealed partial class SettingsController
     }
 
     /// <summary>Rounds up, so that what can be heard never reads as nothing; but 0.6 is not 61.</summary>
-    private static string Percent(float share) => $"{(int)MathF.Ceiling(share * 100 - .001f)}%";
+    private static string Percent(float share) => $"{(int)MathF.Ceiling(share * 100 - .001f)} %";
 
     private static Row Option(string key, bool isOn, Action<bool> changed) => new()
     {

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vexils.Game.Ui.Workshop;
 
 /// <summary>
@@ -18,7 +16,7 @@ public sealed class SpecialistPlate : Toggle
     {
         (Level, Width, Height, Group, Name) = (level, Length.Fill, Length.Fill, 1, $"{level}");
         name = new StrongLabel($"UI_Workshop_{names[(int)level]}".Translate()) { Anchor = Anchor.Centre };
-        string factor = ResearchConfig.Instance.GetSpecialistCoof(level).ToString(CultureInfo.InvariantCulture);
+        string factor = LocalizationManager.Decimal(ResearchConfig.Instance.GetSpecialistCoof(level));
         rates = new PlainLabel("UI_Workshop_Rates".Localize("<Gain>", factor, "<Price>", factor), TextSize.Label)
         {
             Anchor = Anchor.Centre,
@@ -41,8 +39,8 @@ public sealed class SpecialistPlate : Toggle
             return;
         var research = ServiceLocator.Get<IResearchService>();
         gain.Text = item is DefGenerator shield
-            ? string.Create(CultureInfo.InvariantCulture,
-                $"+{(shield.defFactor - research.GetDefFactorAfterResearch(shield, Level)) * 100:0.0} %")
+            ? $"+{LocalizationManager.Decimal(
+                (shield.defFactor - research.GetDefFactorAfterResearch(shield, Level)) * 100, "0.0")} %"
             : $"+{research.GetAfterResearchValue(item, feature, Level)}";
         price.Text = Numbers.Grouped(research.GetPrice(feature, item, Level));
     }

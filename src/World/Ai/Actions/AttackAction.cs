@@ -19,7 +19,7 @@ public sealed class AttackAction(ITargetObject? target, Weapon? weapon)
             attackTarget = null;
         }
         else if (attackWeapon is { isShootToday: false } && InReach(attackTarget, attackWeapon)
-            && MayFireAt(attackTarget))
+            && MayFireAt(attackTarget) && SparesFriends(attackTarget, attackWeapon))
         {
             attackWeapon.Shot(attackTarget, exeActor, step, visible);
             exeActor.lastShot = step;
@@ -39,6 +39,24 @@ public sealed class AttackAction(ITargetObject? target, Weapon? weapon)
     private bool InReach(ITargetObject target, Weapon weapon) =>
         exeActor.CurrentStar is { } star && target.CurrentStar == star && target.inSpace && !exeActor.IsLanded()
         && exeActor.IsInReach(weapon, target);
+
+    /// <summary>A blast hits everybody around. Only the player rings it where it hurts more friends than foes.</summary>
+    private bool SparesFriends(ITargetObject target, Weapon weapon)
+    {
+        if (exeActor.isPlayer || weapon.Info.ShotType != ShotType.AreaDamage || target is not Character foe)
+            return true;
+
+        List<Weapon.SecondaryDamage> around = [];
+        weapon.FindSecondaryTargets(foe, exeActor, around);
+        int foes = 1, friends = 0;
+        foreach (var hit in around)
+        {
+            if (hit.Target is Character other)
+                _ = exeActor.relations.ToActorType(other) == RelationType.War ? foes++ : friends++;
+        }
+
+        return friends <= foes;
+    }
 
     private bool MayFireAt(ITargetObject target) =>
         !(exeActor is Rurer kling && kling.ProgrammWeaponBlockingRun())

@@ -94,8 +94,10 @@ public abstract class FreeCaptainAI(long subMask, Character actor) : NormalShipA
         if (master.CurrentStar != CurrentStar)
         {
             var bound = destination as Star;
-            if (bound is null || DaresToFollowTo(bound))
-                KeepJumpingTo(bound is not null && bound != CurrentStar ? bound : master.CurrentStar);
+            if (bound == CurrentStar)
+                AwaitMaster();
+            else if (bound is null || DaresToFollowTo(bound))
+                KeepJumpingTo(bound ?? master.CurrentStar);
 
             return true;
         }
@@ -111,6 +113,13 @@ public abstract class FreeCaptainAI(long subMask, Character actor) : NormalShipA
             default:
                 return false;
         }
+    }
+
+    /// <summary>Whoever arrives first waits, in port if there is one: going back, the two would pass each other.</summary>
+    private void AwaitMaster()
+    {
+        if (CurrentStar.FindNearestLoyalPort(actor) is { } port)
+            SetGlobalTaskIfNew(new LandTask(port));
     }
 
     private bool Escort(Character master)
@@ -148,7 +157,6 @@ public abstract class FreeCaptainAI(long subMask, Character actor) : NormalShipA
 
     private bool CatchUpWith(Character master)
     {
-        // Whoever arrives first waits; going back for the master, the two would pass each other.
         if (master.GetOrderObject() == CurrentStar)
             return false;
 

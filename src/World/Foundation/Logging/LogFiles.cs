@@ -59,6 +59,21 @@ internal sealed class LogFiles(Func<string> folder, long maxFileSize = 4 << 20, 
         DeleteOldFilesBreakingLimit(finished.Name);
     }
 
+    // On a full disk every row would leave another stump of a file, and take what a save needs.
+    private void GiveUpPart()
+    {
+        if (stream is not { Name: var path } failed)
+            return;
+
+        stream = null;
+        Utils.Try(failed.Dispose);
+        Utils.Try(() =>
+        {
+            if (new FileInfo(path).Length < BufferSize)
+                File.Delete(path);
+        });
+    }
+
     private void DeleteOldFilesBreakingLimit(string keptPath)
     {
         FileInfo[] files = Files();
@@ -86,8 +101,7 @@ internal sealed class LogFiles(Func<string> folder, long maxFileSize = 4 << 20, 
             }
             catch (Exception error)
             {
-                Utils.Try(() => stream?.Dispose());
-                stream = null;
+                GiveUpPart();
                 if (!failureTold)
                 {
                     failureTold = true;

@@ -83,9 +83,9 @@ public static partial class GameUtils
             return false;
         }
 
-        float x = (d1.X * (s2.Y - s1.Y) * d2.X + s1.X * d1.Y * d2.X - s2.X * d1.X * d2.Y) / determinant;
-        float y = d1.X != 0 ? s1.Y + d1.Y * (x - s1.X) / d1.X : s2.Y + d2.Y * (x - s2.X) / d2.X;
-        np = new Vector2(x, y);
+        // Along the first line, so that one that is nearly upright costs no precision.
+        Vector2 gap = s2 - s1;
+        np = s1 + d1 * ((gap.Y * d2.X - gap.X * d2.Y) / determinant);
         return true;
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vexils.World.Items.Cards;
 
 /// <summary>The figures of an item, kind by kind.</summary>
@@ -112,7 +110,7 @@ public static class ItemFacts
         int bonus = view == FigureView.Whole ? 0 : generator.GetBonus();
         float absorbed = (1 - generator.defFactor) * 100;
         return new ItemFact("HookPower_key",
-            string.Create(CultureInfo.InvariantCulture, $"{absorbed - bonus:0.0}%"), absorbed)
+            $"{LocalizationManager.Decimal(absorbed - bonus, "0.0")} %", absorbed)
         {
             Bonus = bonus,
         };
@@ -127,5 +125,5 @@ public static class ItemFacts
     private static string DamageKind(Weapon weapon) =>
         $"Items_Weapon_Type{DamageConfig.Instance.GetPrimaryDamageType(weapon.Info.DamageType)}".Translate();
 
-    private static string Text(float value) => value.ToString(CultureInfo.InvariantCulture);
+    private static string Text(float value) => LocalizationManager.Decimal(value);
 }

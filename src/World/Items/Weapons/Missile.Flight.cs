@@ -32,6 +32,7 @@ public sealed partial class Missile
         firstDaySpeed = FirstDaySpeedShare * baseSpeed;
         isAlive = true;
         TakeBearings();
+        lastCalcStep = Math.Max(step, 0) - 1;
         star.AddMissile(this);
         if (visible)
             Front.Movie.AddEvent(new MissileShotEvent(step, this));
@@ -39,7 +40,9 @@ public sealed partial class Missile
 
     public void Turn(int day) => TakeBearings();
 
-    /// <summary>Moves once for each new step, but tests for a hit at every call.</summary>
+    /// <summary>
+    /// Makes a move for each step since the last call, for far stars skip some, and tests for a hit at least once.
+    /// </summary>
     public void Step(int step, float progress, bool visible)
     {
         if (!isAlive)
@@ -48,17 +51,14 @@ public sealed partial class Missile
         if (target is not null && (!target.isAlive || !target.inSpace || target.CurrentStar != star))
             target = null;
 
-        if (step != lastCalcStep)
+        do
         {
-            life++;
-            lastCalcStep = step;
-            lastStepAngle = angle;
-            lastStepPosition = position;
-            MakeStep(ref angle, ref position);
+            if (lastCalcStep < step)
+                Move();
+            if (target is not null && GameUtils.Dist2(target.Position, position) < missileRadius2)
+                Hit(target, step, visible);
         }
-
-        if (target is not null && GameUtils.Dist2(target.Position, position) < missileRadius2)
-            Hit(target, step, visible);
+        while (isAlive && lastCalcStep < step);
 
         if (isAlive && life > WeaponConfig.Instance.MissileLife)
             Die(step, true);
@@ -69,6 +69,15 @@ public sealed partial class Missile
             var heading = GameUtils.LerpAngleUnclamped(lastStepAngle, angle, Maths.Clamp01(progress));
             Front.Movie.SetObjectRotation(this, Ship.AngleOf(heading));
         }
+    }
+
+    private void Move()
+    {
+        life++;
+        lastCalcStep++;
+        lastStepAngle = angle;
+        lastStepPosition = position;
+        MakeStep(ref angle, ref position);
     }
 
     public void MakeStep(ref float heading, ref Vector2 place)

@@ -51,8 +51,10 @@ public sealed class SolidSavedGameFile
         CheckStart();
         if (bytes.AsSpan(ChecksumsOffset..HeaderLength).ContainsAnyExcept((byte)0))
             CheckHeader();
-        else
+        else if (bytes.AsSpan(FlagsOffset..ChecksumsOffset).ContainsAnyExcept((byte)0))
             this.bytes = Seal(bytes);
+        else
+            throw new InvalidDataException("Save file header was wiped");
     }
 
     public string Path { get; } = "<stream>";

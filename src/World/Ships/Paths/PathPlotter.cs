@@ -8,6 +8,7 @@ internal readonly struct PathPlotter(
 
     private const float ShortestArc = 5f;
     private const float TurnOutMargin = 0.2f;
+    private const float LongestTurn = 210f;
 
     private int Room => maxPoints - points.Count;
 
@@ -82,26 +83,38 @@ internal readonly struct PathPlotter(
             ? GameUtils.AngleDist(PolarAngle(place), PolarAngle(destination)) <= 0f
                 == GameUtils.AngleBetween(GameUtils.AngleCalc(place, Vector2.Zero), heading, bearing)
             : turn > 0f;
-        var stride = TurningStride(destination, positive ? 1 : -1);
+        var stride = TurningStride(destination, positive ? 1 : -1, fromStar);
         if (stride >= Standstill)
             FlyTurn(destination, positive ? speedAngle : -speedAngle, stride, fromStar);
     }
 
-    /// <summary>The longest step whose turning circle leaves the destination outside.</summary>
-    private float TurningStride(Vector2 destination, int side)
+    /// <summary>
+    /// The longest step whose turning circle leaves the destination outside, and doesn't lead most of the way round:
+    /// for what lies close behind, a ship slows down and turns tightly. Away from a star it turns as far as it must.
+    /// </summary>
+    private float TurningStride(Vector2 destination, int side, bool fromStar)
     {
         var (heading, place) = Here;
         var stride = MathF.Min(GameUtils.CalcSpeed(place, destination, heading, speedAngle), speedStep);
         var toCentre = Ship.DirectionOf(heading + side * 90f);
         var turnRadians = GameUtils.AngleDeg2Rad(speedAngle);
         var guard = new DebugStopWhile(100);
-        while (stride / turnRadians is var radius
-            && radius * radius > 0.95f * GameUtils.Dist2(place + toCentre * radius, destination) && guard.Valid())
+        while (stride / turnRadians is var radius && place + toCentre * radius is var centre
+            && (radius * radius > 0.95f * GameUtils.Dist2(centre, destination)
+                || (!fromStar && TurnAlong(centre, radius, destination, side) > LongestTurn)) && guard.Valid())
         {
             stride *= 0.9f;
         }
 
         return stride;
+    }
+
+    /// <summary>The degrees from here to where the circle's tangent meets the destination.</summary>
+    private float TurnAlong(Vector2 centre, float radius, Vector2 destination, int side)
+    {
+        var arc = 90 + side * (GameUtils.AngleCalc(centre, destination) - Here.angle);
+        var tangent = Maths.Acos(MathF.Min(1, radius / GameUtils.Dist(centre, destination))) * Maths.Rad2Deg;
+        return GameUtils.AngleCorrect360(GameUtils.AngleCorrect360(arc) - tangent);
     }
 
     private void FlyTurn(Vector2 destination, float turnPerStep, float stride, bool fromStar)

@@ -106,6 +106,18 @@ public class ShortcutTests
         Equip);
 
     [Fact]
+    public void A_hasty_second_click_drops_no_second_bomb() => GameFixture.InGame(
+        game =>
+        {
+            var bomb = Slots(Icon.Bomb).First();
+            TestHand.Hover(bomb);
+            TestHand.Do(hand => hand.DoubleClick(TestHand.Pixel(bomb.Bounds.Centre)));
+            TestWindow.Step(2);
+            Assert.Single(Slots(Icon.Bomb));
+        },
+        Equip);
+
+    [Fact]
     public void The_last_overdrive_charge_is_switched_off_without_buying_more() => GameFixture.InGame(game =>
     {
         game.Player.propPlatinum = 50;

@@ -1,5 +1,6 @@
 using Vexils.Game.Space;
 using Vexils.Game.Space.Hand;
+using Vexils.Game.Tests.Space;
 using Vexils.Game.Ui.Hud.Targets;
 using Vexils.World.Tests;
 
@@ -49,6 +50,32 @@ public class TargetPanelTests
         Assert.Equal((GlobalTaskType.Land, planet), (game.Player.OrderType, game.Player.GetOrderObject()));
         Assert.Null(SpaceSelection.Selected);
     });
+
+    [Fact]
+    public void Buttons_stay_where_a_hand_aims_while_the_camera_goes_to_their_thing() => GameFixture.InGame(
+        game =>
+        {
+            foreach (ILogicObject thing in new ILogicObject[] { Neighbour(game), Crate(game) })
+            {
+                var point = Scenery.Seen(thing);
+                TestHand.Click(point);
+                TestWindow.StepSeconds(.3f);
+                var button = Button();
+                Assert.False(Panel().Bounds.Contains(point), "A second click on the thing would hit its panel.");
+                for (int i = 0; i < 10; i++)
+                {
+                    TestWindow.StepSeconds(.2f);
+                    Assert.True(Vector2.Distance(button, Button()) < 6, $"It moved from {button} to {Button()}.");
+                }
+                Assert.True(Vector2.Distance(point, Scenery.Seen(thing)) > 50, "The camera has gone there.");
+                SpaceSelection.HideSelection();
+                TestWindow.StepSeconds(1);
+            }
+
+            TargetPanel Panel() => SceneObject.GetAll<TargetMenu>().Single().Panel!;
+            Vector2 Button() => Panel().Actions.Bounds.Centre;
+        },
+        Stage);
 
     [Fact]
     public void Attack_is_the_gold_order_only_against_an_enemy() => GameFixture.InGame(

@@ -10,7 +10,7 @@ internal static class Drives
     /// <summary>In percent.</summary>
     public static float EngineCondition(Player player) => player.ship.Engine?.propDuration ?? 0;
 
-    public static string EngineConditionText(Player player) => $"{EngineCondition(player):0}%";
+    public static string EngineConditionText(Player player) => $"{EngineCondition(player):0} %";
 
     /// <summary>One that is on can always be switched off, even after a change of hull.</summary>
     public static bool HasAfterburner(Player player) =>

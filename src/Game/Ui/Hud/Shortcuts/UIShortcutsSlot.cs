@@ -22,4 +22,7 @@ public sealed class UIShortcutsSlot : PennantButton, IHintedAtLeft
         icon.Colour = !IsEnabled ? Palette.Faint : isOn ? Palette.OnLight : colour;
         number.Colour = !IsEnabled ? Palette.Faint : isOn ? Palette.NoteOnLight : Palette.Dim;
     }
+
+    /// <summary>A hasty second click doesn't use the next thing, which has moved up into the slot.</summary>
+    protected override bool OnDoubleClick(Vector2 point) => true;
 }

@@ -1,6 +1,7 @@
 using Vexils.Game.Sound;
 using Vexils.Game.Space;
 using Vexils.Game.Space.Hand;
+using Vexils.Game.Space.Viewing;
 using Vexils.Game.Space.Visuals;
 using Vexils.Game.Ui.Hud.Overlay;
 using Vexils.Game.Ui.Hud.Shortcuts;
@@ -17,21 +18,27 @@ public sealed class TargetMenu : Menu
     /// <summary>The thread meets the panel this far below its rod.</summary>
     private const float KnotDepth = 46;
 
-    /// <summary>
-    /// Hiding the own ship is as bad as so many points of its way, and so many more are reason to change sides.
-    /// </summary>
-    private const int OwnShipCounts = 40, CoversMore = 4;
+    /// <summary>Hiding one of these is as bad as hiding so many points of the own ship's way.</summary>
+    private const int OwnShipCounts = 40, PointerCounts = 10_000;
 
     /// <summary>What the bars keep for themselves.</summary>
     private static readonly Edges reserved = (Sizes.Margin, 104, ShortcutPanelController.Reach, 116);
 
     private MovieObject? target;
     private Vector2 ringPoint;
-    private bool isLeft;
+    private bool isLeft, isPlaced;
+    private double pickedAt;
 
     public TargetMenu() => SpaceSelection.Changed += ShowSelected;
 
     public TargetPanel? Panel { get; private set; }
+
+    /// <summary>
+    /// The camera is going to the target, or soon will. The panel hangs where the target comes to rest, so that its
+    /// buttons stay where a hand aims.
+    /// </summary>
+    private bool IsCameraOnItsWay => Clock.UnscaledTime < pickedAt + ObjectSelect.FollowsAfter
+        || SpaceCameraController.Instance?.FollowTarget == target?.gameObject;
 
     /// <summary>A panel that was rolling up when the menu was covered would unroll again with it.</summary>
     protected override void OnDisabled()
@@ -79,10 +86,11 @@ public sealed class TargetMenu : Menu
     private void ShowSelected()
     {
         var visual = TheMovie.Instance.FindMovieObject(SpaceSelection.Selected as ILogicObject);
+        pickedAt = Clock.UnscaledTime;
         if (visual == target)
             return;
         Panel?.RollUp(Panel.Destroy);
-        (target, isLeft) = (visual, false);
+        (target, isPlaced) = (visual, false);
         Panel = PanelOf(visual?.logic);
         if (Panel == null)
             return;
@@ -93,40 +101,51 @@ public sealed class TargetMenu : Menu
 
     private void Place(TargetPanel panel, MovieObject visual, Camera camera, Rect room)
     {
-        var centre = camera.ToUnits(visual.Place);
-        float ring = UITargetMarker.RadiusOf(visual) * camera.View.PixelsPerUnit(visual.Place);
+        var eye = SpaceCameraController.Instance;
+        var way = eye != null && IsCameraOnItsWay ? eye.RestOn(visual.gameObject) - eye.Position : Vector3.Zero;
+        var rest = visual.Place - way;
+        var centre = camera.ToUnits(rest);
+        float ring = RingOf(visual, rest, camera);
         var size = panel.Wanted;
         float right = centre.X + ring + ThreadLength, left = centre.X - ring - ThreadLength - size.X;
 
-        // It changes sides only when it must, and so stays put while the camera settles.
+        // Once it hangs, it changes sides only when it must.
         bool fitsRight = right + size.X <= room.Right, fitsLeft = left >= room.X;
         if (fitsLeft != fitsRight)
             isLeft = fitsLeft;
-        else if (Covers(Corner(isLeft)) > Covers(Corner(!isLeft)) + CoversMore)
-            isLeft = !isLeft;
-        ringPoint = RingPoint(isLeft);
+        else if (!isPlaced)
+            isLeft = Covers(Corner(true)) < Covers(Corner(false));
+        isPlaced = true;
+        ringPoint = RingPoint(camera.ToUnits(visual.Place), RingOf(visual, visual.Place, camera));
         panel.Position = Corner(isLeft);
 
-        Vector2 RingPoint(bool atLeft) => centre + new Vector2(atLeft ? -.97f : .97f, -.2f) * ring;
+        Vector2 RingPoint(Vector2 middle, float radius) => middle + new Vector2(isLeft ? -.97f : .97f, -.2f) * radius;
 
         Vector2 Corner(bool atLeft)
         {
-            var corner = new Vector2(atLeft ? left : right, RingPoint(atLeft).Y - 2 * KnotDepth);
+            var corner = new Vector2(atLeft ? left : right, RingPoint(centre, ring).Y - 2 * KnotDepth);
             return Vector2.Max(room.Corner, Vector2.Min(corner, room.At(Anchor.BottomRight) - size));
         }
 
-        int Covers(Vector2 corner) => HiddenBy(new Rect(corner, size), visual, camera);
+        int Covers(Vector2 corner) => HiddenBy(new Rect(corner, size), visual, camera, way);
     }
 
-    /// <summary>How much of the own ship and its way a panel there would hide.</summary>
-    private static int HiddenBy(Rect panel, MovieObject target, Camera camera)
+    private static float RingOf(MovieObject visual, Vector3 place, Camera camera) =>
+        UITargetMarker.RadiusOf(visual) * camera.View.PixelsPerUnit(place);
+
+    /// <summary>
+    /// How much a panel there would hide: the pointer, which may be about to click the target again, and then the own
+    /// ship and its way.
+    /// </summary>
+    private static int HiddenBy(Rect panel, MovieObject target, Camera camera, Vector3 way)
     {
+        int hidden = panel.Grown(8).Contains(Mouse.Position / Screen.PixelsPerUnit) ? PointerCounts : 0;
         if (TheMovie.Instance.moviePlayer is not { } own || own == target)
-            return 0;
-        int hidden = panel.Grown(UITargetMarker.RadiusOf(own) * camera.View.PixelsPerUnit(own.Place))
-            .Contains(camera.ToUnits(own.Place)) ? OwnShipCounts : 0;
+            return hidden;
+        var ship = own.Place - way;
+        hidden += panel.Grown(RingOf(own, ship, camera)).Contains(camera.ToUnits(ship)) ? OwnShipCounts : 0;
         foreach (var place in own.ShownPath)
-            hidden += panel.Contains(camera.ToUnits(place)) ? 1 : 0;
+            hidden += panel.Contains(camera.ToUnits(place - way)) ? 1 : 0;
         return hidden;
     }
 }
