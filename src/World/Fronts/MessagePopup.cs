@@ -1,4 +1,4 @@
-namespace Vexils.World.Ports;
+namespace Vexils.World.Fronts;
 
 public enum MessagePopup
 {

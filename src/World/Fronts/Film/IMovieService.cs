@@ -1,4 +1,4 @@
-namespace Vexils.World.Ports.Film;
+namespace Vexils.World.Fronts.Film;
 
 /// <summary>
 /// The recorder of the day's film. The world writes what happens in the star that <see cref="Sight"/> says is shown,

@@ -3,7 +3,7 @@ using Vexils.Game.Ui.Items;
 namespace Vexils.Game.Ui.Shell;
 
 /// <summary>Where the world's notices and waits arrive on the screen.</summary>
-public sealed class UiPorts(UIManager ui) : Component, INotices, IBusy
+public sealed class UiFronts(UIManager ui) : Component, INotices, IBusy
 {
     // The world waits for each answer, so a question that finds its window taken must stand in line, not be dropped.
     private readonly Queue<Func<Window?>> waiting = [];

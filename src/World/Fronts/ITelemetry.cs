@@ -1,4 +1,4 @@
-namespace Vexils.World.Ports;
+namespace Vexils.World.Fronts;
 
 /// <summary>What is worth counting about the way the game is played. May be called from the day thread.</summary>
 public interface ITelemetry

@@ -1,4 +1,4 @@
-namespace Vexils.World.Ports;
+namespace Vexils.World.Fronts;
 
 /// <summary>What covers the screen while the world is at work.</summary>
 public interface IBusy

@@ -1,4 +1,4 @@
-namespace Vexils.World.Online;
+namespace Vexils.World.Saves.Cloud;
 
 /// <summary>An opened saved game of the cloud.</summary>
 public interface ICloudSave

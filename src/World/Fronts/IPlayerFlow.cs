@@ -1,4 +1,4 @@
-namespace Vexils.World.Ports;
+namespace Vexils.World.Fronts;
 
 /// <summary>Where the player is taken next: another place, a conversation, the end.</summary>
 public interface IPlayerFlow

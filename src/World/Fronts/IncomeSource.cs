@@ -1,4 +1,4 @@
-namespace Vexils.World.Ports;
+namespace Vexils.World.Fronts;
 
 /// <summary>Where the money of a ship comes from.</summary>
 public enum IncomeSource

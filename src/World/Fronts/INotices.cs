@@ -1,4 +1,4 @@
-namespace Vexils.World.Ports;
+namespace Vexils.World.Fronts;
 
 /// <summary>Short words to the player, already translated. Toasts may come from any thread.</summary>
 public interface INotices

@@ -1,4 +1,4 @@
-namespace Vexils.World.Ports.Film;
+namespace Vexils.World.Fronts.Film;
 
 public enum WarpType
 {

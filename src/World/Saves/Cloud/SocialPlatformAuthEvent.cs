@@ -1,3 +1,3 @@
-namespace Vexils.World.Online;
+namespace Vexils.World.Saves.Cloud;
 
 public sealed record SocialPlatformAuthEvent(bool Success) : IGameEvent;

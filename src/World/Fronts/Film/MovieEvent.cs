@@ -1,4 +1,4 @@
-namespace Vexils.World.Ports.Film;
+namespace Vexils.World.Fronts.Film;
 
 /// <summary>One thing to be seen in a day, at one of its steps. The kinds below are its whole vocabulary.</summary>
 public abstract record MovieEvent(int step)

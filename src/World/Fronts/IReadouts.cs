@@ -1,4 +1,4 @@
-namespace Vexils.World.Ports;
+namespace Vexils.World.Fronts;
 
 /// <summary>Tells the bars and panels that what they show has changed. May be called from the day thread.</summary>
 public interface IReadouts

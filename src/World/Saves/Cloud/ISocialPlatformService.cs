@@ -1,4 +1,4 @@
-namespace Vexils.World.Online;
+namespace Vexils.World.Saves.Cloud;
 
 /// <summary>The player's account with a games platform, and the saved games that it keeps.</summary>
 public interface ISocialPlatformService : IService

@@ -1,4 +1,4 @@
-namespace Vexils.World.Online;
+namespace Vexils.World.Saves.Cloud;
 
 /// <summary>
 /// A platform whose cloud is a folder. A saved game lies there as its file, which also holds its description.

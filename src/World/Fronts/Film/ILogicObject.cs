@@ -1,4 +1,4 @@
-namespace Vexils.World.Ports.Film;
+namespace Vexils.World.Fronts.Film;
 
 /// <summary>A thing of the world that can appear in the film.</summary>
 public interface ILogicObject

@@ -1,7 +1,7 @@
-namespace Vexils.World.Ports;
+namespace Vexils.World.Fronts;
 
 /// <summary>
-/// Whoever shows the world. Every port starts out silent, so that a galaxy can live without a window; the program puts
+/// Whoever shows the world. Every front starts out silent, so that a galaxy can live without a window; the program puts
 /// its own in at start-up, and they stay from game to game.
 /// </summary>
 public static class Front

@@ -1,4 +1,4 @@
-namespace Vexils.World.Ports;
+namespace Vexils.World.Fronts;
 
 /// <summary>Where the player is, as the tutorial, the bars and the statistics call it.</summary>
 public enum ScreenType
