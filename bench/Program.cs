@@ -5,6 +5,7 @@ using Vexils.Bench.Story;
 
 var benches = new Dictionary<string, Action<string[]>>
 {
+    ["calls"] = CallsBench.Run,
     ["damages"] = DamagesBench.Run,
     ["draws"] = Draws.Run,
     ["economy"] = EconomyBench.Run,

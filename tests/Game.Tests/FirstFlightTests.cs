@@ -61,10 +61,14 @@ public sealed class FirstFlightTests
     }
 
     /// <summary>
-    /// The one thing that is staged: whether a beatable ship with cargo comes by in the first days is luck.
+    /// The one thing that is staged: whether a beatable ship with cargo comes by in the first days is luck, and so is
+    /// whether a pirate is about who is quicker to collect what it leaves.
     /// </summary>
     private static Character Brigand()
     {
+        foreach (var rival in Player.CurrentStar.allActorsList.FindAll(actor => actor.shipType == TShipType.Pirate))
+            rival.Die(0, false, null);
+
         var brigand = Player.CurrentStar.allActorsList.First(actor =>
             actor is { isPlayer: false, inSpace: true } and not SpaceBase);
         brigand.ship.position = Player.Position + new Vector2(1, .3f);

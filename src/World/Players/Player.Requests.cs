@@ -12,6 +12,10 @@ public sealed partial class Player
 
     public bool MayInteract() => activeInteractions < 1;
 
+    /// <summary>One robber at a time, and some quiet days after the start and after every call.</summary>
+    public bool MayBeRobbed() => MayInteract()
+        && Today >= Math.Max(lastCallDay, GameController.DaysBeforePlayer) + GameTimeConfig.Instance.QuietDaysAfterCall;
+
     public void AddActorToIgnore(Character actor) =>
         ignoreActors.Add(new ActorsAgreement(actor, GameTimeConfig.Instance.PlayerIgnoresActorDays));
 
@@ -43,6 +47,7 @@ public sealed partial class Player
             return false;
 
         notAnswered.Add(request);
+        lastCallDay = Galaxy.Instance.turn;
         if (notAnswered.Count == 1)
         {
             Controls.NextTurnStop();

@@ -53,6 +53,9 @@ public sealed partial class Player
         }
 
         if (archive.Version >= 56)
+        {
             archive.Value(ref nextCubitDay);
+            archive.Value(ref lastCallDay);
+        }
     }
 }

@@ -34,6 +34,9 @@ public sealed partial class Player : Character
     public ActorsAgreementList ignoreActors = new();
     public List<AIRequest> notAnswered = [];
 
+    /// <summary>When somebody last wanted something of the player; 0 if nobody ever has.</summary>
+    public int lastCallDay;
+
     // Orders.
     public SerializableStack<Star> starRoute = new();
     public List<AttackMark> attackMarks = [];

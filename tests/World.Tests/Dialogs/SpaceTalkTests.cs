@@ -234,13 +234,15 @@ public sealed class SpaceTalkTests : IDisposable
     }
 
     [Fact]
-    public void A_captain_of_any_calling_is_worth_robbing_for_his_cargo_but_not_during_a_truce()
+    public void A_captain_of_any_calling_is_worth_robbing_for_his_cargo_after_the_first_days_and_without_a_truce()
     {
         Player.moral = StatusType.Warrior;
         Player.EmptyHold();
         var pirate = game.Spawn(TShipType.Pirate);
         Assert.False(Robs());
         Player.AddGoodsTostorage(ItemType.Food, 5, 0);
+        Assert.False(Robs());
+        game.Galaxy.turn += GameTimeConfig.Instance.QuietDaysAfterCall;
         Assert.True(Robs());
         pirate.TruceWithActor(Player);
         Assert.False(Robs());

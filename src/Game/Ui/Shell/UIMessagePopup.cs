@@ -8,7 +8,7 @@ public sealed class UIMessagePopup : Row
     private const float Notch = 11, Distance = 10;
 
     /// <summary>Long messages stay longer.</summary>
-    private const float SecondsPerLetter = .02f;
+    private const float SecondsPerLetter = .05f;
 
     private readonly Paint cloth;
 

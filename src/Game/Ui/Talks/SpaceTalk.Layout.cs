@@ -55,5 +55,6 @@ public sealed partial class SpaceTalk
 
     private TalkHead Head() =>
         OtherShip is null && talk.propTalkType != TalkType.OrderToAllPartners
-            ? TalkHead.OfAdviser() : TalkHead.Of(OtherShip, player);
+            ? TalkHead.OfAdviser()
+            : TalkHead.Of(OtherShip, player, threatens: talk.propTalkType is TalkType.Money or TalkType.Goods);
 }

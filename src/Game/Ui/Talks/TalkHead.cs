@@ -24,7 +24,8 @@ public sealed class TalkHead : Row
     }
 
     /// <param name="pilot">None when the player speaks to all partners.</param>
-    public static TalkHead Of(Character? pilot, Player player)
+    /// <param name="threatens">What else the pilot feels doesn't matter now.</param>
+    public static TalkHead Of(Character? pilot, Player player, bool threatens = false)
     {
         if (pilot == null)
         {
@@ -33,7 +34,9 @@ public sealed class TalkHead : Row
         }
 
         int relation = pilot.relations.ToActor(player).Value;
-        List<string> notes = [UITargetShip.KindOf(pilot), GetRelationsName(relation)];
+        List<string> notes = [UITargetShip.KindOf(pilot)];
+        if (!threatens)
+            notes.Add(GetRelationsName(relation));
         if (pilot.masterPartner == player)
         {
             int daysLeft = ServiceLocator.Get<IGlobalBrainService>().PartnerDayLeft(player, pilot);
@@ -42,7 +45,8 @@ public sealed class TalkHead : Row
         }
 
         Widget emblem = Allegiance.OfShip(pilot) is { } flag ? new FlagView(flag, 86) : new IconPatch(Icon.Ship, 64);
-        return new(emblem, pilot.Name, string.Join("  ·  ", notes), Attitudes.ColourOf(relation));
+        return new(emblem, pilot.Name, string.Join("  ·  ", notes),
+            threatens ? Palette.Hostile : Attitudes.ColourOf(relation));
     }
 
     public static TalkHead OfAdviser() => new(new StillView(Pictures.Face("AI_Girl")) { Width = 64, Height = 80 },

@@ -27,7 +27,7 @@ public sealed class RobberyTask : GlobalTask
 
     public override bool Valid(Character actor) =>
         target is { isAlive: true, inPrison: false } && !complete && target.CurrentStar == actor.CurrentStar
-            && !actor.IsBadlyDamaged && !actor.IsCowedBy(target);
+            && !actor.IsBadlyDamaged && !actor.IsCowedBy(target) && !HasEscaped(actor);
 
     public override void GetTodayAction(Character actor, DecisionAI decision)
     {
@@ -58,20 +58,26 @@ public sealed class RobberyTask : GlobalTask
     }
 
     /// <summary>
-    /// Most ships are equally fast, and a player under way would never be caught up with: a robber who is a day behind
-    /// calls already.
+    /// Most ships are equally fast, and a player under way would never be caught up with: a robber who is two days
+    /// behind calls already.
     /// </summary>
-    private float Earshot(Character actor) => actor.maxWeaponRange + (target.isPlayer ? actor.ship.Speed() : 0);
+    private float Earshot(Character actor) => target.isPlayer ? 2 * actor.ship.Speed() : actor.maxWeaponRange;
+
+    /// <summary>A player who has said no and kept out of reach since is not asked again.</summary>
+    private bool HasEscaped(Character actor) => target.isPlayer && lastTurnAsked != Never
+        && (target.IsLanded()
+            || (IsDemandDue() && GameUtils.Dist(actor.Position, target.Position) > actor.maxWeaponRange));
 
     private bool IsDemandDue() =>
         lastTurnAsked == Never || GameTimeController.Instance.totalDaysPast - lastTurnAsked >= DaysBetweenDemands;
 
+    /// <summary>The player is left half of his purse, and whose purse is thin pays in goods.</summary>
     private AIRequest MakeDemand(Character actor)
     {
+        int sum = Maths.Round(actor.capital * EconomyConfig.Instance.kMoneyForExtortion);
+        int most = target is Player { propMoney: > 1 } ? target.propMoney / 2 : sum;
         bool wantsGoods = actor.ship.CargoHook is not null && actor.ship.FreeSpace() > RoomForLoot
-            && MyRnd.RndOut01(ref actor.rndOut) > 0.4f && target.HasAnyGoods;
-        return wantsGoods
-            ? new GoodsRobberyRequest(actor)
-            : new MoneyRobberyRequest(attacker, Maths.Round(actor.capital * EconomyConfig.Instance.kMoneyForExtortion));
+            && (MyRnd.RndOut01(ref actor.rndOut) > 0.4f || most < sum) && target.HasAnyGoods;
+        return wantsGoods ? new GoodsRobberyRequest(actor) : new MoneyRobberyRequest(attacker, Math.Min(sum, most));
     }
 }

@@ -26,6 +26,25 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Fact]
+    public void A_beginner_whom_nobody_calls_is_sought_out_by_one_robber_even_across_a_load()
+    {
+        var config = GameTimeConfig.Instance;
+        GameController.Instance.LeaveHomePort();
+        (game.Player.moral, game.Player.isGod) = (StatusType.Pirate, true);
+        game.PlayDays(config.FirstCallEarliestDay - 1);
+        Assert.True(game.Player.MayInteract());
+
+        game.PlayUntil(() => !game.Player.MayInteract(), config.FirstCallLatestDay);
+        game.SaveAndLoad();
+        game.PlayUntil(() => game.Player.lastCallDay > 0, 20);
+
+        game.Player.CurrentStar.allActorsList.Find(actor => actor.GetOrderObject() == game.Player)!.Die(0, false, null);
+        game.SaveAndLoad();
+        game.PlayDays(config.QuietDaysAfterCall + 1);
+        Assert.True(game.Player.MayInteract());
+    }
+
+    [Fact]
     public void Liberators_wait_together_at_the_rim_and_jump_on_the_appointed_day()
     {
         const int Muster = 2;

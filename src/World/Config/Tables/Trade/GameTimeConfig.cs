@@ -13,4 +13,11 @@ public sealed class GameTimeConfig : Config<GameTimeConfig>
     public int MaxInvadeInertiaDay = 90;
     public int ActInvadeInertiaDay = 60;
     public int PlayerIgnoresActorDays = 10;
+
+    /// <summary>Of a new game: when somebody seeks out a player whom nobody has called so far.</summary>
+    public int FirstCallEarliestDay = 8;
+    public int FirstCallLatestDay = 13;
+
+    /// <summary>So long nobody begins to rob the player after the start of a game and after each call.</summary>
+    public int QuietDaysAfterCall = 7;
 }
