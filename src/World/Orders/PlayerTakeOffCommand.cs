@@ -14,9 +14,9 @@ public sealed class PlayerTakeOffCommand
     private void TakeOff()
     {
         FadeOutComplete?.Invoke();
-        var controls = ServiceLocator.Get<IPlayerControllerService>();
-        controls.TakeOff();
-        controls.StartMovie(started =>
+        var orders = ServiceLocator.Get<IPlayerControllerService>();
+        orders.TakeOff();
+        orders.StartMovie(started =>
         {
             Front.Busy.HideTransition();
             if (started)

@@ -37,7 +37,7 @@ public sealed partial class Player
             return;
 
         Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, alarm.Translate());
-        Controls.NextTurnStop();
+        Orders.NextTurnStop();
     }
 
     private void ExplainEnd(GlobalTask ended)
@@ -65,6 +65,6 @@ public sealed partial class Player
             return;
 
         Tell("UI_Flight_Outrun".Localize("<Name>", quarry.Name));
-        Controls.NextTurnStop();
+        Orders.NextTurnStop();
     }
 }

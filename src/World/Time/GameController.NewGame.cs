@@ -83,7 +83,7 @@ public sealed partial class GameController
         Announce("UI_NewGameDesc_Stars");
         (playerPlanet, var ruvaruStar) = NewGalaxy.StarsInit(galaxy, playerBaseRace);
         player = NewPlayer.Create(this, galaxy, playerPlanet);
-        Controls.Init(player);
+        Orders.Init(player);
         NewGalaxy.PlaceBosses(galaxy, player.CurrentStar, ruvaruStar);
 
         Announce("UI_NewGameDesc_Planets");
