@@ -1,5 +1,4 @@
 using Vexils.Game.Art.Views;
-using Vexils.Game.Ui.Hud;
 using Vexils.Game.Ui.Hud.Overlay;
 using Vexils.Game.Ui.Items;
 

@@ -112,7 +112,7 @@ public sealed class MapScreen : Menu
         bool wasOpen = card is not null;
         card?.Destroy();
         card = star is not null
-            ? new UITargetGMStar(star, player, journey, 
+            ? new UITargetGMStar(star, player, journey,
                 () => JumpQuestion.Ask(journey.Risk, star, () => LayRoute(journey)),
                 () => JumpQuestion.Ask(Journey.RiskAt(player, star, journey.FuelAboard), star, () =>
                     BoosterRoute(star)),

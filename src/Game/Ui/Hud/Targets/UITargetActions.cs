@@ -128,7 +128,7 @@ public sealed partial class UITargetActions : Column
     private PennantButton FlyThrough(BlackHole hole)
     {
         var button = Pennant("UI_Target_FlyThrough".Translate(), Icon.Jump, Next);
-        var beyond = hole.Star1 == Player.CurrentStar ? hole.Star2 : hole.Star1;
+        var beyond = hole.BeyondFrom(Player.CurrentStar);
         button.Click = () => JumpQuestion.Ask(
             Journey.RiskAt(Player, beyond, Player.ship.FuelTankFuelLevel), beyond, () =>
             {

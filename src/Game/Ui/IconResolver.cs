@@ -1,4 +1,4 @@
-namespace Vexils.Game.Ui.Hud;
+namespace Vexils.Game.Ui;
 
 /// <summary>Which icon or flag stands for a value of the world.</summary>
 public static class IconResolver

@@ -1,4 +1,4 @@
-namespace Vexils.Game.Ui.Hud;
+namespace Vexils.Game.Ui;
 
 public static class Cost
 {

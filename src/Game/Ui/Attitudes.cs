@@ -1,4 +1,4 @@
-namespace Vexils.Game.Ui.Hud;
+namespace Vexils.Game.Ui;
 
 /// <summary>How a panel or a marker is coloured.</summary>
 public enum UIInfoType { NONE, NEUTRAL, WARNING, HIGHLIGHT, SUGGEST }

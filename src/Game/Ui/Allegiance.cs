@@ -1,4 +1,4 @@
-namespace Vexils.Game.Ui.Hud;
+namespace Vexils.Game.Ui;
 
 /// <summary>Whose flag a star, a port or a ship is shown under.</summary>
 public static class Allegiance
