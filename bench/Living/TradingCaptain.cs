@@ -1,8 +1,9 @@
 namespace Vexils.Bench.Living;
 
 /// <summary>
-/// Plays the player as a trader who always takes the run that promises most a day, and does in port what a player can:
-/// sells, mends what is worn, and changes engine and hull for better ones as soon as enough is left for the next load.
+/// Plays the player as a trader who looks two flights ahead, never flies empty if a cargo pays, and keeps what would
+/// sell at a loss while somebody near pays more. In port he mends what is worn, and changes engine and hull for better
+/// ones as soon as enough is left for the next load.
 /// </summary>
 internal sealed class TradingCaptain(HeadlessWorld world, Player player)
 {
@@ -20,37 +21,43 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
 
     private int Day => galaxy.turn - start;
 
+    /// <summary>Money, and the cargo at average prices.</summary>
+    private int Worth => player.propMoney + player.ship.GetGoodsArray().Sum(goods => goods.cost);
+
     /// <param name="chart">What the next constellation costs; the day is printed when the captain could pay that.</param>
     public void Play(int days, int chart, Action<string, double> print)
     {
         int repairs = 0;
-        HashSet<string> bought = [];
+        HashSet<string> told = [];
         Queue<int> marks = new([0, 10, 30, 60, 100, 200, 300]);
-        player.CheatLand(player.CurrentStar.planetList.Find(planet => planet.inNormalOwner)
-            ?? (IHasSpaceport)player.CurrentStar.spaceBases[0]);
+        Planet home = player.CurrentStar.planetList.First(planet => planet.inNormalOwner);
+        player.CheatLand(home);
+        Sell(home);
         while (Day < days)
         {
-            SellAll();
             while (marks.Count > 0 && Day >= marks.Peek())
-                print($"trade.worth{marks.Dequeue()}", player.propMoney);
+                print($"trade.worth{marks.Dequeue()}", Worth);
 
-            if (player.propMoney >= chart && bought.Add("chart"))
+            if (player.propMoney >= chart && told.Add("dayOf.chart"))
                 print("trade.dayOf.chart", Day);
 
             int beforeRepairs = player.propMoney;
             if (Orders.WornPartsToRepair().Count > 0)
                 Orders.Do(Orders.RepairingAll());
             repairs += beforeRepairs - player.propMoney;
-            if (Improvement() is { } offer && Go(offer.Port, days) && Buy(offer.Ware)
-                && bought.Add($"{offer.Ware.type}"))
+            var affordable = Improvements();
+            foreach (var type in affordable.Select(offer => offer.Ware.type).Where(type => told.Add($"dayOf.{type}")))
+                print($"trade.dayOf.{type}", Day);
+            if (affordable.FirstOrDefault() is ({ } shop, { } ware) && Go(shop, days) && Buy(ware)
+                && told.Add($"bought.{ware.type}"))
             {
-                print($"trade.bought.{offer.Ware.type}", Day);
+                print($"trade.bought.{ware.type}", Day);
             }
 
-            if (Plan() is not { } plan)
+            if (NextMarket() is { } market)
+                CarryTo(market, days);
+            else
                 world.PlayDayRefusing();
-            else if (Go(plan.From, days))
-                Carry(plan, days);
         }
 
         double[] sorted = [.. returns.Order()];
@@ -62,25 +69,26 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
         print("trade.repairs", repairs);
     }
 
-    /// <summary>The cheapest engine or hull in reach that is clearly better and leaves enough for the next load.</summary>
-    private (IHasSpaceport Port, Equipment Ware)? Improvement()
+    /// <summary>
+    /// The clearly better engines and hulls in reach that leave enough for the next load, the cheapest first.
+    /// </summary>
+    private List<(IHasSpaceport Port, Equipment Ware)> Improvements()
     {
         int purse = player.propMoney - Stake;
-        return Markets().Select(planet => planet.star).Distinct().SelectMany(star => star.GetAllPorts())
+        return [.. Markets().Select(planet => planet.star).Distinct().SelectMany(star => star.GetAllPorts())
             .Where(port => port.Owner is not (OwnerType.None or OwnerType.Rurer or OwnerType.PirateClan)
-                && port is not Planet { inNormalOwner: false })
+                && port is not Planet { inNormalOwner: false } && port.IsLandingAllowed(player))
             .SelectMany(port => port.GetEquipmentList(), (port, ware) => (Port: port, Ware: ware))
             .Where(offer => offer.Ware switch
             {
-                World.Items.Devices.Engine engine => engine.speed >= 1.1f * player.ship.EngineSpeed
+                World.Items.Devices.Engine engine => engine.speed >= 1.15f * player.ship.EngineSpeed
                     && engine.GetSize() - player.ship.Engine!.GetSize() <= player.ship.FreeSpace()
                     && engine.PriceBuy() <= purse + Orders.SellCost(player.ship.Engine),
                 Hull hull => hull.size >= 1.25f * player.ship.HullSize
                     && hull.PriceBuy() <= purse + Orders.propHullCost,
                 _ => false,
             })
-            .OrderBy(offer => offer.Ware.PriceBuy()).Select(offer => ((IHasSpaceport, Equipment)?)offer)
-            .FirstOrDefault();
+            .OrderBy(offer => offer.Ware.PriceBuy())];
     }
 
     private bool Buy(Equipment ware) => Orders.Do(ware is Hull hull
@@ -89,62 +97,99 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
     private static bool Permits(Planet planet, ItemType goods) =>
         GoodsConfig.Instance.GoodsPermit(planet.goverment, planet.race, goods);
 
-    private void Carry((Planet From, Planet To, ItemType Goods) plan, int days)
+    private void CarryTo(Planet market, int days)
     {
-        int stake = player.propMoney;
-        if (!Orders.Do(Orders.BuyingGoods(plan.Goods, Affordable(plan.From, plan.Goods))))
+        int stake = Worth;
+        if (player.port is Planet here)
+        {
+            foreach (var (goods, count, _) in Load(here, market))
+                Orders.Do(Orders.BuyingGoods(goods, count));
+        }
+
+        bool isLaden = Worth > player.propMoney;
+        if (!Go(market, days))
             return;
 
-        if (Go(plan.To, days))
-        {
-            SellAll();
-            returns.Add(100.0 * (player.propMoney - stake) / stake);
-        }
+        Sell(market);
+        if (isLaden)
+            returns.Add(100.0 * (Worth - stake) / stake);
     }
 
-    private void SellAll()
+    private void Sell(Planet market)
     {
-        if (player.port is not Planet { inNormalOwner: true } planet)
-            return;
-
         for (var goods = ItemType.Food; goods <= ItemType.Narcotics; goods++)
         {
-            if (player.ship.GetGoodsCount(goods) is > 0 and var count && Permits(planet, goods))
-                Orders.Do(Orders.SellingGoods(goods, count));
+            var held = player.ship.GetGoods(goods);
+            int price = Pays(market, goods);
+            bool isLoss = price < held.PaidEach;
+            if (held.count > 0 && price > 0 && !(isLoss && Markets().Exists(other => Pays(other, goods) > 1.1 * price)))
+                Orders.Do(Orders.SellingGoods(goods, held.count));
         }
     }
 
-    private int Affordable(Planet from, ItemType goods) => Math.Min(
-        Math.Min(player.propMoney / Math.Max(1, from.shopGoods[(int)goods].costSale), from.shopGoods[(int)goods].count),
-        player.ship.FreeSpace());
+    /// <returns>0 where the goods are forbidden.</returns>
+    private int Pays(Planet market, ItemType goods) =>
+        Permits(market, goods) ? player.ShopGoodsSellPrice(goods, market) : 0;
+
+    /// <summary>What to buy here for there, the best margin first, until purse or hold is full.</summary>
+    private List<(ItemType Goods, int Count, int Gain)> Load(Planet from, Planet to)
+    {
+        int purse = player.propMoney;
+        int room = player.ship.FreeSpace();
+        List<(ItemType, int, int)> load = [];
+        foreach (var goods in Enumerable.Range(0, TShopGoods.LineCount).Select(kind => (ItemType)kind)
+            .Where(goods => Permits(from, goods) && Pays(to, goods) > from.GetGoods(goods).costSale)
+            .OrderByDescending(goods => (double)Pays(to, goods) / from.GetGoods(goods).costSale))
+        {
+            var line = from.GetGoods(goods);
+            int count = Math.Min(Math.Min(purse / line.costSale, line.count), room);
+            (purse, room) = (purse - count * line.costSale, room - count);
+            if (count > 0)
+                load.Add((goods, count, count * (Pays(to, goods) - line.costSale)));
+        }
+
+        return load;
+    }
 
     private List<Planet> Markets() => galaxy.planetList.FindAll(planet => planet.star.VisibleOnMap
         && planet.inNormalOwner && planet.star.status is { owners: StarOwners.Normals, battle: false }
         && planet.RelationToActorType(player) > RelationType.Bad
         && Galaxy.ParsecDistance(player.CurrentStar, planet.star) <= player.ship.JumpReach);
 
-    private (Planet From, Planet To, ItemType Goods)? Plan()
+    /// <summary>The first stop of the one or two flights that promise most a day.</summary>
+    private Planet? NextMarket()
     {
-        float reach = player.ship.JumpReach;
         var markets = Markets();
-        (Planet, Planet, ItemType)? best = null;
+        Planet? best = null;
         double most = 0;
-        foreach (var from in markets)
+        foreach (var first in markets.Where(first => first != player.port))
         {
-            double way = from == player.port ? 0 : Days(player.CurrentStar, from.star);
-            foreach (var to in markets.Where(to => to != from && Galaxy.ParsecDistance(from.star, to.star) <= reach))
+            double days = Days(player.CurrentStar, first.star);
+            double gain = 0;
+            if (player.port is Planet { inNormalOwner: true } here)
             {
+                gain = Gain(here, first);
                 for (var goods = ItemType.Food; goods <= ItemType.Narcotics; goods++)
-                {
-                    double gain = Affordable(from, goods) / (way + Days(from.star, to.star))
-                        * (player.ShopGoodsSellPrice(goods, to) - from.shopGoods[(int)goods].costSale);
-                    if (gain > most && Permits(from, goods) && Permits(to, goods))
-                        (most, best) = (gain, (from, to, goods));
-                }
+                    gain += player.ship.GetGoodsCount(goods) * (Pays(first, goods) - Pays(here, goods));
+            }
+
+            Consider(first, gain / days);
+            foreach (var second in markets.Where(second => second != first
+                && Galaxy.ParsecDistance(first.star, second.star) <= player.ship.JumpReach))
+            {
+                Consider(first, (gain + Gain(first, second)) / (days + Days(first.star, second.star)));
             }
         }
 
         return best;
+
+        void Consider(Planet first, double gain)
+        {
+            if (gain > most)
+                (most, best) = (gain, first);
+        }
+
+        int Gain(Planet from, Planet to) => Load(from, to).Sum(part => part.Gain);
     }
 
     private double Days(Star from, Star to)

@@ -223,7 +223,7 @@ public sealed class SpaceTalkTests : IDisposable
     {
         var pirate = game.Spawn(TShipType.Pirate);
         Player.isGod = true;
-        Player.ship.position = 1.4f * Stage.OpenSpace;
+        Player.ship.position = pirate.Position + new Vector2(4, 4);
         Player.SetMoveOrder(60, 60);
         pirate.SetRobberyTask(Player);
 

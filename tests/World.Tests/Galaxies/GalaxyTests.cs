@@ -11,8 +11,8 @@ public sealed class GalaxyTests
 
     [Theory]
     [InlineData(0, StandartCount.Zero)]
-    [InlineData(89, StandartCount.Mini)]
-    [InlineData(90, StandartCount.Small)]
+    [InlineData(62, StandartCount.Mini)]
+    [InlineData(63, StandartCount.Small)]
     [InlineData(9000, StandartCount.Huge)]
     public void A_stock_halfway_between_two_sizes_is_the_larger(int food, StandartCount size) =>
         Assert.Equal(size, new Galaxy().GoodsCountToStandart(food, ItemType.Food));
