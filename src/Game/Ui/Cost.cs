@@ -2,7 +2,9 @@ namespace Vexils.Game.Ui;
 
 public static class Cost
 {
-    /// <summary>Shows the price on a button. One that the player can't pay makes it dark, and tells what is missing.</summary>
+    /// <summary>
+    /// Shows the price on a button. One that the player can't pay makes it dark, and tells what is missing.
+    /// </summary>
     public static void SetCost(this PennantButton button, int price, GameCurrency currency = GameCurrency.CUBITS_REAL)
     {
         bool isCredits = currency == GameCurrency.CREDITS;

@@ -41,6 +41,9 @@ public static partial class LocalizationManager
     public static string Decimal(float number, string format = "0.##") =>
         number.ToString(format, GetCurrentLang() == Language.Russian ? commaNumbers : NumberFormatInfo.InvariantInfo);
 
+    /// <summary>To a tenth of a percent.</summary>
+    public static string Percents(float share) => $"{Decimal(share * 100, "0.0")} %";
+
     public static bool Has(string key) => Table.Texts.ContainsKey(key);
 
     [return: NotNullIfNotNull(nameof(key))]

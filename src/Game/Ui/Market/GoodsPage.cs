@@ -2,7 +2,9 @@ using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.Market;
 
-/// <summary>The port's goods against the hold's, with all that else can be sold; one of the goods is always chosen.</summary>
+/// <summary>
+/// The port's goods against the hold's, with all that else can be sold; one of the goods is always chosen.
+/// </summary>
 public sealed class GoodsPage : Menu
 {
     private readonly Player player = GameController.Instance.player!;

@@ -39,7 +39,10 @@ public sealed class UITabProgram : WorkshopPage
                             Width = Length.Fill, Gap = 8,
                             Items =
                             [
-                                new NoteLabel("UI_Workshop_HandedIn".Translate(), TextSize.Row) { Anchor = Anchor.Left },
+                                new NoteLabel("UI_Workshop_HandedIn".Translate(), TextSize.Row)
+                                {
+                                    Anchor = Anchor.Left,
+                                },
                                 new Spacer(), missing, new Spacer(), reached, needed,
                             ],
                         },

@@ -40,7 +40,9 @@ public sealed partial class UITargetActions
     }
 
     private PennantButton? Attack(ITargetObject target, PennantKind kind) =>
-        !Orders.CouldAttack(target) ? null : GameSettings.IsCasualAttackMode() ? CasualAttack(target, kind) : AttackByWeapon(target, kind);
+        !Orders.CouldAttack(target) ? null
+        : GameSettings.IsCasualAttackMode() ? CasualAttack(target, kind)
+        : AttackByWeapon(target, kind);
 
     /// <summary>Opens the list of weapons; closing it calls the attack on this target off.</summary>
     private PennantButton AttackByWeapon(ITargetObject target, PennantKind kind)
