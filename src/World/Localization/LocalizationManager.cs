@@ -41,10 +41,10 @@ public static partial class LocalizationManager
     public static string Decimal(float number, string format = "0.##") =>
         number.ToString(format, GetCurrentLang() == Language.Russian ? commaNumbers : NumberFormatInfo.InvariantInfo);
 
+    public static bool Has(string key) => Table.Texts.ContainsKey(key);
+
     /// <summary>To a tenth of a percent.</summary>
     public static string Percents(float share) => $"{Decimal(share * 100, "0.0")} %";
-
-    public static bool Has(string key) => Table.Texts.ContainsKey(key);
 
     [return: NotNullIfNotNull(nameof(key))]
     public static string? Get(string? key) => key is null ? null : Table.Texts.GetValueOrDefault(key, key);

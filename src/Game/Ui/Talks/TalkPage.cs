@@ -4,8 +4,8 @@ using Vexils.Game.Ui.Items;
 namespace Vexils.Game.Ui.Talks;
 
 /// <summary>
-/// The page of every talk, in port and in space: who speaks, what they say, and what the player may answer. It ends
-/// where its content ends; when that is too long, the answers scroll.
+/// The page of every talk, in port and in space: who speaks, what they say, and what the player may answer. It ends where
+/// its content ends; when that is too long, the answers scroll.
 /// </summary>
 public sealed class TalkPage : Panel
 {
