@@ -27,15 +27,7 @@ public sealed partial class Player
         Front.Notices.ShowPopupMessage(
             MessagePopup.NEGATIVE, "UI_Flight_PartnerLost".Localize("<Name>", partner.Name));
         if (partner.CurrentStar == CurrentStar)
-            Controls.NextTurnStop();
-    }
-
-    public override void JumpBlackhole(int step, BlackHole hole, Vector2 positionAfterJump, bool wasVisible)
-    {
-        base.JumpBlackhole(step, hole, positionAfterJump, wasVisible);
-        inWarp = true;
-        ResetDecision();
-        ResetChameleonDetect();
+            Orders.NextTurnStop();
     }
 
     private static void Tell(string text) => Front.Notices.ShowPopupMessage(MessagePopup.NEUTRAL, text);
@@ -54,7 +46,7 @@ public sealed partial class Player
             return;
 
         Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, alarm.Translate());
-        Controls.NextTurnStop();
+        Orders.NextTurnStop();
     }
 
     private void ExplainEnd(GlobalTask ended)
@@ -82,6 +74,6 @@ public sealed partial class Player
             return;
 
         Tell("UI_Flight_Outrun".Localize("<Name>", quarry.Name));
-        Controls.NextTurnStop();
+        Orders.NextTurnStop();
     }
 }

@@ -62,7 +62,7 @@ public sealed class UICamoPanel : SidePanel
 
     private void SetCamoCallback(RurerSeries series)
     {
-        if (Controls.SwitchChameleon(series))
+        if (Orders.SwitchChameleon(series))
             ReportUse();
     }
 
