@@ -65,6 +65,28 @@ public sealed class PartnerTests : IDisposable
         AssertLeftWith<PartnerAssaultRequest>();
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_partner_leaves_the_bombs_of_its_leader_where_they_lie(bool isOfLeader)
+    {
+        partner.ship.AddCargoHook(30, 8, OwnerType.People);
+        partner.EmptyHold();
+        partner.RecalculateFullState();
+        partner.speed = partner.ship.Speed();
+        var bomb = ServiceLocator.Get<IItemService>().CreateArtefact(ItemType.ArtefactBomb, OwnerType.People)!;
+        var layer = isOfLeader ? master : game.Spawn(TShipType.Vexil);
+        layer.AddToStorage(bomb);
+        layer.DropLoot(0, bomb, false)!.SetDirectPosition(partner.Position + new Vector2(.2f, 0));
+
+        var brain = Assert.IsAssignableFrom<NormalShipAI>(partner.brain);
+        brain.pickUpMarks.Clear();
+
+        brain.TakeNearbyItems();
+
+        Assert.Equal(!isOfLeader, brain.pickUpMarks.Count > 0);
+    }
+
     [Fact]
     public void A_leader_shares_in_the_kills_of_a_partner_nearby()
     {

@@ -57,9 +57,14 @@ public abstract partial class NormalShipAI
     private bool CanFlyTo(Vector2 point) =>
         point.Length() > CurrentStar.propSafeRadius && point.Length() < CurrentStar.diametr * GameConst.elf2scene / 2;
 
+    /// <summary>A partner doesn't clear away the bomb that its leader has just laid.</summary>
+    private bool IsTrapOfLeader(Item? item) =>
+        item is ArtefactBomb { actorOwner: { } layer } && layer == actor.masterPartner;
+
     /// <summary>The container's item, if it lies within the radius and this actor is not pulling it already.</summary>
     private Item? UnclaimedItem(SpaceContainer drop, float radius) =>
         GameUtils.Dist2(actor.Position, drop.Position) < radius * radius && drop.GetLooterId() != actor.id
+            && !IsTrapOfLeader(drop.item)
             ? drop.item
             : null;
 }
