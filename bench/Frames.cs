@@ -57,7 +57,9 @@ internal static class Frames
         Report(name, costs);
     }
 
-    /// <summary>Where others are at work too, only the processor's time can be compared. It counts all threads.</summary>
+    /// <summary>
+    /// Where others are at work too, only the processor's time can be compared. It counts all threads.
+    /// </summary>
     public static void Report(string name, List<Cost> frames)
     {
         double[] times = [.. frames.Select(frame => frame.Milliseconds).Order()];

@@ -42,7 +42,8 @@ internal sealed class CallsBench : IPlayerFlow
                 var career = new CallsBench(seed, type, refuses: args.Option("--refuse", 0) == 1);
                 career.Live(lives[life], args.Option("--days", 30));
                 career.world.Dispose();
-                Console.WriteLine($"{seed} {type} {lives[life]}, {career.deaths} deaths: {string.Join(", ", career.calls)}");
+                string calledBy = string.Join(", ", career.calls);
+                Console.WriteLine($"{seed} {type} {lives[life]}, {career.deaths} deaths: {calledBy}");
                 careers++;
                 called += career.calls.Count > 0 ? 1 : 0;
                 calls += career.calls.Count;

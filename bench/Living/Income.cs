@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Vexils.World.Ports;
 
 namespace Vexils.Bench.Living;
 

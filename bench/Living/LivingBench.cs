@@ -1,5 +1,3 @@
-using Vexils.World.Ports;
-
 namespace Vexils.Bench.Living;
 
 /// <summary>

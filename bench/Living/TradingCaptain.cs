@@ -24,7 +24,9 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
     /// <summary>Money, and the cargo at average prices.</summary>
     private int Worth => player.propMoney + player.ship.GetGoodsArray().Sum(goods => goods.cost);
 
-    /// <param name="chart">What the next constellation costs; the day is printed when the captain could pay that.</param>
+    /// <param name="chart">
+    /// What the next constellation costs; the day is printed when the captain could pay that.
+    /// </param>
     public void Play(int days, int chart, Action<string, double> print)
     {
         int repairs = 0;

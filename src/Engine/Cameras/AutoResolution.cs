@@ -9,7 +9,9 @@ public static class AutoResolution
     private const int FramesJudged = 100;
     private const float SlowFrame = 1 / 40f, SwiftFrame = 1 / 55f;
 
-    /// <summary>A lower resolution must save this share of a frame, or it isn't the pixels that take the time.</summary>
+    /// <summary>
+    /// A lower resolution must save this share of a frame, or it isn't the pixels that take the time.
+    /// </summary>
     private const float LeastSaving = .1f;
 
     private const double SecondsBeforeTryingAgain = 120;

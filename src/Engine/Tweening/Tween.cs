@@ -28,12 +28,6 @@ public class Tween(float duration, Action<float> apply) : Component
     public void PlayReverse() => (isForward, IsEnabled) = (false, true);
     public void Stop() => IsEnabled = false;
 
-    public void PlayFromStart(bool forward = true)
-    {
-        (isForward, IsEnabled) = (forward, true);
-        ResetToBeginning();
-    }
-
     /// <summary>The beginning of a tween that runs in reverse is 1.</summary>
     public void ResetToBeginning()
     {

@@ -1,7 +1,6 @@
 using Vexils.Game.Art.Halls;
 using Vexils.Game.Art.Speakers;
 using Vexils.Game.Art.Stages;
-using Vexils.Game.Ui.Hud;
 
 namespace Vexils.Game.Art;
 

@@ -1,5 +1,4 @@
 using Vexils.Game.Art.Hulls;
-using Vexils.Game.Ui.Hud;
 
 namespace Vexils.Game.Art;
 

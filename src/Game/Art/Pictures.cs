@@ -1,7 +1,6 @@
 using Vexils.Game.Art.Medals;
 using Vexils.Game.Art.Stages;
 using Vexils.Game.Art.Things;
-using Vexils.Game.Ui.Hud;
 
 namespace Vexils.Game.Art;
 

@@ -10,7 +10,7 @@ public sealed class SpaceContext : IGameContext
 {
     private readonly Player player = GameController.Instance.player!;
 
-    private static IPlayerControllerService Controls => ServiceLocator.Get<IPlayerControllerService>();
+    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
 
     public void OnLoad()
     {
@@ -25,12 +25,12 @@ public sealed class SpaceContext : IGameContext
     {
         if (!player.isAlive)
         {
-            Controls.ShowPlayerGameOverWindow();
+            Orders.ShowPlayerGameOverWindow();
         }
         else if (player.inWarp)
         {
             TheMovie.Instance.PlayArrival();
-            Controls.ArriveAfterJump();
+            Orders.ArriveAfterJump();
         }
     }
 

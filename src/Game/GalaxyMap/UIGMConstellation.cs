@@ -86,7 +86,9 @@ public sealed class UIGMConstellation : Column
             canvas.DrawLink(camera.ToScreen(stars[line.S1]), camera.ToScreen(stars[line.S2]), colour);
     }
 
-    /// <summary>A border that comes back to a corner also crosses itself; going round the middle, it does not.</summary>
+    /// <summary>
+    /// A border that comes back to a corner also crosses itself; going round the middle, it does not.
+    /// </summary>
     private static Vector2[] BorderOf(Constellation sector)
     {
         Vector2[] corners = [.. sector.FPBound.Select(line => Vector2.Round(MapPlaces.Of(line.P1)))];

@@ -1,5 +1,3 @@
-using Vexils.Game.Ui.Hud;
-
 namespace Vexils.Game.GalaxyMap;
 
 /// <summary>A charted star on the map: its name, and the marks of what goes on in it.</summary>

@@ -1,6 +1,8 @@
 namespace Vexils.Game.Sound;
 
-/// <summary>The short signs of what goes on everywhere in the game: a day that begins, an errand that is done.</summary>
+/// <summary>
+/// The short signs of what goes on everywhere in the game: a day that begins, an errand that is done.
+/// </summary>
 public sealed class Chimes : Component
 {
     /// <summary>Of days in a row only the first is rung in.</summary>

@@ -6,7 +6,7 @@ using Vexils.Game.Ui.Hud.Bars;
 namespace Vexils.Game.Start;
 
 /// <summary>
-/// Joins the world to the window: gives it its ports and its frames, and saves it when the player leaves.
+/// Joins the world to the window: gives it its fronts and its frames, and saves it when the player leaves.
 /// </summary>
 public sealed class MainGame : Component
 {

@@ -106,7 +106,7 @@ public partial class Character
 
     public virtual void JumpBlackhole(int step, BlackHole hole, Vector2 positionAfterJump, bool wasVisible)
     {
-        MoveToStar(CurrentStar == hole.Star1 ? hole.Star2 : hole.Star1);
+        MoveToStar(hole.BeyondFrom(CurrentStar));
         ship.position = positionAfterJump;
         if (wasVisible || IsShown)
             Front.Movie.AddEvent(new JumpBlackholeEvent(step, this, hole, !wasVisible), immediate: wasVisible);

@@ -18,12 +18,16 @@ public class Answer
     /// <summary>By this the tutorial and whoever remembers used answers know it, in every language.</summary>
     public string key { get; }
 
-    /// <summary>Once chosen, it is not offered again while this game runs, unless <see cref="showForce"/> is set.</summary>
+    /// <summary>
+    /// Once chosen, it is not offered again while this game runs, unless <see cref="showForce"/> is set.
+    /// </summary>
     public bool showOnce { get; set; }
 
     public bool showForce { get; set; }
 
-    /// <summary>What is done and paid for before <see cref="RunFunction"/> runs. If it can't be, nothing runs.</summary>
+    /// <summary>
+    /// What is done and paid for before <see cref="RunFunction"/> runs. If it can't be, nothing runs.
+    /// </summary>
     public Deed? Deed { get; init; }
 
     /// <summary>A few words beside the text: how long, how many, what it costs besides money.</summary>

@@ -5,7 +5,7 @@ namespace Vexils.World.Dialogs;
 /// <see cref="GetBigText"/> and <see cref="GetAnswers"/>, hands the player's choice to <see cref="Choose"/>, and reads
 /// both again; so does a test.
 /// <code>
-/// var talk = new PlanetDialogContext(planet, player);
+/// var talk = PortDialog.Of(planet);
 /// talk.Init();
 /// talk.Choose(talk.Answers.Find("FormGov_Work"));
 /// </code>

@@ -29,6 +29,9 @@ public sealed class BlackHole : SuperClass, ILogicObject
 
     public bool Touches(Star star) => Star1 == star || Star2 == star;
 
+    /// <summary>Where it leads for whoever enters it at this star.</summary>
+    public Star BeyondFrom(Star star) => star == Star1 ? Star2 : Star1;
+
     public override void Serialize(SaveArchive archive)
     {
         base.Serialize(archive);

@@ -56,7 +56,9 @@ public sealed partial class Galaxy
     public int GetRurerToJammerProgramReserchPlusSelectedPercent(int inSelected) =>
         Math.Min(PercentOfProgram(inSelected), 100 - GetRurerToJammerProgramReserchPercent());
 
-    /// <summary>Trades stored material for a program. Whoever asks for it saves, or the draw could be taken back.</summary>
+    /// <summary>
+    /// Trades stored material for a program. Whoever asks for it saves, or the draw could be taken back.
+    /// </summary>
     public Item? GiveRandomJammerProgram()
     {
         if (!IsJammerProgramReady)

@@ -9,6 +9,9 @@ public sealed partial class Galaxy
     public StarOwnersIntSet starOwnersCount = new();
     public int newsId;
 
+    /// <summary>The clan has given up its war, and its ships count for the coalition.</summary>
+    public bool IsClanSubdued => pirateWinType == 3;
+
     public int SystemInBattleCount => starList.Count(star => star.status.battle);
 
     public static string RandomTalkStatic(string key, string[] tags, string[] values, int arnd) =>

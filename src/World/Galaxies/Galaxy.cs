@@ -59,6 +59,8 @@ public sealed partial class Galaxy : Singleton<Galaxy>, IRoflPriority, ISerializ
     public int zodireTurnWin;
     public int ravuvuTurnWin;
     public int pirateTurnWin;
+
+    /// <summary>How the clan's own story has ended; 0 while it goes on.</summary>
     public int pirateWinType;
     public int coalitionDefeatedTurn;
     public bool graphDominator;

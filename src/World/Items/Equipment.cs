@@ -64,7 +64,9 @@ public partial class Equipment : Item
 
     public bool IsPacked() => packed;
 
-    /// <summary>The same item once more, to try a change on. Nobody else knows it, and it must not get into the game.</summary>
+    /// <summary>
+    /// The same item once more, to try a change on. Nobody else knows it, and it must not get into the game.
+    /// </summary>
     public virtual Equipment Copy()
     {
         var copy = (Equipment)MemberwiseClone();

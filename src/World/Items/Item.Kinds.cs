@@ -8,7 +8,8 @@ public abstract partial class Item
 
     public static bool IsArtefacts(ItemType type) => type is >= ItemType.ArtefactHull and <= ItemType.ArtFastRacks;
 
-    public static bool IsWeaponType(ItemType type) => type is >= ItemType.LaserManufactured and <= WeaponConfig.LastWeapon;
+    public static bool IsWeaponType(ItemType type) =>
+        type is >= ItemType.LaserManufactured and <= WeaponConfig.LastWeapon;
 
     public static bool IsMissileWeaponType(ItemType type) =>
         type is ItemType.Rocket or ItemType.Torpedo or ItemType.Lirecron;

@@ -34,7 +34,7 @@ public static partial class LocalizationManager
             FuelTank => $"{Gain(0)}\n\n\n\n",
             RepairRobot or Scaner or Radar => $"{Gain(0)}\n\n\n",
             DefGenerator generator =>
-                $"+{Decimal((generator.defFactor - research.GetDefFactorAfterResearch(generator, level)) * 100f, "0.0")} %\n\n\n",
+                $"+{Percents(generator.defFactor - research.GetDefFactorAfterResearch(generator, level))}\n\n\n",
             Hull => $"{Gain(0)}\n",
             _ => "",
         };

@@ -47,6 +47,9 @@ public static partial class LocalizationManager
 
     public static bool Has(string key) => Table.Texts.ContainsKey(key);
 
+    /// <summary>To a tenth of a percent.</summary>
+    public static string Percents(float share) => $"{Decimal(share * 100, "0.0")} %";
+
     [return: NotNullIfNotNull(nameof(key))]
     public static string? Get(string? key) => key is null ? null : Table.Texts.GetValueOrDefault(key, key);
 

@@ -8,7 +8,9 @@ namespace Vexils.World.Orders;
 /// <param name="Happen">Whatever this does with money, the purse ends up short by exactly the price.</param>
 public sealed record Deed(Func<string?> WhyNot, Action Happen, Price Price = default)
 {
-    /// <summary>On the map the days go by. There, what is asked for waits for the galaxy instead of being refused.</summary>
+    /// <summary>
+    /// On the map the days go by. There, what is asked for waits for the galaxy instead of being refused.
+    /// </summary>
     public bool WaitsForDay { get; init; }
 
     /// <summary>What is said when the purse is too light; by default, how much is missing.</summary>

@@ -33,11 +33,12 @@ public sealed record Journey(
         if (star.GetOwner() == StarOwners.Klings)
             return JourneyRisk.Klings;
 
-        bool hasFuel = star.planetList.Exists(planet => planet.owner != OwnerType.None && planet.IsLandingAllowed(player))
+        bool hasFuel = star.planetList.Exists(
+                planet => planet.owner != OwnerType.None && planet.IsLandingAllowed(player))
             || star.spaceBases.Exists(station => station.IsLandingAllowed(player));
-        return hasFuel || Array.Exists(star.starDist, way => way.star != star && way.star.VisibleOnMap && way.dist <= fuelLeft)
-            ? JourneyRisk.None
-            : JourneyRisk.NoWayBack;
+        bool canGoOn = Array.Exists(
+            star.starDist, way => way.star != star && way.star.VisibleOnMap && way.dist <= fuelLeft);
+        return hasFuel || canGoOn ? JourneyRisk.None : JourneyRisk.NoWayBack;
     }
 
     private static int DaysAlong(Player player, IReadOnlyList<Star> stops)

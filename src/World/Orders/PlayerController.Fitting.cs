@@ -231,7 +231,9 @@ public sealed partial class PlayerController
         };
     }
 
-    /// <summary>Without an engine or a tank nobody leaves a port, and not everybody could pay for another one.</summary>
+    /// <summary>
+    /// Without an engine or a tank nobody leaves a port, and not everybody could pay for another one.
+    /// </summary>
     private string? WhyKeep(Item item) =>
         item.type is not (ItemType.Engine or ItemType.FuelTank)
             || player.ship.CountInEquipment(aboard => aboard.type == item.type) > 1 ? null

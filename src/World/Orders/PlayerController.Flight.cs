@@ -108,7 +108,10 @@ public sealed partial class PlayerController
         float heading = GameUtils.AngleCalc(player.Position, destination);
         path.initialPoint = new PathPoint(heading, player.Position);
         for (int i = 1; i <= Points; i++)
-            path.pathPointList.Add(new PathPoint(heading, Vector2.Lerp(player.Position, destination, (float)i / Points)));
+        {
+            var place = Vector2.Lerp(player.Position, destination, (float)i / Points);
+            path.pathPointList.Add(new PathPoint(heading, place));
+        }
     }
 
     private LayRouteResult SetJumpToStarImpl(Star star, bool verbose)

@@ -27,7 +27,8 @@ public sealed partial class PlayerController
     public Deed RepairingJammer(TechLevelStation station, GameCurrency currency) =>
         Work(station, currency, IAPManager.GetJammerRepairRedisignName(Galaxy.Instance.JammersEverRepaired),
             () => station.IsJammerRepaired() ? "UI_Jammer_StateRepaired".Translate()
-                : currency == GameCurrency.CREDITS && !station.TakesCreditsForRepair ? "UI_Jammer_OnlyCubits".Translate()
+                : currency == GameCurrency.CREDITS && !station.TakesCreditsForRepair
+                    ? "UI_Jammer_OnlyCubits".Translate()
                 : null,
             () =>
             {
@@ -106,7 +107,9 @@ public sealed partial class PlayerController
         StartMovie();
     }
 
-    /// <summary>Klings have come to the first constellation that the player charted, and a war base knows what helps.</summary>
+    /// <summary>
+    /// Klings have come to the first constellation that the player charted, and a war base knows what helps.
+    /// </summary>
     private void SendToLearnOfJammers()
     {
         var account = ServiceLocator.Get<IAccountService>().GetAccountInfo();

@@ -7,7 +7,8 @@ public sealed partial class PlayerController
 
     /// <summary>Sets a probe down on the planet below; the one that has that orbit comes back.</summary>
     public Deed SendingProbe(Explorer probe, int orbit) => new(
-        () => player.propPort is not Planet { owner: OwnerType.None } planet || !player.ship.Contains(probe) ? NotAboard()
+        () => player.propPort is not Planet { owner: OwnerType.None } planet || !player.ship.Contains(probe)
+                ? NotAboard()
             : !Probes.CanAddExplorer(planet) ? "UI_Planet_Explorers_MaxAmount".Translate()
             : !Probes.ExplorerControlSkillEnough()
                 ? "UI_Planet_Explorers_NoSkill".Localize("<SatMayCount>", $"{player.SatelliteMayControl()}")

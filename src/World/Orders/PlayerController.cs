@@ -16,9 +16,6 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
     public void Init(Player captain)
     {
         player = captain;
-        onNextTurnStartActions.Clear();
-        moveToStarAfterTakeOff = null;
-        gameOver = deathFxEnd = afterDeathTurnStart = false;
         GameTimeController.Subscribe(this);
     }
 

@@ -3,8 +3,6 @@ namespace Vexils.World.Players;
 /// <summary>A container to be picked up, and the point beside it from which the hook will reach for it.</summary>
 public sealed class PickUpMark : ISerializable
 {
-    private const float ApproachDistance = 0.8f;
-
     public SpaceContainer spaceContainer = null!;
     public Vector2 position;
 
@@ -14,17 +12,16 @@ public sealed class PickUpMark : ISerializable
 
     public PickUpMark(SpaceContainer loot)
     {
-        var angle = MyRnd.FloatRnd(-MathF.PI, MathF.PI);
         spaceContainer = loot;
-        position = loot.Position + new Vector2(Maths.Sin(angle), Maths.Cos(angle)) * ApproachDistance;
+        position = loot.DrawPointBeside();
     }
 
     /// <summary>Moves the point to the side from which a ship comes.</summary>
     public void ApproachFrom(Vector2 place)
     {
         var way = place - spaceContainer.Position;
-        position = way.Length() > ApproachDistance
-            ? spaceContainer.Position + Vector2.Normalize(way) * ApproachDistance
+        position = way.Length() > SpaceContainer.ApproachDistance
+            ? spaceContainer.Position + Vector2.Normalize(way) * SpaceContainer.ApproachDistance
             : place;
     }
 

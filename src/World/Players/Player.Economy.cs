@@ -41,7 +41,9 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>Cubits come by themselves, one at a time. The next is only on its way once this one was taken.</summary>
+    /// <summary>
+    /// Cubits come by themselves, one at a time. The next is only on its way once this one was taken.
+    /// </summary>
     public bool CubitWaits => Today >= nextCubitDay;
 
     public int GetCurrencyBalance(GameCurrency currency) => currency switch

@@ -21,14 +21,6 @@ public sealed partial class Player
             : "UI_Flight_Killed".Localize("<Name>", victim.Name));
     }
 
-    public override void JumpBlackhole(int step, BlackHole hole, Vector2 positionAfterJump, bool wasVisible)
-    {
-        base.JumpBlackhole(step, hole, positionAfterJump, wasVisible);
-        inWarp = true;
-        ResetDecision();
-        ResetChameleonDetect();
-    }
-
     private static void Tell(string text) => Front.Notices.ShowPopupMessage(MessagePopup.NEUTRAL, text);
 
     /// <summary>
@@ -45,7 +37,7 @@ public sealed partial class Player
             return;
 
         Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, alarm.Translate());
-        Controls.NextTurnStop();
+        Orders.NextTurnStop();
     }
 
     private void ExplainEnd(GlobalTask ended)
@@ -73,6 +65,6 @@ public sealed partial class Player
             return;
 
         Tell("UI_Flight_Outrun".Localize("<Name>", quarry.Name));
-        Controls.NextTurnStop();
+        Orders.NextTurnStop();
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class Player
         GameTimeController.Instance.AddTodayEvent(LandSwithContext);
     }
 
-    public void LandSwithContext() => Controls.SwitchContextTo(port, _ => GameController.Instance.AutoSave(true));
+    public void LandSwithContext() => Orders.SwitchContextTo(port, _ => GameController.Instance.AutoSave(true));
 
     public override void SetTakeOff()
     {
@@ -95,7 +95,7 @@ public sealed partial class Player
         ClearTodayActions();
         ClearStarRoute();
         isAlive = false;
-        ThreadHelper.DispatchOnMainThread(() => Controls.GameOver());
+        ThreadHelper.DispatchOnMainThread(() => Orders.GameOver());
         if (attacker is Character killer)
             ReportKiller(killer);
     }

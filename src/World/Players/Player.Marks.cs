@@ -63,14 +63,14 @@ public sealed partial class Player
     {
         attackMarks.RemoveAll(mark => mark.target == actor);
         if (GameTimeController.Instance.dayFinished)
-            Controls.RemoveAttackMarksFrom(actor);
+            Orders.RemoveAttackMarksFrom(actor);
     }
 
     public override void TruceWithActor(Character actor)
     {
         base.TruceWithActor(actor);
         if (GameTimeController.Instance.dayFinished)
-            Controls.TruceWithActor(actor);
+            Orders.TruceWithActor(actor);
     }
 
     /// <summary>
@@ -131,7 +131,7 @@ public sealed partial class Player
 
         if (visible)
         {
-            Controls.RemovePickUpMark(drop);
+            Orders.RemovePickUpMark(drop);
             Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, "UI_CantTakeLoot_NoFreeSpace".Translate());
         }
     }

@@ -176,5 +176,13 @@ public sealed partial class Player
         ResetChameleonDetect();
     }
 
+    public override void JumpBlackhole(int step, BlackHole hole, Vector2 positionAfterJump, bool wasVisible)
+    {
+        base.JumpBlackhole(step, hole, positionAfterJump, wasVisible);
+        inWarp = true;
+        ResetDecision();
+        ResetChameleonDetect();
+    }
+
     public void ResetChameleonDetect() => chameleonDetect.Clear();
 }

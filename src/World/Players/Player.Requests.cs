@@ -50,7 +50,7 @@ public sealed partial class Player
         lastCallDay = Galaxy.Instance.turn;
         if (notAnswered.Count == 1)
         {
-            Controls.NextTurnStop();
+            Orders.NextTurnStop();
             ShowNextRequest();
         }
 
@@ -61,7 +61,7 @@ public sealed partial class Player
     {
         ClearNulledRequesterFromNotAnswered();
         if (notAnswered is [{ requester: { } requester } request, ..])
-            Controls.ActorTalksToPlayer(requester, request.talkType, PlayerAnswer, request.GetText(), request.Sum);
+            Orders.ActorTalksToPlayer(requester, request.talkType, PlayerAnswer, request.GetText(), request.Sum);
     }
 
     public void PlayerAnswer(bool answer)
@@ -76,7 +76,7 @@ public sealed partial class Player
         if (HasNotAnsweredRequests())
             ShowNextRequest();
         else if (GameController.Instance.MayAutoStartNewDay())
-            Controls.StartMovie();
+            Orders.StartMovie();
     }
 
     /// <summary>Forgets the requests of those who can no longer talk; they would hold up the day for ever.</summary>

@@ -6,7 +6,7 @@ public sealed partial class Player
 
     private static IBoosterService Boosters => ServiceLocator.Get<IBoosterService>();
 
-    private static IPlayerControllerService Controls => ServiceLocator.Get<IPlayerControllerService>();
+    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
 
     public override void Turn(int day, bool visibleInFilm)
     {

@@ -42,7 +42,7 @@ public interface IQuestService : IService
     void AcceptJammerActivateQuest(Character actor);
 
     /// <summary>
-    /// What the quest would pay now, or has paid: a convict gets less, a booster doubles it, and a lost one pays nothing.
+    /// What the quest pays now, or has paid: a convict gets less, a booster doubles it, and a lost one pays nothing.
     /// </summary>
     int GetReward(Character actor, QuestInfo quest);
 

@@ -145,11 +145,8 @@ public abstract partial class GameScenario
         return artefact;
     }
 
-    protected static Hull CreateHull(HullType type, int size, int level, OwnerType owner)
-    {
-        const int NoSeries = 255;
-        return Items.CreateHull(size, level, owner, type, NoSeries, false);
-    }
+    protected static Hull CreateHull(HullType type, int size, int level, OwnerType owner) =>
+        Items.CreateHull(size, level, owner, type, Hull.NoSeries, false);
 
     /// <summary>Marks a hull as that of a capital ship.</summary>
     protected static void CapitalShipStats(Hull hull, byte kind) => hull.capitalShip = kind;

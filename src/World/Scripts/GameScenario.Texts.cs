@@ -34,7 +34,9 @@ public abstract partial class GameScenario
     protected static string ColorStr(string text, string color = txtYellow) =>
         color == "" ? text : $"{color}{text}{txtEnd}";
 
-    /// <summary>A radio message. It stands in the news, where the player can look up what it said and from where.</summary>
+    /// <summary>
+    /// A radio message. It stands in the news, where the player can look up what it said and from where.
+    /// </summary>
     protected static void Ether(string text, SuperClass? source) =>
         ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage(text, source);
 }

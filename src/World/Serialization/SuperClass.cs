@@ -31,7 +31,7 @@ public abstract partial class SuperClass : ISerializable
         idToSet = idMask + (isForShow ? 0 : Interlocked.Increment(ref lastId));
 
     /// <summary>
-    /// Makes something only to be looked at. It takes no id, since ids seed later draws, and must not get into the game.
+    /// Makes a thing only to be looked at. It takes no id, since ids seed later draws, and must not get into the game.
     /// </summary>
     public static T MakeToShow<T>(Func<T> make)
     {

@@ -83,7 +83,7 @@ public sealed partial class GameController
         Announce("UI_NewGameDesc_Stars");
         (playerPlanet, var ruvaruStar) = NewGalaxy.StarsInit(galaxy, playerBaseRace);
         player = NewPlayer.Create(this, galaxy, playerPlanet);
-        Controls.Init(player);
+        Orders.Init(player);
         NewGalaxy.PlaceBosses(galaxy, player.CurrentStar, ruvaruStar);
 
         Announce("UI_NewGameDesc_Planets");
@@ -112,7 +112,7 @@ public sealed partial class GameController
             Front.Busy.SetLoaderText($"{"UI_NewGameDesc_Simulation".Translate()} {i * 100 / DaysBeforePlayer}%");
             SimulateDay(GameTimeController.Instance.totalDaysPast);
 
-            // The home star waits for its captain, but its prices have to be as different as all others on the first day.
+            // The home star waits for its captain, but its prices have to be as different as all others at once.
             foreach (var planet in player!.CurrentStar.planetList.Where(planet => planet.inNormalOwner))
                 planet.GoodsCostCnt();
             player.CurrentStar.spaceBases.ForEach(static station => station.GoodsCostCnt());

@@ -41,7 +41,7 @@ public sealed partial class GameController
 
     public void GameTimeTick()
     {
-        if (needSave && MayBeSaved && IsNotPlayerTurnDone() && Controls.CanSetDecision(false))
+        if (needSave && MayBeSaved && IsNotPlayerTurnDone() && Orders.CanSetDecision(false))
             StartAskedSave();
     }
 

@@ -33,7 +33,7 @@ public sealed partial class GameController : Singleton<GameController>, ISeriali
 
     public bool IsAbandoned { get; private set; }
 
-    private static IPlayerControllerService Controls => ServiceLocator.Get<IPlayerControllerService>();
+    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
 
     private static AccountInfo Account => ServiceLocator.Get<IAccountService>().GetAccountInfo();
 
@@ -80,7 +80,7 @@ public sealed partial class GameController : Singleton<GameController>, ISeriali
         screenshot = meta.Screenshot;
         Account.CountSession();
         GameTimeController.Subscribe(Galaxy.Instance);
-        Controls.Init(player);
+        Orders.Init(player);
         ServiceLocator.Get<IBinarySaveService>().LoadPostProcessEngineMain();
         DaySeeds.Enter(DaySeeds.Orders);
         Enter(player, null);
@@ -122,6 +122,6 @@ public sealed partial class GameController : Singleton<GameController>, ISeriali
     {
         inGame = true;
         OnGameready?.Invoke();
-        Controls.SwitchContextTo(captain.propPort, _ => arrived?.Invoke());
+        Orders.SwitchContextTo(captain.propPort, _ => arrived?.Invoke());
     }
 }

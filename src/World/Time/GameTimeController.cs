@@ -27,7 +27,7 @@ public sealed partial class GameTimeController : Singleton<GameTimeController>, 
 
     public int totalDaysPast { get; private set; }
 
-    public DateTime startDate { get; private set; } = DateTime.FromOADate(GameTimeConfig.Instance.FirstDate);
+    public DateTime startDate { get; private set; } = FirstDate;
 
     public bool dayFinished { get; private set; } = true;
 
@@ -47,6 +47,8 @@ public sealed partial class GameTimeController : Singleton<GameTimeController>, 
 
     /// <summary>The star in which the player began the running day.</summary>
     public Star? PlayedStar { get; private set; }
+
+    private static DateTime FirstDate => DateTime.FromOADate(GameTimeConfig.Instance.FirstDate);
 
     private static GameController Game => GameController.Instance;
 
@@ -160,6 +162,7 @@ public sealed partial class GameTimeController : Singleton<GameTimeController>, 
         timeElapsed = 0;
         currentStep = -1;
         totalDaysPast = 0;
+        startDate = FirstDate;
         PlayedStar = null;
     }
 

@@ -2,7 +2,6 @@ using Vexils.Game.Contexts;
 using Vexils.Game.Space;
 using Vexils.Game.Space.Hand;
 using Vexils.Game.Space.Visuals;
-using Vexils.Game.Ui.Hud;
 using Vexils.World.Tests;
 
 namespace Vexils.Game.Tests.Space;

@@ -31,7 +31,8 @@ public class HandTests
             TestWindow.StepSeconds(1);
             TestHand.Click(emptySpace);
             var goal = Eye.ProjectPointOnSpaceLayer(TestHand.Pixel(emptySpace));
-            Assert.True(Vector2.Distance(goal, game.Player.GetDestinationPoint()) < .05f);
+            float missed = Vector2.Distance(goal, game.Player.GetDestinationPoint());
+            Assert.True(missed <= game.Player.ship.speedStep, "A path ends within a step of its goal.");
             Assert.NotEmpty(TheMovie.Instance.moviePlayer!.ShownPath);
             Assert.False(IsDayUnderWay);
         },

@@ -1,5 +1,4 @@
 using Vexils.Game.Space;
-using Vexils.Game.Ui.Hud;
 using Vexils.Game.Ui.Hud.Overlay;
 using Vexils.World.Tests;
 using static Vexils.Game.Tests.Space.Scenery;

@@ -215,7 +215,8 @@ public sealed class MarketTests
     {
         var player = game.Player;
         var items = ServiceLocator.Get<IItemService>();
-        foreach (var type in (ItemType[])[ItemType.Radar, ItemType.LaserManufactured, ItemType.Engine, ItemType.CargoHook])
+        ItemType[] types = [ItemType.Radar, ItemType.LaserManufactured, ItemType.Engine, ItemType.CargoHook];
+        foreach (var type in types)
             player.AddToStorage(items.CreateItem(type, 20, 1, OwnerType.People));
         player.AddToStorage(items.CreateMicroModule(0));
         var (from, to) = (game.Galaxy.planetList[0], game.Galaxy.planetList[1]);

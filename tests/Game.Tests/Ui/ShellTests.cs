@@ -18,7 +18,8 @@ public class ShellTests
         ui.UnloadMenus(UIManager.newCharacterKey, UIManager.comicsKey, UIManager.shortcutKey);
         EventManager.RemoveListener<ScreenChangedEvent>(Note);
 
-        Assert.Equal(["SPACE SPACE", "SPACE SETTINGS", "SPACE SPACE", "NEW_CHARACTER NEW_CHARACTER", "COMICS COMICS"], told);
+        Assert.Equal(
+            ["SPACE SPACE", "SPACE SETTINGS", "SPACE SPACE", "NEW_CHARACTER NEW_CHARACTER", "COMICS COMICS"], told);
         Assert.Null(ui.LoadMenu("No such menu"));
     });
 

@@ -18,7 +18,8 @@ public sealed partial class PortTalkTests : IDisposable
             player.SetInfection(Illness.Narco, 50);
             player.SetInfection(Illness.Bred, 50);
         },
-        ["in debt"] = player => (player.debt, player.debtDate, player.deposit) = (5_000, Galaxy.Instance.turn + 50, 900),
+        ["in debt"] = player =>
+            (player.debt, player.debtDate, player.deposit) = (5_000, Galaxy.Instance.turn + 50, 900),
         ["with leaven"] = player => player.IncreaseProtoplasmItems(700),
         ["convicted"] = player => player.SetConvicted(60),
         ["at war"] = player =>
@@ -31,7 +32,8 @@ public sealed partial class PortTalkTests : IDisposable
     public static TheoryData<string, string> Cases()
     {
         TheoryData<string, string> cases = [];
-        string[] ports = [.. Enumerable.Range((int)TShipType.VexilCenter, 6).Select(type => $"{(TShipType)type}"), "Planet"];
+        string[] ports =
+            [.. Enumerable.Range((int)TShipType.VexilCenter, 6).Select(type => $"{(TShipType)type}"), "Planet"];
         foreach (var port in ports)
         {
             foreach (var state in states.Keys)
@@ -120,7 +122,8 @@ public sealed partial class PortTalkTests : IDisposable
 
     private Planet Land(RelationType relation)
     {
-        var planet = game.Galaxy.planetList.First(planet => planet.owner == OwnerType.Zur && !planet.star.status.battle);
+        var planet = game.Galaxy.planetList.First(
+            planet => planet.owner == OwnerType.Zur && !planet.star.status.battle);
         game.Player.SetPort(planet);
         game.Player.propMoney = Purse;
         planet.SetRelationTypeToActor(game.Player, relation);

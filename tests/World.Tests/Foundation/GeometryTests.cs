@@ -33,7 +33,8 @@ public sealed class GeometryTests
     [InlineData(-20, -40, false, -5)]
     [InlineData(-1, 20, true, 5)]
     [InlineData(-5, 0, true, 5)]
-    public void A_ray_meets_the_star_where_it_next_crosses_its_rim(float fromY, float towardsY, bool ahead, float crossingY)
+    public void A_ray_meets_the_star_where_it_next_crosses_its_rim(
+        float fromY, float towardsY, bool ahead, float crossingY)
     {
         Assert.Equal(ahead, GameUtils.IntersectionStarEx(new(0, fromY), new(0, towardsY), 5, out Vector2 crossing));
         AssertNear(new Vector2(0, crossingY), crossing);
@@ -44,7 +45,8 @@ public sealed class GeometryTests
     [InlineData(-20, 6, 20, 6, false)]
     [InlineData(-20, 0, 1, 0, false)]
     [InlineData(10, 0, 40, 0, false)]
-    public void Only_a_segment_right_through_the_star_crosses_it(float x1, float y1, float x2, float y2, bool crosses) =>
+    public void Only_a_segment_right_through_the_star_crosses_it(
+        float x1, float y1, float x2, float y2, bool crosses) =>
         Assert.Equal(crosses, GameUtils.IntersectionStar(new(x1, y1), new(x2, y2), 5));
 
     [Fact]

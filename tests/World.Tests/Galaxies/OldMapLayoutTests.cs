@@ -12,7 +12,8 @@ public sealed class OldMapLayoutTests : IDisposable
     [InlineData(28, 40, true, 7, 0)]
     [InlineData(34, 40, true, 7, 0)]
     [InlineData(51, 40, true, 7, 120)]
-    public void A_star_is_read_as_far_as_its_version_goes(int version, int safety, bool sheltered, int damage, int attackDay)
+    public void A_star_is_read_as_far_as_its_version_goes(
+        int version, int safety, bool sheltered, int damage, int attackDay)
     {
         var star = new Star("");
         var record = new OldRecord(version, star.id).Zeros(24).Bool(false).Zeros(12)

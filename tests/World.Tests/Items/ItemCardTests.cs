@@ -202,7 +202,8 @@ public class ItemCardTests
             [Filters.Hull, Filters.Weapons, Filters.Artefacts, Filters.Hull, Filters.Storage],
             new[]
             {
-                ItemType.Hull, ItemType.CustomWeapon, ItemType.ArtefactHull, ItemType.ArtefactBomb, ItemType.MicroModule,
+                ItemType.Hull, ItemType.CustomWeapon, ItemType.ArtefactHull, ItemType.ArtefactBomb,
+                ItemType.MicroModule,
             }.Select(FitFilters.ItemTypeToFilter));
         Assert.True(Filters.All.Allows(ItemType.Food) && !Filters.Engine.Allows(ItemType.Radar));
     }

@@ -13,7 +13,8 @@ public sealed class OldItemLayoutTests : IDisposable
     [InlineData(10, true, true, 2f, 0)]
     [InlineData(12, true, true, 2f, 180)]
     [InlineData(53, true, true, 2f, 180)]
-    public void A_hull_is_read_as_far_as_its_version_goes(int version, bool premium, bool packed, float fragility, int mass)
+    public void A_hull_is_read_as_far_as_its_version_goes(
+        int version, bool premium, bool packed, float fragility, int mass)
     {
         var hull = new Hull();
 

@@ -89,7 +89,8 @@ public sealed class JammerTests : IDisposable, INotices
     public void The_first_klings_to_be_held_up_come_at_once_to_be_looked_at()
     {
         ServiceLocator.Get<IQuestService>().AcceptJammerActivateQuest(Player);
-        ServiceLocator.Get<IAccountService>().GetAccountInfo().JammerQuestState = JammerQuestStartStates.ActivateJammers;
+        var account = ServiceLocator.Get<IAccountService>().GetAccountInfo();
+        account.JammerQuestState = JammerQuestStartStates.ActivateJammers;
         Station.isAlive = true;
         Station.RepairJammer();
 

@@ -33,8 +33,8 @@ public sealed class WorkshopTests : IDisposable
     {
         Player.propMoney = 1_000_000;
         var engine = Player.ship.Engine!;
-        Deed Both() =>
-            Orders.Upgrading(engine, SpecialistLevel.Low, UpgradeItemFeature.EngineJump, UpgradeItemFeature.EngineSpeed);
+        Deed Both() => Orders.Upgrading(
+            engine, SpecialistLevel.Low, UpgradeItemFeature.EngineJump, UpgradeItemFeature.EngineSpeed);
         int price = Both().Price.Credits;
 
         Assert.True(Orders.Do(Both()));
@@ -54,7 +54,8 @@ public sealed class WorkshopTests : IDisposable
         foreach (var (find, factor) in new[] { (own, 2), (other, 1) })
         {
             var (money, days) = (Player.propMoney, game.Galaxy.DaysLeft(RurerSeries.Zodire));
-            int price = find.GetCost() * factor, saved = game.Galaxy.DaysSavedByFind(RurerSeries.Zodire, find.GetSize());
+            int price = find.GetCost() * factor;
+            int saved = game.Galaxy.DaysSavedByFind(RurerSeries.Zodire, find.GetSize());
 
             Assert.True(Orders.Do(Orders.HandingIn(find, RurerSeries.Zodire)));
 

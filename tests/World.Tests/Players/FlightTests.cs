@@ -33,7 +33,9 @@ public sealed class FlightTests : IDisposable, INotices
         for (; (near.isAlive || far.isAlive) && days < 15; days++)
         {
             game.PlayDays(1);
-            Assert.True(!(near.isAlive || far.isAlive) || GameController.Instance.MayAutoStartNewDay(), "One key press fetches both.");
+            Assert.True(
+                !(near.isAlive || far.isAlive) || GameController.Instance.MayAutoStartNewDay(),
+                "One key press fetches both.");
         }
 
         Assert.Equal((false, false, GlobalTaskType.None), (near.isAlive, far.isAlive, Player.OrderType));

@@ -46,7 +46,8 @@ public class KilledWhileSavingTests
     {
         string program = Path.ChangeExtension(
             typeof(KilledWhileSavingTests).Assembly.Location, OperatingSystem.IsWindows() ? "exe" : null);
-        return Process.Start(new ProcessStartInfo(program, ["-explicit", "only", "-method", $"*.{nameof(Save_forever)}"])
+        string[] arguments = ["-explicit", "only", "-method", $"*.{nameof(Save_forever)}"];
+        return Process.Start(new ProcessStartInfo(program, arguments)
         {
             RedirectStandardOutput = true,
             Environment = { [FolderVariable] = folder },

@@ -64,7 +64,8 @@ public sealed class StoryApiTests : IDisposable
             Assert.Equal(["a", "e", "c", "d"], names.Select(name => (string?)name));
 
             ArrayRandomize(1000, names, keys);
-            Assert.All(names.Zip(keys), pair => Assert.Equal((string?)pair.First, $"{(char)('a' + (int)pair.Second - 1)}"));
+            Assert.All(
+                names.Zip(keys), pair => Assert.Equal((string?)pair.First, $"{(char)('a' + (int)pair.Second - 1)}"));
         }
 
         public void Ships(Character first, Character second)
@@ -72,7 +73,8 @@ public sealed class StoryApiTests : IDisposable
             ShipJoin(0, first);
             ShipJoin(0, second, state: 0);
             Assert.Equal((true, true, 1), (StateIs(first, "busy"), StateIs(second, "waiting"), day));
-            Assert.Equal((2, 2, 0, second), (GroupCount(0), CountIn(0, first.CurrentStar), GroupCount(1), GroupShip(0, 1)));
+            Assert.Equal(
+                (2, 2, 0, second), (GroupCount(0), CountIn(0, first.CurrentStar), GroupCount(1), GroupShip(0, 1)));
 
             ChangeState(1, second);
             Assert.Equal(2, day);
@@ -125,8 +127,8 @@ public sealed class StoryApiTests : IDisposable
             Assert.All(list, place => Assert.True(Detour(place) <= 30));
             Assert.Equal(list.Select(Detour).Order(), list.Select(Detour));
 
-            int Detour(ScriptVar? place) => DistStars(((Planet?)place)!.star, home) + DistStars(((Planet?)place)!.star, goal)
-                - DistStars(home, goal);
+            int Detour(ScriptVar? place) => DistStars(((Planet?)place)!.star, home)
+                + DistStars(((Planet?)place)!.star, goal) - DistStars(home, goal);
         }
 
         public void Hails(Character ship)

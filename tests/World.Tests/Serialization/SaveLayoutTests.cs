@@ -18,7 +18,8 @@ public sealed class SaveLayoutTests
 
     private static string ListPath { get; } = Path.Combine(SourceFolder(), "Layouts.txt");
 
-    private static bool IsReleased => File.Exists(Path.Combine(SourceFolder(), "..", "Saves", "Samples", $"{Current}.save"));
+    private static bool IsReleased =>
+        File.Exists(Path.Combine(SourceFolder(), "..", "Saves", "Samples", $"{Current}.save"));
 
     [Fact]
     public void Every_layout_is_the_one_that_its_version_stands_for()
@@ -36,16 +37,19 @@ public sealed class SaveLayoutTests
     {
         string name = SavedClasses.NameOf(type);
         var lines = known.FindAll(line => line.Class == name);
-        foreach (var version in lines.Select(line => line.Version).Append(Current - 1).Where(version => version < Current))
+        var former = lines.Select(line => line.Version).Append(Current - 1).Where(version => version < Current);
+        foreach (var version in former)
         {
-            Assert.True(lines.FindLast(line => line.Version <= version) is not { } old || old.Number == Fold(type, version),
+            var frozen = lines.FindLast(line => line.Version <= version);
+            Assert.True(frozen is null || frozen.Number == Fold(type, version),
                 $"{name} no longer reads saves of version {version}, which players have. Put the new member at the end "
                 + $"of Serialize, behind: if (archive.Version >= {(IsReleased ? Current + 1 : Current)})");
         }
 
         Assert.True(lines.LastOrDefault()?.Number == Fold(type, Current),
             $"{name} saves other members than Layouts.txt knows. " + (IsReleased
-                ? $"Version {Current} is released: raise SerializationSettings.Version, put the new member behind it, and run"
+                ? $"Version {Current} is released: "
+                    + "raise SerializationSettings.Version, put the new member behind it, and run"
                 : "If that is meant, run") + $"\n{Command}\nand commit Layouts.txt.");
     }
 
@@ -93,7 +97,8 @@ public sealed class SaveLayoutTests
     private static ISerializable Fresh(Type type)
     {
         const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
-        return withId.GetValueOrDefault(type) ?? (ISerializable)(type.IsValueType || type.GetConstructor(Any, []) is not null
+        bool canBeMade = type.IsValueType || type.GetConstructor(Any, []) is not null;
+        return withId.GetValueOrDefault(type) ?? (ISerializable)(canBeMade
             ? Activator.CreateInstance(type, nonPublic: true)! : RuntimeHelpers.GetUninitializedObject(type));
     }
 

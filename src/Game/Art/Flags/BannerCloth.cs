@@ -14,18 +14,10 @@ public static class BannerCloth
     private static readonly Colour night = Rgb(0x10131C);
     private static readonly Colour chalk = Rgb(0xF3ECDA);
 
-    private static readonly Dictionary<Owner, RenderTarget> woven = [];
+    private static readonly Loom loom = new(Width, Height, Weave);
 
     /// <summary>Woven at the first call, which therefore must not stand inside a shader's or a blend's scope.</summary>
-    public static RenderTarget Of(Owner race)
-    {
-        if (woven.TryGetValue(race, out var cloth))
-            return cloth;
-        woven[race] = cloth = RenderTarget.ForColour(Width, Height);
-        using (cloth.DrawOn(Colour.Clear)) Weave(race);
-        cloth.MakeMipmaps();
-        return cloth;
-    }
+    public static RenderTarget Of(Owner race) => loom.ClothOf(race);
 
     private static void Sew(Colour colour, params ReadOnlySpan<int> coordinates) =>
         Patch.Sew(new Vector2(Width, Height), colour, coordinates);

@@ -15,18 +15,10 @@ public static class FlagCloth
     private static readonly Colour navy = Rgb(0x21406A);
     private static readonly Colour paper = Rgb(0xE6EAF0);
 
-    private static readonly Dictionary<Owner, RenderTarget> woven = [];
+    private static readonly Loom loom = new(Width, Height, Weave);
 
     /// <summary>Woven at the first call, which therefore must not stand inside a shader's or a blend's scope.</summary>
-    public static RenderTarget Of(Owner owner)
-    {
-        if (woven.TryGetValue(owner, out var cloth))
-            return cloth;
-        woven[owner] = cloth = RenderTarget.ForColour(Width, Height);
-        using (cloth.DrawOn(Colour.Clear)) Weave(owner);
-        cloth.MakeMipmaps();
-        return cloth;
-    }
+    public static RenderTarget Of(Owner owner) => loom.ClothOf(owner);
 
     private static void Weave(Owner owner)
     {

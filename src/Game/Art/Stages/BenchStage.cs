@@ -45,11 +45,7 @@ public sealed class BenchStage : TableStage
         set
         {
             field = value;
-            foreach (var (i, (bust, glow, race)) in specialists.Index())
-            {
-                bust.Brightness = i == value ? 1.1f : .42f;
-                glow.Colour = Palette.Of(race).Mix(Black, i == value ? .62f : .86f);
-            }
+            LightChosen();
         }
     }
 
@@ -60,7 +56,7 @@ public sealed class BenchStage : TableStage
         set
         {
             field = value;
-            thing?.Transform.LocalRotation = Pose(value, Lean);
+            TurnThing();
         }
     } = 1.02f;
 
@@ -69,7 +65,7 @@ public sealed class BenchStage : TableStage
     public void Lay(Model? model, float size = .8f)
     {
         Replace(ref thing, model, Vector3.Zero, size);
-        Turn = Turn;
+        TurnThing();
     }
 
     /// <summary>Hangs a micro-module over the thing that shall take it, or takes it away.</summary>
@@ -112,8 +108,19 @@ public sealed class BenchStage : TableStage
                 Beside(x, -CounterHeight - 126));
             specialists.Add((bust, glow, races[i]));
         }
-        Chosen = Chosen;
+        LightChosen();
     }
+
+    private void LightChosen()
+    {
+        foreach (var (i, (bust, glow, race)) in specialists.Index())
+        {
+            bust.Brightness = i == Chosen ? 1.1f : .42f;
+            glow.Colour = Palette.Of(race).Mix(Black, i == Chosen ? .62f : .86f);
+        }
+    }
+
+    private void TurnThing() => thing?.Transform.LocalRotation = Pose(Turn, Lean);
 
     /// <summary>From now on it goes its own way, and its place is free.</summary>
     /// <param name="to">Unless given, it stays where it is until the time is up.</param>

@@ -17,8 +17,7 @@ public sealed class MovieBlackHole(BlackHole hole, Star star) : MovieObject(hole
 
     /// <summary>Where it leads to danger, the panel asks first.</summary>
     internal override bool GiveObviousOrder() =>
-        Journey.RiskAt(ThePlayer!, star == logic.Star1 ? logic.Star2 : logic.Star1, ThePlayer!.ship.FuelTankFuelLevel)
-            == JourneyRisk.None
+        Journey.RiskAt(ThePlayer!, logic.BeyondFrom(star), ThePlayer!.ship.FuelTankFuelLevel) == JourneyRisk.None
         && Orders.SetOrderJumpBlackhole(logic);
 
     internal void Open() => look.StartRoutine(Opening());

@@ -1,5 +1,3 @@
-using Vexils.Game.Ui.Hud;
-
 namespace Vexils.Game.Ui.Captain;
 
 /// <summary>A skill with its levels. While its button is lit, the text speaks of the next one.</summary>

@@ -17,40 +17,7 @@ public sealed class UIRankPanel : Row
         Add(new Panel
         {
             Width = Length.Fill, Height = Length.Fill, Padding = (14, 18, 14, 20),
-            Items =
-            [
-                new Row
-                {
-                    Width = Length.Fill, Margin = (12, 0), Gap = 22,
-                    Items =
-                    [
-                        new TitleLabel("UI_Ranking_Title".Translate(), TitleSize.Panel) { Anchor = Anchor.Left },
-                        new NoteLabel("UI_Ranking_Best".Localize("<Count>", $"{Ranking.Places}"))
-                        {
-                            Anchor = Anchor.Left,
-                        },
-                        new Spacer(),
-                        new PennantButton("UI_Ranking_FindMe".Translate(), Icon.Captain)
-                        {
-                            Height = 42, Click = ShowPlayerInfo,
-                        },
-                    ],
-                },
-                new Rule { Margin = (12, 0) },
-                new Row
-                {
-                    Width = Length.Fill, Margin = (12, 0, 47, 0), Gap = 14,
-                    Items =
-                    [
-                        new Spacer(), Head("UI_Captain_VexilRank"), Head("UI_Captain_PirateRank"),
-                        new NoteLabel("UI_Ranking_Experience".Translate(), TextSize.Label)
-                        {
-                            Width = ExperienceWidth, Align = Anchor.Right,
-                        },
-                    ],
-                },
-                list,
-            ],
+            Items = [Title(), new Rule { Margin = (12, 0) }, Headings(), list],
         }, pilot);
     }
 
@@ -70,7 +37,20 @@ public sealed class UIRankPanel : Row
         list.CentreOn(list.ChosenRow!);
     }
 
-    private static NoteLabel Head(string key) => new(key.Translate(), TextSize.Label) { Width = RankWidth };
+    private static Row Headings() => new()
+    {
+        Width = Length.Fill, Margin = (12, 0, 47, 0), Gap = 14,
+        Items =
+        [
+            new Spacer(),
+            new NoteLabel("UI_Captain_VexilRank".Translate(), TextSize.Label) { Width = RankWidth },
+            new NoteLabel("UI_Captain_PirateRank".Translate(), TextSize.Label) { Width = RankWidth },
+            new NoteLabel("UI_Ranking_Experience".Translate(), TextSize.Label)
+            {
+                Width = ExperienceWidth, Align = Anchor.Right,
+            },
+        ],
+    };
 
     private static EntryRow RowOf(Character vexil)
     {
@@ -98,4 +78,16 @@ public sealed class UIRankPanel : Row
             ValueWidth = ExperienceWidth, Value = Numbers.Grouped(vexil.propExp), ValueSize = TextSize.Value,
         };
     }
+
+    private Row Title() => new()
+    {
+        Width = Length.Fill, Margin = (12, 0), Gap = 22,
+        Items =
+        [
+            new TitleLabel("UI_Ranking_Title".Translate(), TitleSize.Panel) { Anchor = Anchor.Left },
+            new NoteLabel("UI_Ranking_Best".Localize("<Count>", $"{Ranking.Places}")) { Anchor = Anchor.Left },
+            new Spacer(),
+            new PennantButton("UI_Ranking_FindMe".Translate(), Icon.Captain) { Height = 42, Click = ShowPlayerInfo },
+        ],
+    };
 }

@@ -65,7 +65,8 @@ public sealed partial class Exploration
 
     private static Row Head(string key, Label end) => new()
     {
-        Width = Length.Fill, Items = [new TitleLabel(key.Translate()) { Width = Length.Fill, Anchor = Anchor.Left }, end],
+        Width = Length.Fill,
+        Items = [new TitleLabel(key.Translate()) { Width = Length.Fill, Anchor = Anchor.Left }, end],
     };
 
     private void ShowProgress()
@@ -115,7 +116,8 @@ public sealed partial class Exploration
     {
         var row = new ItemRow(RowHeight)
         {
-            Value = $"{Maths.Round(probe.duration)} %", Detail = state.Translate(), IsChosen = probe == chosen, Click = click,
+            Value = $"{Maths.Round(probe.duration)} %", Detail = state.Translate(),
+            IsChosen = probe == chosen, Click = click,
         };
         row.Show(probe);
         return row;

@@ -3,7 +3,9 @@ using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.Explorations;
 
-/// <summary>A planet that belongs to nobody: the probes above it, those in the hold, and what they have found.</summary>
+/// <summary>
+/// A planet that belongs to nobody: the probes above it, those in the hold, and what they have found.
+/// </summary>
 public sealed partial class Exploration : GameScreen
 {
     private readonly Planet planet;

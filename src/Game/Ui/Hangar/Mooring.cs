@@ -1,5 +1,4 @@
 using Vexils.Game.Art.Stages;
-using Vexils.Game.Ui.Hud;
 
 namespace Vexils.Game.Ui.Hangar;
 

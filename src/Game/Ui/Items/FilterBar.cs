@@ -1,5 +1,3 @@
-using Vexils.Game.Ui.Hud;
-
 namespace Vexils.Game.Ui.Items;
 
 /// <summary>One button for each group of items, above a list that mixes them. It begins with the first.</summary>

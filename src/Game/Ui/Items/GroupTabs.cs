@@ -1,5 +1,3 @@
-using Vexils.Game.Ui.Hud;
-
 namespace Vexils.Game.Ui.Items;
 
 /// <summary>The side tabs by which the market and the ship's screen sort what there is.</summary>

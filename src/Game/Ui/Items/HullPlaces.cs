@@ -1,5 +1,3 @@
-using Vexils.Game.Ui.Hud;
-
 namespace Vexils.Game.Ui.Items;
 
 /// <summary>How many things of each kind a hull takes. Places that a change costs are red, new ones green.</summary>

@@ -1,6 +1,8 @@
 namespace Vexils.Game.Ui.Items;
 
-/// <summary>An item where there is no room for a row: its picture, its name, and below that what it sells for.</summary>
+/// <summary>
+/// An item where there is no room for a row: its picture, its name, and below that what it sells for.
+/// </summary>
 public sealed class ItemCase : Button
 {
     private readonly Label name, price;

@@ -145,15 +145,7 @@ public class ItemList : ScrollList
         }
 
         int now = Chosen == null ? -1 : items.IndexOf(Chosen);
-        int then = key switch
-        {
-            Key.Up => Math.Max(0, now - 1),
-            Key.Down => Math.Min(items.Count - 1, now + 1),
-            Key.Home => 0,
-            Key.End => items.Count - 1,
-            _ => -1,
-        };
-        if (then < 0 || items.Count == 0)
+        if (ListKeys.Follow(key, now, items.Count) is not { } then)
             return false;
         if (then != now)
             Choose(items[then]);

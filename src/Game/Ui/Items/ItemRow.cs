@@ -115,7 +115,8 @@ public class ItemRow : Button, IUIItemSlot
     }
 
     /// <summary>For a place without an item.</summary>
-    protected void ShowEmpty(Icon awaited, string text) => (picture.Awaited, name.Text, IsFaint) = (awaited, text, true);
+    protected void ShowEmpty(Icon awaited, string text) =>
+        (picture.Awaited, name.Text, IsFaint) = (awaited, text, true);
 
     protected override bool OnRightClick(Vector2 point)
     {

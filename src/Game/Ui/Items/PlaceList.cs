@@ -41,15 +41,7 @@ public sealed class PlaceList : Column
     protected override bool OnKey(Key key)
     {
         int now = Array.FindIndex(rows, row => IsSame(row.Place, Chosen));
-        int then = key switch
-        {
-            Key.Up => Math.Max(0, now - 1),
-            Key.Down => Math.Min(rows.Length - 1, now + 1),
-            Key.Home => 0,
-            Key.End => rows.Length - 1,
-            _ => -1,
-        };
-        if (ItemList.UsedLast != this || then < 0)
+        if (ItemList.UsedLast != this || ListKeys.Follow(key, now, rows.Length) is not { } then)
             return false;
         if (then != now)
             Choose(rows[then].Place);

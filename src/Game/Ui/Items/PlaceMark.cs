@@ -1,5 +1,3 @@
-using Vexils.Game.Ui.Hud;
-
 namespace Vexils.Game.Ui.Items;
 
 /// <summary>A place of a ship beside it: a small case with what is fitted there, its name and its condition.</summary>

@@ -1,5 +1,3 @@
-using Vexils.Game.Ui.Hud;
-
 namespace Vexils.Game.Ui.Items;
 
 /// <summary>A place of the ship in a list: what is fitted there, or a faint mark of what it waits for.</summary>

@@ -24,7 +24,8 @@ public sealed class Tie(Func<Rect?> from, Func<Rect?> to) : Widget
         bool isRightwards = end.Centre.X > start.Centre.X;
         Vector2 a = canvas.Snap(start.At(isRightwards ? Anchor.Right : Anchor.Left));
         Vector2 b = canvas.Snap(end.At(isRightwards ? Anchor.Left : Anchor.Right));
-        float gap = canvas.Snap(LastStretch is { } last ? b - new Vector2(isRightwards ? last : -last, 0) : (a + b) / 2).X;
+        var bend = LastStretch is { } last ? b - new Vector2(isRightwards ? last : -last, 0) : (a + b) / 2;
+        float gap = canvas.Snap(bend).X;
         DrawShare(canvas, [a, new(gap, a.Y), new(gap, b.Y), b], Ease.Out(drawn));
         canvas.Diamond(a, 4, Palette.Gold);
         if (drawn >= 1)

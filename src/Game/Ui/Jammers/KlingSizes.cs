@@ -1,6 +1,8 @@
 namespace Vexils.Game.Ui.Jammers;
 
-/// <summary>The seven sizes of klings in a row. Those that the jammer reaches are lit, and the next one waits.</summary>
+/// <summary>
+/// The seven sizes of klings in a row. Those that the jammer reaches are lit, and the next one waits.
+/// </summary>
 public sealed class KlingSizes : Widget
 {
     private const float Smallest = 13, Growth = 4.4f;

@@ -15,7 +15,10 @@ public sealed class RepairPanel : SidePanel
         forCredits = new DeedButton(text, Icon.Repair, () => Orders.RepairingJammer(station, GameCurrency.CREDITS),
             kind: PennantKind.Gold) { Height = 58 };
         forCubits = new DeedButton(text, Icon.Repair, Repairing, () => DeedQuestion.Ask(
-            "UI_RepairJammer".Translate(), "UI_Jammer_RepairWhy".Translate(), text, Repairing(), Icon.Repair)) { Height = 44 };
+            "UI_RepairJammer".Translate(), "UI_Jammer_RepairWhy".Translate(), text, Repairing(), Icon.Repair))
+        {
+            Height = 44,
+        };
         Add(new Paragraph("UI_Jammer_RepairWhy".Translate(), colour: Palette.Straw) { Margin = (0, 6, 0, 16) },
             forCredits, forCubits);
         Deed Repairing() => Orders.RepairingJammer(station, GameCurrency.CUBITS_REAL);

@@ -25,14 +25,15 @@ public sealed class ScienceModulePanelController : GameScreen
     public ScienceModulePanelController(TechLevelStation station) : base(ScreenType.SCIENCE_MODULE)
     {
         this.station = station;
-        (repair, load, activity) = (new RepairPanel(station), new LoadPanel(station), new UIJammerActivityPanel(station));
+        (repair, load, activity) = (new(station), new(station), new(station));
         jammer = new JammerPanel(station) { Raised = sparks.Run };
         var tabs = new SideTabs();
         Add(new TitleLabel("UI_Jammer_Title".Localize("<Star>", station.star.name), TitleSize.Panel)
         {
             Anchor = Anchor.Top, X = CoreX, Y = 118, Outline = Palette.Outline,
         }, state, sparks, boost, repair, load, activity, jammer, tabs);
-        var research = tabs.AddTab("UI_Jammer_TabResearch".Translate(), Icon.Boost, () => Open(ScreenType.SCIENCE_MODULE));
+        var research = tabs.AddTab(
+            "UI_Jammer_TabResearch".Translate(), Icon.Boost, () => Open(ScreenType.SCIENCE_MODULE));
         tabs.AddTab("UI_Jammer_TabJammer".Translate(), Icon.Program, () => Open(ScreenType.JAMMER));
         research.Set(true);
     }
@@ -56,8 +57,9 @@ public sealed class ScienceModulePanelController : GameScreen
         repair.IsActive = isOpen && !isRepaired;
         load.IsActive = isOpen && isRepaired && !isRunning;
         activity.IsActive = isOpen && isRunning;
-        state.Text = (!isRepaired ? "UI_Jammer_StateBroken" : isRunning ? "UI_Jammer_StateOn" : "UI_Jammer_StateRepaired")
-            .Translate();
+        state.Text = (!isRepaired ? "UI_Jammer_StateBroken"
+            : isRunning ? "UI_Jammer_StateOn"
+            : "UI_Jammer_StateRepaired").Translate();
         boost.Refresh();
         repair.Refresh();
         load.Refresh();

@@ -21,7 +21,8 @@ public sealed class UIJammerActivityPanel : SidePanel
             Items = [sign, new Column { Width = Length.Fill, Gap = 4, Items = [name, effect] }],
         }, new NoteLabel("UI_Jammer_AnyHitBreaks".Translate()) { Margin = (0, 8) },
         new DeedButton(unload, Icon.Exit, () => Orders.UnloadingProgram(station), () => DeedQuestion.Ask(
-            "UI_Jammer_Unload".Translate(), $"{name.Text}: {lost}.", unload, Orders.UnloadingProgram(station), sign.Icon))
+            "UI_Jammer_Unload".Translate(), $"{name.Text}: {lost}.", unload,
+            Orders.UnloadingProgram(station), sign.Icon))
         {
             Height = 62, Face = { Note = lost },
         });

@@ -1,5 +1,4 @@
 using Vexils.Game.Art.Views;
-using Vexils.Game.Ui.Hud;
 
 namespace Vexils.Game.Ui.Journal;
 

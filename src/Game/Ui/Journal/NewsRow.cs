@@ -1,5 +1,3 @@
-using Vexils.Game.Ui.Hud;
-
 namespace Vexils.Game.Ui.Journal;
 
 /// <summary>An entry of which two lines are shown, and all of it once it is chosen.</summary>

@@ -110,7 +110,9 @@ public sealed class ProbePanel : Panel
                     Width = Length.Fill,
                     Items =
                     [
-                        new NoteLabel($"{"UI_Journal_Condition".Translate()} {LocalizationManager.Decimal(probe.propDurability * 100, "0.0")} %"), new Spacer(),
+                        new NoteLabel($"{"UI_Journal_Condition".Translate()} "
+                            + LocalizationManager.Percents(probe.propDurability)),
+                        new Spacer(),
                         new NoteLabel(probe.propSpeed == 0 ? ""
                             : "UI_Journal_PerDay".Localize("<Count>", $"{probe.propSpeed}")),
                     ],

@@ -1,5 +1,4 @@
 using Vexils.Game.Art.Things;
-using Vexils.Game.Ui.Hud;
 
 namespace Vexils.Game.Ui.Journal;
 

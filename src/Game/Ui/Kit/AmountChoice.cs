@@ -30,7 +30,9 @@ public sealed class AmountChoice : Column
         }
     } = 1;
 
-    /// <summary>From 1 to <see cref="Most"/>, or 0 if there is nothing. Every real change is told, also one by the program.</summary>
+    /// <summary>
+    /// From 1 to <see cref="Most"/>, or 0 if there is nothing. Every real change is told, also one by the program.
+    /// </summary>
     public int Count
     {
         get => count;

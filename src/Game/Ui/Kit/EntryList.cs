@@ -44,18 +44,9 @@ public sealed class EntryList<T>(Func<T, ChoiceRow> rowOf) : ScrollList where T 
 
     protected override bool OnKey(Key key)
     {
-        int now = Chosen == null ? -1 : entries.IndexOf(Chosen), last = entries.Count - 1;
-        int then = key switch
-        {
-            Key.Up => now - 1,
-            Key.Down => now + 1,
-            Key.Home => 0,
-            Key.End => last,
-            _ => -2,
-        };
-        if (then == -2 || entries.Count == 0)
+        if (ListKeys.Follow(key, Chosen == null ? -1 : entries.IndexOf(Chosen), entries.Count) is not { } then)
             return false;
-        Choose(entries[Math.Clamp(then, 0, last)]);
+        Choose(entries[then]);
         if (ChosenRow is { } row)
             Reveal(row);
         return true;

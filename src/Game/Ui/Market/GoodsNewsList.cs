@@ -1,6 +1,8 @@
 namespace Vexils.Game.Ui.Market;
 
-/// <summary>What is known of one kind of goods: the last route that was bought, and the news. Only what fits is shown.</summary>
+/// <summary>
+/// What is known of one kind of goods: the last route that was bought, and the news. Only what fits is shown.
+/// </summary>
 public sealed class GoodsNewsList : Column
 {
     private const float DayWidth = 76;

@@ -1,9 +1,10 @@
-using Vexils.Game.Ui.Hud;
 using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.Market;
 
-/// <summary>The port's goods against the hold's, with all that else can be sold; one of the goods is always chosen.</summary>
+/// <summary>
+/// The port's goods against the hold's, with all that else can be sold; one of the goods is always chosen.
+/// </summary>
 public sealed class GoodsPage : Menu
 {
     private readonly Player player = GameController.Instance.player!;
@@ -49,18 +50,9 @@ public sealed class GoodsPage : Menu
 
     protected override bool OnKey(Key key)
     {
-        int now = Array.IndexOf(rows, chosen);
-        int then = key switch
-        {
-            Key.Up => now - 1,
-            Key.Down => now + 1,
-            Key.Home => 0,
-            Key.End => rows.Length - 1,
-            _ => -1,
-        };
-        if (key is not (Key.Up or Key.Down or Key.Home or Key.End))
+        if (ListKeys.Follow(key, Array.IndexOf(rows, chosen), rows.Length) is not { } then)
             return false;
-        rows[Math.Clamp(then, 0, rows.Length - 1)].Press();
+        rows[then].Press();
         return true;
     }
 

@@ -2,7 +2,9 @@ using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.Market;
 
-/// <summary>One kind of goods: both prices, what is usual, what the port has, what the hold has and what it cost.</summary>
+/// <summary>
+/// One kind of goods: both prices, what is usual, what the port has, what the hold has and what it cost.
+/// </summary>
 public sealed class GoodsRow : Button, IUIItemSlot
 {
     private readonly PennantFace cloth;
@@ -19,8 +21,8 @@ public sealed class GoodsRow : Button, IUIItemSlot
     private readonly Label gain = Ending(new StrongLabel(size: TextSize.Button), GainEnd);
 
     // From the row's left edge. Figures end where their column ends.
-    internal const float PictureLeft = 12, NameLeft = 74, BuyEnd = 382, SellEnd = 480, ScaleMiddle = 590, StockEnd = 750,
-        HoldEnd = 836, PaidEnd = 902, GainEnd = 970;
+    internal const float PictureLeft = 12, NameLeft = 74, BuyEnd = 382, SellEnd = 480, ScaleMiddle = 590,
+        StockEnd = 750, HoldEnd = 836, PaidEnd = 902, GainEnd = 970;
 
     public GoodsRow(Goods goods)
     {

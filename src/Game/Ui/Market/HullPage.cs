@@ -58,7 +58,10 @@ public sealed class HullPage : Menu
     public void Refresh()
     {
         wares.Show(MarketController.Wares(ToggleEquipGroups.Hull).BestFirst(ship));
-        List<Hull> now = [ship.propHull, .. ship.GetEquipmentList().OfType<Hull>().Where(hull => hull != ship.propHull)];
+        List<Hull> now = 
+        [
+            ship.propHull, .. ship.GetEquipmentList().OfType<Hull>().Where(hull => hull != ship.propHull),
+        ];
         if (!now.SequenceEqual(own))
             (own, browsed) = (now, 0);
         back.IsActive = forth.IsActive = number.IsActive = own.Count > 1;

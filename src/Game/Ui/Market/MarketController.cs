@@ -1,5 +1,4 @@
 using Vexils.Game.Art.Stages;
-using Vexils.Game.Ui.Hud;
 using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.Market;

@@ -1,4 +1,3 @@
-using Vexils.Game.Ui.Hud;
 using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.Market;

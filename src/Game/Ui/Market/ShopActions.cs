@@ -3,8 +3,8 @@ using Vexils.Game.Ui.Items;
 namespace Vexils.Game.Ui.Market;
 
 /// <summary>
-/// What can be done with a thing, and above it how much room the hold would have: after the button under the pointer, or
-/// else after the first one.
+/// What can be done with a thing, and above it how much room the hold would have: after the button under the pointer,
+/// or else after the first one.
 /// </summary>
 public sealed class ShopActions : Column
 {

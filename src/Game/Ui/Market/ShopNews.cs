@@ -3,8 +3,8 @@ using Vexils.Game.Ui.Hud.Bars;
 namespace Vexils.Game.Ui.Market;
 
 /// <summary>
-/// In which groups this port sells something better than the ship has, as long as the player hasn't looked; of artefacts
-/// that is a matter of taste. It lives as long as the bar, which comes and goes with the port.
+/// In which groups this port sells something better than the ship has, as long as the player hasn't looked; of
+/// artefacts that is a matter of taste. It lives as long as the bar, which comes and goes with the port.
 /// </summary>
 public sealed class ShopNews : Component
 {
@@ -16,7 +16,8 @@ public sealed class ShopNews : Component
         var player = GameController.Instance.player!;
         better =
         [
-            .. (player.propPort?.GetEquipmentList() ?? []).Where(item => ItemComparison.IsBetterThanFitted(item, player.ship))
+            .. (player.propPort?.GetEquipmentList() ?? [])
+                .Where(item => ItemComparison.IsBetterThanFitted(item, player.ship))
                 .Select(item => Item.GetToggleEquipGroupByType(item.type))
                 .Where(group => group != ToggleEquipGroups.Artefacts),
         ];

@@ -1,6 +1,5 @@
 using Vexils.Game.Art.Stages;
 using Vexils.Game.Art.Views;
-using Vexils.Game.Ui.Hud;
 
 namespace Vexils.Game.Ui.NewPlayer;
 

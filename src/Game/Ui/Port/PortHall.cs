@@ -1,6 +1,5 @@
 using Vexils.Game.Art.Speakers;
 using Vexils.Game.Art.Stages;
-using Vexils.Game.Ui.Hud;
 using Vexils.Game.Ui.Talks;
 
 namespace Vexils.Game.Ui.Port;

@@ -1,5 +1,4 @@
 using Vexils.Game.Art.Views;
-using Vexils.Game.Ui.Hud;
 using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.Scans;
@@ -48,7 +47,8 @@ public sealed class ShipScan : GameScreen
         var flag = Pictures.FlagOf(actor);
         var panel = new Panel
         {
-            Width = SideWidth, Margin = (Sizes.Margin, Sizes.AbovePanels), Gap = 12, Rod = flag is { } owner ? Palette.Of(owner) : Palette.Neutral,
+            Width = SideWidth, Margin = (Sizes.Margin, Sizes.AbovePanels), Gap = 12,
+            Rod = flag is { } owner ? Palette.Of(owner) : Palette.Neutral,
             Items =
             [
                 new StillView(Pictures.Of(actor)) { Width = Length.Fill, Height = 290 },

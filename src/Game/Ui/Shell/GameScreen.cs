@@ -20,7 +20,9 @@ public abstract class GameScreen : Menu
         EventManager.AddListener<DeedDoneEvent>(OnDeedDone);
     }
 
-    /// <summary>A screen of several parts may count as several. Change it within <see cref="UIManager.GuardScreen"/>.</summary>
+    /// <summary>
+    /// A screen of several parts may count as several. Change it within <see cref="UIManager.GuardScreen"/>.
+    /// </summary>
     public ScreenType Type { get; protected set; }
 
     /// <summary>False while the player owes an answer.</summary>

@@ -7,8 +7,8 @@ using Vexils.Game.Ui.Hud.GalaxyMap;
 namespace Vexils.Game.Ui.Shell;
 
 /// <summary>
-/// Which screens lie over the game. Those of the bar replace each other; what a screen itself opens lies on top of it and
-/// leads back to it. Behind them, the place where the player is stays as it was.
+/// Which screens lie over the game. Those of the bar replace each other; what a screen itself opens lies on top of it
+/// and leads back to it. Behind them, the place where the player is stays as it was.
 /// </summary>
 public sealed class GameScreens : Component
 {
@@ -26,8 +26,8 @@ public sealed class GameScreens : Component
     private static UIManager Ui => UIManager.Instance;
 
     /// <summary>
-    /// A screen of the bar takes the place of what is open, any other lies on top of it. The one that is open is closed,
-    /// unless it is asked for with another subject.
+    /// A screen of the bar takes the place of what is open, any other lies on top of it. The one that is open is
+    /// closed, unless it is asked for with another subject.
     /// </summary>
     public bool Toggle(ScreenType type, object? subject = null)
     {

@@ -145,8 +145,8 @@ public sealed partial class UIManager : Component
         Root.Add(SpaceUI, MinimapUI, GalaxyMapUI, UIRoot, TransitionPanel, UIPopup, LoadingPanel, WaitPanel, toasts,
             new Tooltip());
         UIButtonSound.Install();
-        var ports = Object.AddComponent(new UiPorts(this));
-        (Front.Notices, Front.Busy) = (ports, ports);
+        var fronts = Object.AddComponent(new UiFronts(this));
+        (Front.Notices, Front.Busy) = (fronts, fronts);
     }
 
     protected override void Update()

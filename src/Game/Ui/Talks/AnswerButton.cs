@@ -1,13 +1,12 @@
 using Vexils.Game.Art.Views;
-using Vexils.Game.Ui.Hud;
 using Vexils.Game.Ui.Hud.Overlay;
 using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.Talks;
 
 /// <summary>
-/// Something to say. An offer also shows what it is about and what that does; what can't be had stays readable, and tells
-/// why.
+/// Something to say. An offer also shows what it is about and what that does; what can't be had stays readable, and
+/// tells why.
 /// </summary>
 public sealed class AnswerButton : PennantButton
 {
@@ -63,7 +62,8 @@ public sealed class AnswerButton : PennantButton
 
     /// <summary>A closer look at whoever the answer names.</summary>
     protected override bool OnRightClick(Vector2 point) =>
-        Answer.Subject is Character pilot && ServiceLocator.Get<IPlayerControllerService>().SetOrderScanCharacter(pilot);
+        Answer.Subject is Character pilot
+        && ServiceLocator.Get<IPlayerControllerService>().SetOrderScanCharacter(pilot);
 
     private static Widget Sign(object subject) => subject switch
     {

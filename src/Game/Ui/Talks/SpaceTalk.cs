@@ -1,7 +1,6 @@
 using Vexils.Game.Art.Hulls;
 using Vexils.Game.Art.Speakers;
 using Vexils.Game.Art.Stages;
-using Vexils.Game.Ui.Hud;
 using Vexils.Game.Ui.Hud.GalaxyMap;
 
 namespace Vexils.Game.Ui.Talks;

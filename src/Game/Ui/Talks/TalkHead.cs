@@ -1,5 +1,4 @@
 using Vexils.Game.Art.Views;
-using Vexils.Game.Ui.Hud;
 using Vexils.Game.Ui.Hud.Targets;
 using static Vexils.World.Localization.LocalizationManager;
 

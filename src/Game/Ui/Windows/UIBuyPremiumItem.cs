@@ -1,5 +1,3 @@
-using Vexils.Game.Ui.Hud;
-
 namespace Vexils.Game.Ui.Windows;
 
 /// <summary>Something that can be paid in credits or in cubits. Both answers cost, so neither has a key.</summary>

@@ -12,7 +12,10 @@ public sealed class ProgramPanel : Panel
     public ProgramPanel()
     {
         Rod = Palette.Gold;
-        Add(new TitleLabel("UI_Workshop_JammerProgram".Translate(), TitleSize.Panel), about, new Rule { Margin = (0, 6) },
+        Add(
+            new TitleLabel("UI_Workshop_JammerProgram".Translate(), TitleSize.Panel),
+            about,
+            new Rule { Margin = (0, 6) },
             new Row
             {
                 Width = Length.Fill,
@@ -45,7 +48,11 @@ public sealed class ProgramPanel : Panel
                 new Row
                 {
                     Anchor = Anchor.Left, Gap = 18,
-                    Items = [new IconView(icon, 26, colour), new StrongLabel(text, colour: textColour) { Anchor = Anchor.Left }],
+                    Items =
+                    [
+                        new IconView(icon, 26, colour),
+                        new StrongLabel(text, colour: textColour) { Anchor = Anchor.Left },
+                    ],
                 },
             ],
         };

@@ -4,8 +4,8 @@ using Vexils.Game.Ui.Items;
 namespace Vexils.Game.Ui.Workshop;
 
 /// <summary>
-/// A small workshop for any place that wants one: all figures of a part at once, for one price, and modules as its second
-/// page. Weapons are not its business.
+/// A small workshop for any place that wants one: all figures of a part at once, for one price, and modules as its
+/// second page. Weapons are not its business.
 /// </summary>
 public sealed class ResearchPanel : WorkshopPage
 {

@@ -39,8 +39,8 @@ public sealed class SpecialistPlate : Toggle
             return;
         var research = ServiceLocator.Get<IResearchService>();
         gain.Text = item is DefGenerator shield
-            ? $"+{LocalizationManager.Decimal(
-                (shield.defFactor - research.GetDefFactorAfterResearch(shield, Level)) * 100, "0.0")} %"
+            ? "+" + LocalizationManager.Percents(
+                shield.defFactor - research.GetDefFactorAfterResearch(shield, Level))
             : $"+{research.GetAfterResearchValue(item, feature, Level)}";
         price.Text = Numbers.Grouped(research.GetPrice(feature, item, Level));
     }

@@ -17,7 +17,8 @@ public sealed class TabUpgradeController : WorkshopPage
     private readonly UpgradePanel panel = AtRight(new UpgradePanel { Rod = Palette.Gold, Height = Length.Fill });
     private readonly SpecialistPlate[] specialists =
         [.. Enum.GetValues<SpecialistLevel>().Select(level => new SpecialistPlate(level))];
-    private readonly Label invitation = new PlainLabel("UI_Workshop_ChooseThing".Translate(), TextSize.Speech, Palette.Straw)
+    private readonly Label invitation = new PlainLabel(
+        "UI_Workshop_ChooseThing".Translate(), TextSize.Speech, Palette.Straw)
     {
         Anchor = Anchor.Centre, X = BenchX, Y = BenchY + 84,
     };
@@ -86,7 +87,8 @@ public sealed class TabUpgradeController : WorkshopPage
         if (panel.Item is not { } item || panel.Marked is not { } feature)
             return;
         Deed Upgrading() => Orders.Upgrading(item, feature, CurrentUpgradeLevel);
-        panel.Actions.Add(GoldDeed($"{"Upgrade_key".Translate()} {$"{feature}".Translate()}", Icon.Workshop, Upgrading, () =>
+        string text = $"{"Upgrade_key".Translate()} {$"{feature}".Translate()}";
+        panel.Actions.Add(GoldDeed(text, Icon.Workshop, Upgrading, () =>
         {
             if (Orders.Do(Upgrading()))
                 sparks.Run();

@@ -25,33 +25,18 @@ public sealed class UITabProgram : WorkshopPage
     public UITabProgram()
     {
         scrap.ChoiceChanged = _ => ShowProgress();
-        var counter = new Counter
+        var handedIn = new NoteLabel("UI_Workshop_HandedIn".Translate(), TextSize.Row) { Anchor = Anchor.Left };
+        var figures = new Row
         {
-            Padding = (20, 8), Items =
-            [
-                new Column
-                {
-                    Width = Length.Fill, Anchor = Anchor.Left, Gap = 4,
-                    Items =
-                    [
-                        new Row
-                        {
-                            Width = Length.Fill, Gap = 8,
-                            Items =
-                            [
-                                new NoteLabel("UI_Workshop_HandedIn".Translate(), TextSize.Row) { Anchor = Anchor.Left },
-                                new Spacer(), missing, new Spacer(), reached, needed,
-                            ],
-                        },
-                        meter,
-                    ],
-                },
-            ],
+            Width = Length.Fill, Gap = 8,
+            Items = [handedIn, new Spacer(), missing, new Spacer(), reached, needed],
         };
-        Add(AtLeft(new ListPanel("UI_Workshop_Scrap".Translate(), "UI_Item_Size".Translate().ToLowerInvariant())
+        var progress = new Column { Width = Length.Fill, Anchor = Anchor.Left, Gap = 4, Items = [figures, meter] };
+        var list = new ListPanel("UI_Workshop_Scrap".Translate(), "UI_Item_Size".Translate().ToLowerInvariant())
         {
             Items = [scrap, note],
-        }), counter, panel);
+        };
+        Add(AtLeft(list), new Counter { Padding = (20, 8), Items = [progress] }, panel);
     }
 
     private List<UselessItem> Marked => [.. scrap.Marked.Cast<UselessItem>()];

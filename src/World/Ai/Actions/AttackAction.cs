@@ -40,7 +40,9 @@ public sealed class AttackAction(ITargetObject? target, Weapon? weapon)
         exeActor.CurrentStar is { } star && target.CurrentStar == star && target.inSpace && !exeActor.IsLanded()
         && exeActor.IsInReach(weapon, target);
 
-    /// <summary>A blast hits everybody around. Only the player rings it where it hurts more friends than foes.</summary>
+    /// <summary>
+    /// A blast hits everybody around. Only the player rings it where it hurts more friends than foes.
+    /// </summary>
     private bool SparesFriends(ITargetObject target, Weapon weapon)
     {
         if (exeActor.isPlayer || weapon.Info.ShotType != ShotType.AreaDamage || target is not Character foe)

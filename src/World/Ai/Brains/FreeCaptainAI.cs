@@ -115,7 +115,9 @@ public abstract class FreeCaptainAI(long subMask, Character actor) : NormalShipA
         }
     }
 
-    /// <summary>Whoever arrives first waits, in port if there is one: going back, the two would pass each other.</summary>
+    /// <summary>
+    /// Whoever arrives first waits, in port if there is one: going back, the two would pass each other.
+    /// </summary>
     private void AwaitMaster()
     {
         if (CurrentStar.FindNearestLoyalPort(actor) is { } port)
@@ -166,7 +168,8 @@ public abstract class FreeCaptainAI(long subMask, Character actor) : NormalShipA
             bool noFuelToReturn = Star.Distance(CurrentStar, bound) > (actor.ship.FuelTank?.fuel ?? 0) / 2;
             bool meetThere = !(IsHostile(bound) && noFuelToReturn);
             goal = meetThere ? bound : goal;
-            if ((!CanJumpToStar(actor, goal) && !actor.ship.IsTankFull) || (!meetThere && IsHostile(goal) && noFuelToReturn))
+            if ((!CanJumpToStar(actor, goal) && !actor.ship.IsTankFull)
+                || (!meetThere && IsHostile(goal) && noFuelToReturn))
                 return false;
         }
 

@@ -3,16 +3,13 @@ namespace Vexils.World.Ai.Tasks;
 /// <summary>Flies up to a container and hooks it. It outlasts a day only while the pull is under way.</summary>
 public sealed class TakeLootTask : GlobalTask
 {
-    private const float ApproachDistance = 0.8f;
-
     public SpaceContainer? drop;
     public Vector2 position;
 
     public TakeLootTask(SpaceContainer drop) : this()
     {
         this.drop = drop;
-        float angle = MyRnd.FloatRnd(-Maths.PI, Maths.PI);
-        position = drop.Position + ApproachDistance * new Vector2(Maths.Sin(angle), Maths.Cos(angle));
+        position = drop.DrawPointBeside();
     }
 
     private TakeLootTask() : base(GameConst.idSubMaskTakeLootTask, GlobalTaskType.TakeLoot)

@@ -84,7 +84,9 @@ public sealed partial class SpaceBase
         }
     }
 
-    /// <summary>The number of items that the shop aims at. It is drawn anew each time, so nobody else may ask.</summary>
+    /// <summary>
+    /// The number of items that the shop aims at. It is drawn anew each time, so nobody else may ask.
+    /// </summary>
     private int NeedEquipmentsForEquipmentShop()
     {
         int quota = 0;

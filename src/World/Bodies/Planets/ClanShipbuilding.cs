@@ -26,11 +26,11 @@ internal struct ClanShipbuilding
         if (galaxy.pirateWinType == 0)
             ScalePace(1 + 0.125f * outnumbered);
 
-        ScalePace((int)galaxy.difLevelsArray[0] switch
+        ScalePace(galaxy.DifficultyLevel(DifficultyItem.dPirate) switch
         {
-            0 => 0.85f,
-            2 => 1.12f,
-            3 => 1.25f,
+            DifLevel.Easy => 0.85f,
+            DifLevel.Hard => 1.12f,
+            DifLevel.Expert => 1.25f,
             _ => 1,
         });
         ScaleQuota(Math.Min(2, 1 + 0.04f * outnumbered * outnumbered));
@@ -44,7 +44,7 @@ internal struct ClanShipbuilding
             MoneyFactor = GameUtils.RoundPortionInDiapason(prey, -10, 20, 50, 200);
         }
 
-        if (!isHomeland || galaxy.pirateWinType == Star.ClanSubdued)
+        if (!isHomeland || galaxy.IsClanSubdued)
             ScalePace(1 - LossesToShipsPresent(star, galaxy) / 15f);
         if (star.status.battle)
             ScalePace(0.4f);

@@ -2,10 +2,6 @@ namespace Vexils.World.Bodies.Planets;
 
 public sealed partial class Planet
 {
-    // The values of a script group's weapon setting.
-    private const int FittedStrength = 1;
-    private const int Unarmed = 2;
-
     /// <summary>Builds a ship that fits a story's group; none when the group asks for what no planet builds.</summary>
     public Character? BuyForScript(ScenarioGroup group)
     {
@@ -88,9 +84,9 @@ public sealed partial class Planet
                 FitCargoHook(actor, group.cargohook);
             if (group.speedMin > actor.ship.Speed() * GameConst.scene2elf)
                 actor.ImproveItems();
-            if (group.weapon == FittedStrength)
+            if (group.weapon == ShipDemands.Armed)
                 FitStrength(actor, group);
-            else if (group.weapon == Unarmed)
+            else if (group.weapon == ShipDemands.Unarmed)
                 Array.ForEach([.. actor.ship.GetEquipedWeapons()], weapon => actor.SellEqupment(weapon));
         }
 

@@ -2,7 +2,7 @@ namespace Vexils.World.Bodies.Planets;
 
 public sealed partial class Planet
 {
-    private bool RaisesElite => InPirateConstellation && Galaxy.Instance.pirateWinType != Star.ClanSubdued;
+    private bool RaisesElite => InPirateConstellation && !Galaxy.Instance.IsClanSubdued;
 
     private void PirateClanPlanetTurn()
     {

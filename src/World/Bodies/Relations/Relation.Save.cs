@@ -43,8 +43,9 @@ public sealed partial class Relation : ISerializable
             return;
         }
 
-        byte[][] ofActors = archive.Values(archive.IsReading ? [] : Rows(Galaxy.Instance.allActors, GetRelationToVexil));
-        byte[][] ofPlanets = archive.Values(archive.IsReading ? [] : Rows(Galaxy.Instance.planetList, GetRelationToVexil));
+        var galaxy = Galaxy.Instance;
+        byte[][] ofActors = archive.Values(archive.IsReading ? [] : Rows(galaxy.allActors, GetRelationToVexil));
+        byte[][] ofPlanets = archive.Values(archive.IsReading ? [] : Rows(galaxy.planetList, GetRelationToVexil));
         if (content is not null)
             (content.memoriesOfActors, content.memoriesOfPlanets) = (ofActors, ofPlanets);
     }

@@ -142,10 +142,7 @@ public static partial class Negotiation
         {
             comrade.CompleteTask();
             comrade.relations.ChangeRelationAndUpdateCache(payer, 30);
-
-            // Left in place, the shots planned this morning would still be fired.
-            comrade.ClearTodayActions();
-            comrade.RecalcDecision(Galaxy.Instance.turn, Sight.IsVisible(comrade));
+            DecideAnew(comrade);
         }
     }
 }

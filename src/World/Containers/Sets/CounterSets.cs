@@ -22,7 +22,10 @@ public sealed class RaceTypeIntSet() : EnumBasedArray<int, RaceType>(RaceType.Di
 
 public sealed class RurerSeriesIntSet() : EnumBasedArray<int, RurerSeries>(RurerSeries.Ravuvu, RurerSeries.Ruvaru);
 
-public sealed class ShipTypeIntSet() : EnumBasedArray<int, TShipType>(TShipType.Rurer, TShipType.Dominion);
+public sealed class ShipTypeIntSet() : EnumBasedArray<int, TShipType>(TShipType.Rurer, TShipType.Dominion)
+{
+    public int Sum(IEnumerable<TShipType>? types) => types?.Sum(type => this[type]) ?? 0;
+}
 
 public sealed class SlotTypeIntSet : EnumBasedArray<int, SlotType>
 {

@@ -4,7 +4,6 @@ namespace Vexils.World.Dialogs.Ports;
 public sealed partial class BusinessCenterDialog
 {
     private const int DaysUnseen = 30;
-    private const int PirateConstellation = 20;
 
     private static readonly (Investment Kind, TShipType Station, float MostPerStar, int Salt)[] buildings =
     [
@@ -130,7 +129,7 @@ public sealed partial class BusinessCenterDialog
     {
         var sector = star.constellation;
         bool sectorHasOne = sector.Stars.Exists(other => other.shipTypeCount[(int)type] > 0);
-        return sector.FId != PirateConstellation && sector.FVisible
+        return !star.InPirateConstellation && sector.FVisible
             && !(sectorHasOne && sector.Stars.Sum(Houses) >= sector.Stars.Count)
             && star.shipTypeCount[(int)type] == 0 && Houses(star) <= 2 && star.shipTypeCount[(int)TShipType.Rurer] == 0
             && (type == TShipType.PirateBase

@@ -94,8 +94,8 @@ public sealed partial class PirateBaseDialog(SpaceBase station) : StationDialogC
         int amount = station.ProtoplasmForSellCout();
         int full = Galaxy.CurInflation(amount * RurerConfig.Instance.ProtoplasmAverageCost * 3);
         int price = Math.Max(1, Discounted(full));
-        description = "FormRuins_PB_Nod_PBStart".Translate().ReplaceTags("<Count>", $"{amount}", "<MoneyAll>", $"{full}",
-            "<Percent>", $"{Discount}", "<MoneyDec>", $"{price}");
+        description = "FormRuins_PB_Nod_PBStart".Translate().ReplaceTags(
+            "<Count>", $"{amount}", "<MoneyAll>", $"{full}", "<Percent>", $"{Discount}", "<MoneyDec>", $"{price}");
         Answers.Clear();
         Answers.Add(new Answer("FormRuins_PB_Nod_PlayerOk".Translate(), "FormRuins_PB_Nod_PlayerOk",
             () => Reply("FormRuins_PB_Nod_PBsell".Translate()))

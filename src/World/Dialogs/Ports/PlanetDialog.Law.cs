@@ -106,10 +106,14 @@ public sealed partial class PlanetDialog
         description = Line("FormGov_Bribe_Question", 223429).Replace("<Money>", $"{price}");
         Answers.Clear();
         if (Player.propMoney >= price)
-            Answers.Add(new Answer(Filled("FormGov_Bribe_Ok", 8168236, price), "FormGov_Bribe_Ok", () => AfterBribe(price))
+        {
+            string text = Filled("FormGov_Bribe_Ok", 8168236, price);
+            Answers.Add(new Answer(text, "FormGov_Bribe_Ok", () => AfterBribe(price))
             {
                 Deed = new Deed(() => null, TakePresent, new Price(price)), IsMain = true,
             });
+        }
+
         canGoBack = true;
     }
 

@@ -10,7 +10,8 @@ public sealed partial class PlanetDialog
         bool isAddressee = planet.id == Account.QuorlPlanetId;
         switch (Account.GetQuorlQuestState())
         {
-            case QuorlQuestState.NotStarted when planet.star != Player.ship.homePlanet.star && FindAddressee() is not null:
+            case QuorlQuestState.NotStarted
+                when planet.star != Player.ship.homePlanet.star && FindAddressee() is not null:
                 Answers.Add("QuorlQuest_Planet_GetQuest", StartQuorlQuestChain);
                 break;
             case QuorlQuestState.Delivery when isAddressee:
@@ -84,7 +85,9 @@ public sealed partial class PlanetDialog
         M_Main(true);
     }
 
-    /// <summary>A pirate whose bite is far behind his bark: he hunts the player, and nobody else may have him.</summary>
+    /// <summary>
+    /// A pirate whose bite is far behind his bark: he hunts the player, and nobody else may have him.
+    /// </summary>
     private Character InitQuorlPirate()
     {
         var pirate = planet.BuyPirate();

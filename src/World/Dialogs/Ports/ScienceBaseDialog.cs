@@ -1,6 +1,8 @@
 namespace Vexils.World.Dialogs.Ports;
 
-/// <summary>Takes klings apart, and sells what it learns from that: probes, and words that a steward listens to.</summary>
+/// <summary>
+/// Takes klings apart, and sells what it learns from that: probes, and words that a steward listens to.
+/// </summary>
 public sealed partial class ScienceBaseDialog(SpaceBase station) : StationDialogContext(station)
 {
     /// <summary>For so long the house tells newcomers about the machines.</summary>
@@ -45,7 +47,9 @@ public sealed partial class ScienceBaseDialog(SpaceBase station) : StationDialog
             Answers.Add("FormRuinsSB_History_PlayerOk", () => AboutTQ1(0));
     }
 
-    /// <summary>Once its research is done, a base sells the program to whoever can still do something with it.</summary>
+    /// <summary>
+    /// Once its research is done, a base sells the program to whoever can still do something with it.
+    /// </summary>
     public static bool IsProgramOfUse(RurerSeries series) =>
         Galaxy.DominatorBossInWar(series) && !Player.HaveProgram(ProgramFor(series));
 

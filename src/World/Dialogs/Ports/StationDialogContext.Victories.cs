@@ -38,7 +38,8 @@ public abstract partial class StationDialogContext
     {
         string planet = Dominators.ravuvu?.propPort is Planet home ? home.name : "";
         string star = Dominators.ruvaru?.CurrentStar.name ?? "";
-        description = $"{key}{ending}".Localize("<Date>", GameUtils.GameDateTxt(day), "<Planet>", planet, "<Star>", star);
+        description = $"{key}{ending}".Localize(
+            "<Date>", GameUtils.GameDateTxt(day), "<Planet>", planet, "<Star>", star);
         description += "\n" + "FormRuinsRC_Win_Reward".Localize("<Reward>", giveMedal()?.propName ?? "");
         Answers.Clear();
         Answers.Add("FormRuinsRC_Continue", () =>

@@ -2,8 +2,8 @@ namespace Vexils.World.Dialogs.Ports;
 
 /// <summary>
 /// What all stations share: stories speak first, then the house greets and offers what it has. A kind of station adds
-/// its greeting in <see cref="CustomMain"/> and its answers in <see cref="CustomScriptMain"/>; an answer's handler writes
-/// its reply into <c>description</c> and ends with <c>M_Main(false)</c>.
+/// its greeting in <see cref="CustomMain"/> and its answers in <see cref="CustomScriptMain"/>; an answer's handler
+/// writes its reply into <c>description</c> and ends with <c>M_Main(false)</c>.
 /// </summary>
 public abstract partial class StationDialogContext(SpaceBase station) : PortDialog(station)
 {

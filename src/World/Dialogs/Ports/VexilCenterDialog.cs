@@ -50,7 +50,8 @@ public sealed partial class VexilCenterDialog(SpaceBase station) : StationDialog
     {
         description = "FormRuins_RC_AboutNod_RCAnswer".Translate();
         Answers.Clear();
-        Answers.Add("FormRuins_I_Continue", () => Reply("FormRuins_RC_AboutNod_RCAnswerAdd".Translate())).showForce = true;
+        var more = Answers.Add("FormRuins_I_Continue", () => Reply("FormRuins_RC_AboutNod_RCAnswerAdd".Translate()));
+        more.showForce = true;
     }
 
     private void SaleNod()
@@ -146,7 +147,8 @@ public sealed partial class VexilCenterDialog(SpaceBase station) : StationDialog
 
     private Answer Offer(int module, int price)
     {
-        string name = LocalizationManager.GetMicroModuleInfoName(MicromoduleConfig.Instance.StaticMicroModules[module].name);
+        string name = LocalizationManager.GetMicroModuleInfoName(
+            MicromoduleConfig.Instance.StaticMicroModules[module].name);
         return new Answer(name, "FormRuins_RC_TakeNod_PlayerOk", () =>
         {
             description = "FormRuins_RC_TakeNod_RCAfterPlayerOk".Localize(

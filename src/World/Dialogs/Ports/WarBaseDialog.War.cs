@@ -31,7 +31,7 @@ public sealed partial class WarBaseDialog
         : Math.Min(100, 3 * klings) < pirates ? "PiratesOnly"
         : "RurerAndPirates";
 
-    private static string FoesLeft() => (Galaxy.DominatorBossInWar(), Galaxy.pirateWinType == 3) switch
+    private static string FoesLeft() => (Galaxy.DominatorBossInWar(), Galaxy.IsClanSubdued) switch
     {
         (true, true) => "RurerOnly",
         (false, false) => "PiratesOnly",

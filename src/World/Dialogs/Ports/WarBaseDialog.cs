@@ -1,6 +1,8 @@
 namespace Vexils.World.Dialogs.Ports;
 
-/// <summary>The coalition's staff: it promotes, reports on the war, and sends squads where somebody pays for them.</summary>
+/// <summary>
+/// The coalition's staff: it promotes, reports on the war, and sends squads where somebody pays for them.
+/// </summary>
 public sealed partial class WarBaseDialog(SpaceBase station) : StationDialogContext(station)
 {
     public override string Standing => IsClan ? "" : Player.RankName;

@@ -58,7 +58,7 @@ public sealed partial class CharacterDialog
 
         if (Victim() is { } victim)
             Offer("Talk_Protect_PlayerSend", () => ProtectTarget(victim), "<Target>", victim.Name);
-        if (Ship.AttackTarget() is SpaceContainer container && Player.GoingToTakeItem(container))
+        if (CrateUnderFire is not null)
             Offer("Talk_PreserveItems_PlayerSend", AskNotDestroyItems);
     }
 

@@ -3,6 +3,10 @@ namespace Vexils.World.Dialogs.Ships;
 // The player puts in a word for somebody else, or for a crate.
 public sealed partial class CharacterDialog
 {
+    /// <summary>What the ship shoots at, and the player wants to pick up.</summary>
+    private SpaceContainer? CrateUnderFire => Ship.todayActions.OfType<AttackAction>()
+        .Select(action => action.attackTarget).OfType<SpaceContainer>().FirstOrDefault(Player.GoingToTakeItem);
+
     private void ProtectTarget(Character victim)
     {
         bool isHostile = Ship.relations.ToActorType(Player) == RelationType.War;
@@ -28,7 +32,7 @@ public sealed partial class CharacterDialog
         bool isHostile = relation == RelationType.War && !Ship.inFear;
         bool agrees = !isHostile && (relation >= RelationType.Good || Ship.Respect(Player));
         if (agrees)
-            Ship.RemoveFromTargets(Ship.AttackTarget());
+            Ship.RemoveFromTargets(CrateUnderFire);
         string key = isHostile ? "ComputerNotFearAndWar" : Ship.SysTypeName + (agrees ? "Ok" : "No");
         Reply(ActorTalks($"Talk_PreserveItems_{key}"));
     }

@@ -136,7 +136,8 @@ public sealed class EventManager : Singleton<EventManager>
             catch (Exception error)
             {
                 Log.Error(
-                    LogCategoryType.GameLogic, "{0} failed on {1}. {2}", listener.Callback.Method, e.GetType().Name, error);
+                    LogCategoryType.GameLogic, "{0} failed on {1}. {2}",
+                    listener.Callback.Method, e.GetType().Name, error);
             }
         }
     }

@@ -5,7 +5,9 @@ namespace Vexils.World.Foundation.Logging;
 /// <summary>The game's one log. Any thread may write to it, and no call into it throws.</summary>
 public sealed partial class Log
 {
-    /// <summary>Names a <see cref="LogCriticalType"/>: all up to it is written, and printed on the console too.</summary>
+    /// <summary>
+    /// Names a <see cref="LogCriticalType"/>: all up to it is written, and printed on the console too.
+    /// </summary>
     private const string LevelVariable = "VEXILS_LOG";
 
     private const string UnknownCategory = "UNKNOWN";

@@ -46,13 +46,7 @@ public sealed partial class Constellation : ISerializable
     public bool CanBePurchased() =>
         !IsPurchased() && Galaxy.Instance.IsSectorOpened(Math.Max(0, GetSectorNumber() - 1));
 
-    public int GetShipTypeCount(GoodHashSet<TShipType>? types)
-    {
-        int count = 0;
-        foreach (var type in types ?? [])
-            count += ShipTypeCount[type];
-        return count;
-    }
+    public int GetShipTypeCount(GoodHashSet<TShipType>? types) => ShipTypeCount.Sum(types);
 
     public bool HaveRurer(TRurerType type, RurerSeries series) => HasActor(actor =>
         actor is Rurer { characterType: HullType.Rurer } kling && kling.rurerType == type && kling.series == series);

@@ -123,13 +123,7 @@ public sealed partial class Star
         return count;
     }
 
-    public int ShipTypeCount(GoodHashSet<TShipType>? input)
-    {
-        int count = 0;
-        foreach (var type in input ?? [])
-            count += shipTypeCount[type];
-        return count;
-    }
+    public int ShipTypeCount(GoodHashSet<TShipType>? input) => shipTypeCount.Sum(input);
 
     public int PirateClanShips(bool includeLanded)
     {

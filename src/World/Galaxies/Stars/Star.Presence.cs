@@ -3,9 +3,6 @@ namespace Vexils.World.Galaxies.Stars;
 // Which sides have ships in the star.
 public sealed partial class Star
 {
-    /// <summary>The value of the galaxy's pirateWinType when the clan has joined the coalition's side.</summary>
-    internal const int ClanSubdued = 3;
-
     [Flags]
     private enum Presence
     {
@@ -31,7 +28,7 @@ public sealed partial class Star
         bool coalitionDefeated = galaxy.coalitionDefeatedTurn != 0;
         if (coalitionDefeated && status.owners != StarOwners.Normals)
             (normal, pirate) = (false, normal || pirate);
-        if (galaxy.pirateWinType == ClanSubdued && status.owners != StarOwners.Pirates)
+        if (galaxy.IsClanSubdued && status.owners != StarOwners.Pirates)
             (normal, pirate) = (normal || pirate, false);
 
         bool bossBeaten = status.series != RurerSeries.Zodire && !galaxy.DominatorInWar(status.series);

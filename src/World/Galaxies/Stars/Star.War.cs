@@ -178,7 +178,7 @@ public sealed partial class Star
 
         if (kling && holder != StarOwners.Klings)
             FallToKlings(announce: coalitionStands && GameController.Instance.IsGameStarted() && VisibleOnMap, visible);
-        else if (pirate && holder != StarOwners.Pirates && Galaxy.Instance.pirateWinType != ClanSubdued)
+        else if (pirate && holder != StarOwners.Pirates && !Galaxy.Instance.IsClanSubdued)
             StarCaptured(StarOwners.Pirates, visible);
         else if (normal && holder != StarOwners.Normals && coalitionStands)
             StarCaptured(StarOwners.Normals, visible);

@@ -39,7 +39,8 @@ public sealed record GoodsCard(ItemType Type)
         return new GoodsCard(type)
         {
             Buy = price, Sell = player.ShopGoodsSellPrice(type, port), Stock = port?.GetGoods(type).count ?? 0,
-            InHold = aboard.count, Paid = aboard is { count: > 0, PaidEach: > 0 } ? aboard.PaidEach : null, IsBanned = player.IllegalGoods(type),
+            InHold = aboard.count, Paid = aboard is { count: > 0, PaidEach: > 0 } ? aboard.PaidEach : null,
+            IsBanned = player.IllegalGoods(type),
             Difference = (float)price / Galaxy.Instance.GetGoodsInfo(type).AverageCost - 1,
         };
     }

@@ -13,7 +13,7 @@ public sealed class DefGenerator() : Equipment(ItemClass.DefGenerator, ItemType.
 
     public float NormalDefFactor => TechLevelToProtectability(techLevel);
 
-    public string DefFactorText => $"{LocalizationManager.Decimal((1f - defFactor) * 100f, "0.0")} %";
+    public string DefFactorText => LocalizationManager.Percents(1 - defFactor);
 
     public static int DefGeneratorCost(int size, int techLevel, OwnerType builder) =>
         DeviceCost(EquipmentConfig.Instance.AverageDefGenerator, size, techLevel, builder);

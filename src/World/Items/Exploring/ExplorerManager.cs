@@ -74,8 +74,7 @@ public sealed class ExplorerManager : IExplorerService
     public string DaysLeftStr(Planet planet) =>
         DaysLeft(planet) is var days and not -1 ? $"{days}" : "ndKey".Translate();
 
-    public string PercentLeftStr(Planet planet) => 
-        $"{LocalizationManager.Decimal(planet.propExplorationProgress * 100, "0.0")} %";
+    public string PercentLeftStr(Planet planet) => LocalizationManager.Percents(planet.propExplorationProgress);
 
     public List<Explorer> GetExplorers(Planet planet) =>
         [.. propExploringList.Where(entry => entry.planet == planet).Select(entry => entry.explorer)];

@@ -8,6 +8,9 @@ public sealed partial class SpaceContainer : SuperClass, ITargetObject
     public const int DefaultLife = -1;
     public const int EndlessLife = int.MaxValue;
 
+    /// <summary>So far from its middle a ship waits for it to be pulled in.</summary>
+    internal const float ApproachDistance = 0.8f;
+
     private const int PullSteps = 20;
     private const float Scatter = 0.8f;
 
@@ -54,6 +57,12 @@ public sealed partial class SpaceContainer : SuperClass, ITargetObject
     public MovieObjectType movieType => MovieObjectType.SpaceContainer;
 
     public TargetType GetTargetType() => TargetType.Loot;
+
+    internal Vector2 DrawPointBeside()
+    {
+        float angle = MyRnd.FloatRnd(-Maths.PI, Maths.PI);
+        return position + ApproachDistance * new Vector2(Maths.Sin(angle), Maths.Cos(angle));
+    }
 
     public bool IsNoTarget() => noTarget;
 

@@ -2,9 +2,6 @@ namespace Vexils.World.Items.Registry;
 
 public sealed partial class ItemManager
 {
-    private const int MinLevel = 1;
-    private const int MaxLevel = 8;
-
     /// <summary>An unregistered slot device of that kind; null for any other kind.</summary>
     public static Equipment? EquipByType(ItemType type, int size, int level, OwnerType owner) => type switch
     {
@@ -44,7 +41,7 @@ public sealed partial class ItemManager
 
     public Equipment? CreateEqDontAdd(ItemType type, int size, int level, OwnerType owner)
     {
-        level = Math.Clamp(level, MinLevel, MaxLevel);
+        level = Math.Clamp(level, GameConst.MinTechLevel, GameConst.MaxTechLevel);
         return type switch
         {
             ItemType.Hull => new Hull(size, level, owner, HullType.Vexil, Hull.NoSeries, false),
@@ -64,7 +61,7 @@ public sealed partial class ItemManager
 
     public Weapon CreateWeaponDontAdd(ItemType type, int size, int level, OwnerType owner)
     {
-        level = Math.Clamp(level, MinLevel, MaxLevel);
+        level = Math.Clamp(level, GameConst.MinTechLevel, GameConst.MaxTechLevel);
         return WeaponConfig.Instance.IsMissileShotType(WeaponConfig.Instance.GetWeaponInfo(type).ShotType)
             ? new MissileWeapon(type, size, level, owner)
             : new Weapon(type, size, level, owner);

@@ -61,7 +61,9 @@ public sealed class SolidSavedGameFile
 
     public byte[] Bytes => bytes;
 
-    /// <summary>True for a game that was first written without a checksum; its layouts have numbers of their own.</summary>
+    /// <summary>
+    /// True for a game that was first written without a checksum; its layouts have numbers of their own.
+    /// </summary>
     public bool GameHadNoChecksum => bytes[GameHadNoChecksumOffset] != 0;
 
     public bool IsGameDamaged => SectionExists(SavedGameFileSection.Game) && !IsIntact(SavedGameFileSection.Game);

@@ -4,8 +4,8 @@ namespace Vexils.World.Scripts.Declarations;
 public abstract class ShipDemands
 {
     // The values of weapon.
-    private const int Armed = 1;
-    private const int Unarmed = 2;
+    internal const int Armed = 1;
+    internal const int Unarmed = 2;
 
     public OwnerType[] owner = Enum.GetValues<OwnerType>();
     public HullType[] type =
@@ -24,7 +24,7 @@ public abstract class ShipDemands
     public int speedMin;
     public int speedMax = 10000;
 
-    /// <summary>1 armed, 2 unarmed, anything else either.</summary>
+    /// <summary>Anything but the two values admits either.</summary>
     public int weapon;
 
     /// <summary>The least level of the cargo hook, or 0.</summary>

@@ -134,7 +134,9 @@ internal static class Population
             home.Stars.Any(from => player.ship.CanJumpToInTheory(GameUtils.Dist(from.position, star.position)));
     }
 
-    /// <summary>The stories that don't wait for anything: the scientists at home, and one for each boss alive.</summary>
+    /// <summary>
+    /// The stories that don't wait for anything: the scientists at home, and one for each boss alive.
+    /// </summary>
     internal static void StartStories(Player player)
     {
         var stories = ServiceLocator.Get<IScenarioService>();
@@ -163,7 +165,8 @@ internal static class Population
     public static void WelcomePlayer(Player player)
     {
         if (ServiceLocator.Get<ITutorialService>().playerAgreedToStartTutorial
-            || player.CurrentStar.spaceBases.Find(station => station.shipType == TShipType.VexilCenter) is not { } centre)
+            || player.CurrentStar.spaceBases.Find(
+                station => station.shipType == TShipType.VexilCenter) is not { } centre)
             return;
 
         string welcome = $"{"Script_MS_Begin_64".Localize("<0>", centre.Name)}\n{"Script_MS_Begin_80".Translate()}";

@@ -18,8 +18,8 @@ public class ShortcutTests
     [Theory]
     [InlineData(1080, Language.English)]
     [InlineData(720, Language.Russian)]
-    public void Each_pennant_opens_its_panel_and_closes_the_one_before(int height, Language language) => GameFixture.InGame(
-        game =>
+    public void Each_pennant_opens_its_panel_and_closes_the_one_before(int height, Language language) =>
+        GameFixture.InGame(game =>
         {
             TestHand.Hover(Edge.Strip.Slots.ElementAt(2));
             TestWindow.StepSeconds(.6f);

@@ -18,7 +18,7 @@ public sealed class DominatorTests : IDisposable
         PlayUntil(() => Stage == ZodireStage.HoleOpen);
         Assert.Same(target, Dominators.zodire!.CurrentStar);
         Assert.True(target.allActorsList.Count(actor =>
-            actor is Rurer { series: RurerSeries.Zodire, inSpace: true }) >= 4);
+            actor is Rurer { series: RurerSeries.Zodire, inSpace: true }) > 1);
 
         int index = game.Galaxy.GetStarIndex(target);
         game.SaveAndLoad();

@@ -32,7 +32,7 @@ public sealed partial class PanelBottomController : Menu
 
     public BottomPanelState propState { get; }
 
-    private static IPlayerControllerService Controls => ServiceLocator.Get<IPlayerControllerService>();
+    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
 
     private static GameTimeController Days => GameTimeController.Instance;
 
@@ -66,7 +66,7 @@ public sealed partial class PanelBottomController : Menu
             return;
         CloseLooseEnds();
         if (screen == ScreenType.SHOP)
-            Controls.OnShowMarketClick(goods: false);
+            Orders.OnShowMarketClick(goods: false);
         else
             GameScreens.Instance.Toggle(screen);
     }
@@ -76,20 +76,20 @@ public sealed partial class PanelBottomController : Menu
     {
         if (Days.IsDayRunning)
         {
-            Controls.NextTurnStop();
+            Orders.NextTurnStop();
         }
         else if (!ButtonsBlocked())
         {
             CloseLooseEnds();
-            Controls.StartMovie();
+            Orders.StartMovie();
         }
     }
 
     public void OnFlightBtn()
     {
-        if (ButtonsBlocked() || !Controls.CheckTakeOff())
+        if (ButtonsBlocked() || !Orders.CheckTakeOff())
             return;
-        if (!GameSettings.ShowBrokenEquipNotification() || !Controls.CouldRepairBeforeTakeOff())
+        if (!GameSettings.ShowBrokenEquipNotification() || !Orders.CouldRepairBeforeTakeOff())
         {
             TakeOff();
             return;
@@ -97,7 +97,7 @@ public sealed partial class PanelBottomController : Menu
 
         // The answer can be seen behind the question: the prices of all repairs.
         if (OpenScreen?.Type != ScreenType.HANGAR)
-            Controls.OpenHangar();
+            Orders.OpenHangar();
         UIManager.Instance.ShowYesNoWindow(
             "UI_ShowBrokenEquipNotification_Title".Translate(),
             "UI_ShowBrokenEquipNotification_Text".Translate(),
@@ -143,7 +143,7 @@ public sealed partial class PanelBottomController : Menu
     {
         if (key != Key.Escape || IsMapOpen)
             return false;
-        if (GameScreens.Instance.StepOut() || CloseLists() || CloseLooseEnds() || Controls.TakeBackCourse()
+        if (GameScreens.Instance.StepOut() || CloseLists() || CloseLooseEnds() || Orders.TakeBackCourse()
             || UIManager.Instance.GetMenu(UIManager.landChatKey) is PortHall hall && hall.StepOut())
         {
             return true;

@@ -21,7 +21,10 @@ public class MessageLine : Row
         };
         Add(
             new IconView(icon, 20, Tint) { Anchor = Anchor.TopLeft, Y = 2 },
-            new Column { Width = Length.Fill, Items = [head, new Paragraph(WithoutGaps(message.text), TextSize.Note)] });
+            new Column
+            {
+                Width = Length.Fill, Items = [head, new Paragraph(WithoutGaps(message.text), TextSize.Note)],
+            });
     }
 
     protected Colour Tint { get; }

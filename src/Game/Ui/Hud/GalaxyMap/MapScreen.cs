@@ -28,7 +28,7 @@ public sealed class MapScreen : Menu
 
     public UIGalaxyMapGenerator Map { get; }
 
-    private static IPlayerControllerService Controls => ServiceLocator.Get<IPlayerControllerService>();
+    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
 
     private static bool IsDayRunning => GameTimeController.Instance.IsDayRunning;
 
@@ -76,7 +76,7 @@ public sealed class MapScreen : Menu
             return false;
 
         if (IsDayRunning)
-            Controls.NextTurnStop();
+            Orders.NextTurnStop();
         else if (!player.IsLanded())
             SetOff();
         return true;
@@ -112,7 +112,7 @@ public sealed class MapScreen : Menu
         bool wasOpen = card is not null;
         card?.Destroy();
         card = star is not null
-            ? new UITargetGMStar(star, player, journey, 
+            ? new UITargetGMStar(star, player, journey,
                 () => JumpQuestion.Ask(journey.Risk, star, () => LayRoute(journey)),
                 () => JumpQuestion.Ask(Journey.RiskAt(player, star, journey.FuelAboard), star, () =>
                     BoosterRoute(star)),
@@ -129,15 +129,15 @@ public sealed class MapScreen : Menu
     private void LayRoute(Journey journey)
     {
         var star = journey.Stops[^1];
-        if (Controls.SetJumpToStar(star, verbose: true) == LayRouteResult.NoJump)
+        if (Orders.SetJumpToStar(star, verbose: true) == LayRouteResult.NoJump)
         {
             // While days go by only a jump can be changed, and only into another single one.
-            Controls.CanSetDecision(verbose: true);
+            Orders.CanSetDecision(verbose: true);
             return;
         }
 
         if (player.IsLanded())
-            Controls.MoveToStarAfterTakeOff(star);
+            Orders.MoveToStarAfterTakeOff(star);
         Map.SetPlayerTargetStar(journey.Stops);
         Deselect();
     }
@@ -145,8 +145,8 @@ public sealed class MapScreen : Menu
     private void BoosterRoute(Star star)
     {
         if (ServiceLocator.Get<IBoosterService>().HasCharges(BoosterType.Nanowarp))
-            Controls.PremiumJumpToStar(star);
-        else if (Controls.BuyInstantJump(star))
+            Orders.PremiumJumpToStar(star);
+        else if (Orders.BuyInstantJump(star))
             Deselect();
     }
 
@@ -158,7 +158,7 @@ public sealed class MapScreen : Menu
         if (player.IsLanded())
             PanelBottomController.Loaded?.OnFlightBtn();
         else
-            Controls.StartMovie();
+            Orders.StartMovie();
     }
 
     private void OnBuyConstellationClick(Constellation sector)
@@ -177,7 +177,7 @@ public sealed class MapScreen : Menu
 
     private void Buy(Constellation sector, GameCurrency currency)
     {
-        if (!Controls.BuyMapSector(sector, currency))
+        if (!Orders.BuyMapSector(sector, currency))
             return;
 
         SoundManager.Play(SFXType.Buy);

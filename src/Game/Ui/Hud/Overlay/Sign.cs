@@ -98,12 +98,9 @@ public sealed class Sign(MovieObject visual)
         foreach (var mark in player.GetAttackMarks())
         {
             if (mark.target == logic && Weapons.Count < MostWeapons)
-                Weapons.Add((IconResolver.GetWeaponIcon(mark.weapon.type), Reaches(mark, player)));
+                Weapons.Add((IconResolver.GetWeaponIcon(mark.weapon.type), player.IsInReach(mark.weapon, mark.target)));
         }
     }
-
-    private static bool Reaches(AttackMark mark, Player player) =>
-        player.IsInReach(mark.weapon, mark.target);
 
     private static string NameOf(ILogicObject logic) => logic switch
     {
@@ -130,8 +127,7 @@ public sealed class Sign(MovieObject visual)
     };
 
     private static bool IsHeldByKlings(ILogicObject logic) =>
-        (logic as Star ?? (logic as IHasSpaceport)?.GetStar())?.propStarOwners
-        == StarOwners.Klings;
+        (logic as Star ?? (logic as IHasSpaceport)?.GetStar())?.propStarOwners == StarOwners.Klings;
 
     private static Owner? HolderOf(ILogicObject logic) => logic is IHasSpaceport port ? Allegiance.OfPort(port) : null;
 

@@ -8,14 +8,16 @@ namespace Vexils.Game.Ui.Hud.Overlay;
 /// </summary>
 internal static class UIMinimapBadge
 {
-    private const float LootMark = 6, SmallPatch = 14, LargePatch = 21, LineHeight = Caption.LineHeight, ChargeRoom = 17;
+    private const float LootMark = 6, SmallPatch = 14, LargePatch = 21;
+    private const float LineHeight = Caption.LineHeight, ChargeRoom = 17;
 
     private static readonly TextStyle shipName = Fonts.Strong(TextSize.Small);
     private static readonly TextStyle placeName = Fonts.Strong(TextSize.Note);
     private static readonly TextStyle note = Fonts.Plain(TextSize.Small);
 
     /// <summary>Suns and planets are large enough to stand for themselves.</summary>
-    public static bool HasPatch(MovieObject visual) => visual is MovieActor or MovieTechLevelStation or MovieSpaceContainer;
+    public static bool HasPatch(MovieObject visual) =>
+        visual is MovieActor or MovieTechLevelStation or MovieSpaceContainer;
 
     /// <summary>From the middle to the edge of its patch, or of the body itself.</summary>
     public static float ReachOf(Sign sign) => !HasPatch(sign.Visual) ? sign.Radius

@@ -20,7 +20,7 @@ public abstract class SidePanel : Panel
 
     public EdgePennant Pennant { get; } = new() { IsActive = false };
 
-    protected static IPlayerControllerService Controls => ServiceLocator.Get<IPlayerControllerService>();
+    protected static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
 
     protected Player Player { get; }
 

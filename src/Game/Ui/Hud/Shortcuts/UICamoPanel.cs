@@ -59,7 +59,7 @@ public sealed class UICamoPanel : SidePanel
 
     private void SetCamoCallback(RurerSeries series)
     {
-        if (Controls.SwitchChameleon(series))
+        if (Orders.SwitchChameleon(series))
             ReportUse();
     }
 

@@ -50,14 +50,14 @@ public sealed class UIOverdrivePanel : SidePanel
     private void ToggleForsage()
     {
         ReportUse();
-        Controls.SwitchForsage();
+        Orders.SwitchForsage();
     }
 
     private void TogglePremiumOverdrive()
     {
         ReportUse();
         if (Drives.HasOverdrive(Player))
-            Controls.SetPremiumOverdriveEnabled(!Player.IsPremiumOverdriveActive());
+            Orders.SetPremiumOverdriveEnabled(!Player.IsPremiumOverdriveActive());
         else if (Player.propPlatinum < Price)
             InstantlyBuyOverdrive();
         else
@@ -79,7 +79,7 @@ public sealed class UIOverdrivePanel : SidePanel
 
     private void InstantlyBuyOverdrive()
     {
-        Controls.BuyInstantOverdrive();
+        Orders.BuyInstantOverdrive();
         UpdatePanel();
     }
 }

@@ -13,7 +13,7 @@ public sealed class UIPartnersPanel : SidePanel
     private readonly PennantButton orderAll = new("", Icon.Talk)
     {
         Width = Length.Fill, Height = Sizes.SmallButtonHeight, IsActive = false,
-        Click = () => Controls.OrderAllPartners(),
+        Click = () => Orders.OrderAllPartners(),
     };
     private readonly Column partnersTable = new() { Width = Length.Fill, Gap = 6 };
     private List<PartnerSlot> partnerSlots = [];
@@ -55,7 +55,7 @@ public sealed class UIPartnersPanel : SidePanel
 
     private void SetPartnerCallback(Character partner)
     {
-        if (!Controls.CanSetDecision(verbose: true))
+        if (!Orders.CanSetDecision(verbose: true))
             return;
 
         if (partner.CurrentStar != Player.CurrentStar)

@@ -65,7 +65,7 @@ public sealed class UIProgramsPanel : SidePanel
     private void MarkTargets()
     {
         List<Rurer> targets =
-            ActiveProgram == null ? [] : [.. Controls.ProgramTargets().Where(kling => !kling.HasActiveProgramm)];
+            ActiveProgram == null ? [] : [.. Orders.ProgramTargets().Where(kling => !kling.HasActiveProgramm)];
         UISpace.Instance?.SetProgramTargets(targets);
         Advice = (targets.Count > 0 ? "UI_ShortcutPanel_ProgramsArmed" : "UI_ShortcutPanel_ProgramsNoTarget")
             .Translate();
@@ -73,7 +73,7 @@ public sealed class UIProgramsPanel : SidePanel
 
     private void SetProgramCallback(ProgramType type)
     {
-        if (!Controls.CanSetDecision(verbose: true))
+        if (!Orders.CanSetDecision(verbose: true))
             return;
         ActiveProgram = type == ActiveProgram ? null : type;
         ReportUse();

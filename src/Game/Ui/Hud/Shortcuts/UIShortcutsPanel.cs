@@ -37,7 +37,7 @@ public sealed class UIShortcutsPanel : Column
 
     public bool HasThings => filled > 0;
 
-    private static IPlayerControllerService Controls => ServiceLocator.Get<IPlayerControllerService>();
+    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
 
     /// <summary>It reads the world again in the next frame in which the day thread doesn't own it.</summary>
     public void UpdatePanel() => isStale = true;
@@ -66,11 +66,11 @@ public sealed class UIShortcutsPanel : Column
     private void CreateSlots()
     {
         filled = 0;
-        AddArtefacts(ItemType.ArtefactBomb, Icon.Bomb, Palette.Straw, Controls.DropBomb);
-        AddArtefacts(ItemType.ArtBlackHole, Icon.BlackHole, Palette.Nodes, Controls.CreateBlackHole);
-        AddArtefacts(ItemType.ArtefactTransmitter, Icon.Beacon, Palette.Straw, Controls.ActivateTransmitter);
+        AddArtefacts(ItemType.ArtefactBomb, Icon.Bomb, Palette.Straw, Orders.DropBomb);
+        AddArtefacts(ItemType.ArtBlackHole, Icon.BlackHole, Palette.Nodes, Orders.CreateBlackHole);
+        AddArtefacts(ItemType.ArtefactTransmitter, Icon.Beacon, Palette.Straw, Orders.ActivateTransmitter);
         AddDisguises();
-        AddArtefacts(ItemType.ArtefactZavudidozozi, Icon.Mender, Palette.Straw, Controls.ActivateZavudidozozi);
+        AddArtefacts(ItemType.ArtefactZavudidozozi, Icon.Mender, Palette.Straw, Orders.ActivateZavudidozozi);
         for (int i = 0; i < slots.Count; i++)
             slots[i].IsActive = i < filled;
     }
@@ -89,7 +89,7 @@ public sealed class UIShortcutsPanel : Column
         var worn = UICamoPanel.WornBy(player);
         if (worn is { } on)
         {
-            AddSlot(Controls.DeactivateChameleon).Show(
+            AddSlot(Orders.DeactivateChameleon).Show(
                 UICamoPanel.IconOf(on), UICamoPanel.ColourOf(on), "UI_ShortcutPanel_CamoDrop".Translate(), isOn: true);
         }
 
@@ -98,7 +98,7 @@ public sealed class UIShortcutsPanel : Column
             string hint = "UI_ShortcutPanel_CamoWear".Localize("<Name>", UICamoPanel.NameOf(series));
             for (int i = 0; i < player.GetChameleonCount(series); i++)
             {
-                AddSlot(() => Controls.SwitchChameleon(series), isUsable: series != worn)
+                AddSlot(() => Orders.SwitchChameleon(series), isUsable: series != worn)
                     .Show(UICamoPanel.IconOf(series), UICamoPanel.ColourOf(series), hint);
             }
         }
@@ -121,13 +121,13 @@ public sealed class UIShortcutsPanel : Column
 
     private void EnableForsage()
     {
-        if (Controls.CanSetDecision(verbose: true) && Controls.SwitchForsage())
+        if (Orders.CanSetDecision(verbose: true) && Orders.SwitchForsage())
             UIManager.Instance.ShowPopupMessage(MessagePopup.NEUTRAL, "FormShip_ForsageActivate".Translate());
     }
 
     private void TogglePremiumOverdrive()
     {
-        if (Controls.CanSetDecision(verbose: true))
-            Controls.SetPremiumOverdriveEnabled(!player.IsPremiumOverdriveActive());
+        if (Orders.CanSetDecision(verbose: true))
+            Orders.SetPremiumOverdriveEnabled(!player.IsPremiumOverdriveActive());
     }
 }

@@ -6,23 +6,23 @@ public sealed partial class UITargetActions
 
     private static PennantButton? AutoAttack(ITargetObject target, string key, PennantKind kind)
     {
-        if (!Controls.CouldAttack(target))
+        if (!Orders.CouldAttack(target))
             return null;
-        var button = Order(key, Icon.Automatic, () => Controls.SetOrderAttackAuto(target), kind);
+        var button = Order(key, Icon.Automatic, () => Orders.SetOrderAttackAuto(target), kind);
         button.Hint = "UI_Target_TipAuto".Translate();
         return button;
     }
 
     private static PennantButton CasualAttack(ITargetObject target, PennantKind kind)
     {
-        if (Controls.IsPlayerTarget(target))
+        if (Orders.IsPlayerTarget(target))
         {
-            var hold = Order("DisableAttack_Key", Icon.Attack, Controls.TakeBackCourse);
+            var hold = Order("DisableAttack_Key", Icon.Attack, Orders.TakeBackCourse);
             hold.Face.IsSelected = true;
             return hold;
         }
 
-        var attack = Order("Attack_Key", Icon.Attack, () => Controls.SetOrderCasualAttack(target), kind);
+        var attack = Order("Attack_Key", Icon.Attack, () => Orders.SetOrderCasualAttack(target), kind);
         attack.Hint = "UI_Target_TipAttack".Translate();
         return attack;
     }
@@ -40,18 +40,20 @@ public sealed partial class UITargetActions
     }
 
     private PennantButton? Attack(ITargetObject target, PennantKind kind) =>
-        !Controls.CouldAttack(target) ? null : GameSettings.IsCasualAttackMode() ? CasualAttack(target, kind) : AttackByWeapon(target, kind);
+        !Orders.CouldAttack(target) ? null
+        : GameSettings.IsCasualAttackMode() ? CasualAttack(target, kind)
+        : AttackByWeapon(target, kind);
 
     /// <summary>Opens the list of weapons; closing it calls the attack on this target off.</summary>
     private PennantButton AttackByWeapon(ITargetObject target, PennantKind kind)
     {
-        var menu = weapons = new WeaponsMenu(target) { IsActive = Controls.IsPlayerTarget(target) };
+        var menu = weapons = new WeaponsMenu(target) { IsActive = Orders.IsPlayerTarget(target) };
         var button = Pennant("Attack_Key".Translate(), Icon.Attack, kind);
         (button.Hint, button.Face.IsSelected) = ("UI_Target_TipWeapons".Translate(), menu.IsActive);
         button.Click = () =>
         {
             if (menu.IsActive)
-                Controls.RemoveFromTargets(target);
+                Orders.RemoveFromTargets(target);
             button.Face.IsSelected = menu.IsActive = !menu.IsActive;
         };
         return button;

@@ -10,7 +10,7 @@ public sealed partial class UITargetActions : Column
 
     public UITargetActions() => (Width, Gap, IsActive) = (Length.Fill, ButtonGap, false);
 
-    private static IPlayerControllerService Controls => ServiceLocator.Get<IPlayerControllerService>();
+    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
 
     private static Player Player => GameController.Instance.player!;
 
@@ -21,13 +21,13 @@ public sealed partial class UITargetActions : Column
     {
         if (isEnemy)
             AddAttack(actor, PennantKind.Gold, AutoAttack(actor, "UI_Target_Auto", PennantKind.Plain));
-        var distance = Order("UI_Target_Distance", Icon.Distance, () => Controls.SetOrderFollow(actor, FollowType.Max));
+        var distance = Order("UI_Target_Distance", Icon.Distance, () => Orders.SetOrderFollow(actor, FollowType.Max));
         distance.Hint = "UI_Target_TipDistance".Translate();
         AddRow(
-            Order("UI_Target_Approach", Icon.Approach, () => Controls.SetOrderFollow(actor, FollowType.Approach), Next),
+            Order("UI_Target_Approach", Icon.Approach, () => Orders.SetOrderFollow(actor, FollowType.Approach), Next),
             distance);
-        AddRow(Order("UI_Target_Talk", Icon.Talk, () => Controls.SetOrderTalkToActor(actor)),
-            Order("UI_Target_Scan", Icon.Scan, () => Controls.SetOrderScanCharacter(actor)));
+        AddRow(Order("UI_Target_Talk", Icon.Talk, () => Orders.SetOrderTalkToActor(actor)),
+            Order("UI_Target_Scan", Icon.Scan, () => Orders.SetOrderScanCharacter(actor)));
         if (!isEnemy)
             AddAttack(actor, PennantKind.Hostile, AutoAttack(actor, "UI_Target_Auto", PennantKind.Hostile));
     }
@@ -49,7 +49,7 @@ public sealed partial class UITargetActions : Column
     public void ShowForModule(TechLevelStation station)
     {
         var connect = Order(station.isAlive ? "UI_Target_Enter" : "UI_Target_Connect", Icon.Program,
-            () => Controls.SetOrderConnectToTechLevelStation(station), Next);
+            () => Orders.SetOrderConnectToTechLevelStation(station), Next);
         if (!station.isAlive)
             connect.Click = () => AskToConnect(station);
         AddRow(connect, Explanation("UI_ActivateTechLevelStation", "TechLevelStationDescription", Icon.Beacon));
@@ -67,9 +67,9 @@ public sealed partial class UITargetActions : Column
     public void ShowForContainer(SpaceContainer container)
     {
         var loot = Order("UI_Target_Loot", Icon.Loot, () =>
-            Controls.SetOrderTakeDrop(container, withMove: true), Next);
+            Orders.SetOrderTakeDrop(container, withMove: true), Next);
         (loot.Face.IsSelected, loot.Hint) = (Player.GoingToTakeItem(container), "UI_Target_TipLoot".Translate());
-        if (container.item is { } item && !Controls.CanLift(item))
+        if (container.item is { } item && !Orders.CanLift(item))
         {
             loot.Hint = "UI_Target_TipOvercap".Localize("<Size>", $"{item.GetSize()}",
                 "<Free>", $"{Math.Max(0, Player.ship.FreeSpace())}",
@@ -85,13 +85,13 @@ public sealed partial class UITargetActions : Column
     public void ShowArtefacts()
     {
         if (Player.HavePortal())
-            AddArtefact("UI_Target_OpenBlackHole", Icon.BlackHole, "ArtBlackHole", Controls.CreateBlackHole);
+            AddArtefact("UI_Target_OpenBlackHole", Icon.BlackHole, "ArtBlackHole", Orders.CreateBlackHole);
         if (Player.HaveBomb())
-            AddArtefact("UI_Target_DropBomb", Icon.Bomb, "ArtBomb", Controls.DropBomb);
+            AddArtefact("UI_Target_DropBomb", Icon.Bomb, "ArtBomb", Orders.DropBomb);
         if (Player.HaveBeacon())
-            AddArtefact("UI_Target_CallBeacon", Icon.Beacon, "ArtTransmitter", Controls.ActivateTransmitter);
+            AddArtefact("UI_Target_CallBeacon", Icon.Beacon, "ArtTransmitter", Orders.ActivateTransmitter);
         if (Player.HaveZavudidozozi())
-            AddArtefact("UI_Target_ReleaseZavu", Icon.Mender, "ArtZavudidozozi", Controls.ActivateZavudidozozi);
+            AddArtefact("UI_Target_ReleaseZavu", Icon.Mender, "ArtZavudidozozi", Orders.ActivateZavudidozozi);
     }
 
     private static PennantButton Pennant(string text, Icon icon, PennantKind kind) =>
@@ -121,18 +121,18 @@ public sealed partial class UITargetActions : Column
         "UI_ActivateTechLevelStation_Header".Translate(), "TechLevelStationDescription".Translate(), Icon.Beacon,
         IAPManager.GetTechlevelStationItemId(station.GetStoreID()), currency =>
         {
-            if (Controls.Do(Controls.Activating(station, currency)))
+            if (Orders.Do(Orders.Activating(station, currency)))
                 SpaceSelection.Refresh();
         }));
 
     private PennantButton FlyThrough(BlackHole hole)
     {
         var button = Pennant("UI_Target_FlyThrough".Translate(), Icon.Jump, Next);
-        var beyond = hole.Star1 == Player.CurrentStar ? hole.Star2 : hole.Star1;
+        var beyond = hole.BeyondFrom(Player.CurrentStar);
         button.Click = () => JumpQuestion.Ask(
             Journey.RiskAt(Player, beyond, Player.ship.FuelTankFuelLevel), beyond, () =>
             {
-                if (Controls.SetOrderJumpBlackhole(hole))
+                if (Orders.SetOrderJumpBlackhole(hole))
                     SpaceSelection.HideSelection();
             });
         return button;
@@ -142,7 +142,7 @@ public sealed partial class UITargetActions : Column
         Order("UI_Target_Land", Icon.Land, () => LandingQuestion.Land(port), Next);
 
     private PennantButton Approach(Vector2 place) =>
-        Order("UI_Target_Approach", Icon.Approach, () => Controls.SetOrderMoveTo(place), Next);
+        Order("UI_Target_Approach", Icon.Approach, () => Orders.SetOrderMoveTo(place), Next);
 
     private void AddArtefact(string key, Icon icon, string artefact, Func<bool> use) => AddRow(
         Order(key, icon, use), Explanation($"Artefacts_{artefact}_Name", $"Artefacts_{artefact}_Description", icon));

@@ -5,7 +5,7 @@ public sealed class UITargetBlackHole : TargetPanel
     public UITargetBlackHole(BlackHole hole)
     {
         bool isOpen = hole.Type == BlackHole.Ordinary;
-        var beyond = hole.Star1 == Player.CurrentStar ? hole.Star2 : hole.Star1;
+        var beyond = hole.BeyondFrom(Player.CurrentStar);
         var flag = isOpen ? Allegiance.OfStar(beyond) : null;
         Rod = isOpen ? RodOf(flag) : Palette.Hostile;
         SetHead(Mark(Icon.BlackHole), "UI_Target_BlackHole".Translate(), isOpen

@@ -23,7 +23,7 @@ public sealed class WeaponsMenu : Column
         ShowAims();
     }
 
-    private static IPlayerControllerService Controls => ServiceLocator.Get<IPlayerControllerService>();
+    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
 
     protected override void OnEnabled() => ShowAims();
 
@@ -37,18 +37,18 @@ public sealed class WeaponsMenu : Column
     private void Switch(Weapon weapon)
     {
         if (player.GetWeaponTarget(weapon) == null)
-            Controls.SetOrderWeaponTarget(weapon, target);
+            Orders.SetOrderWeaponTarget(weapon, target);
         else
-            Controls.SetOrderClearWeaponsTargets([weapon]);
+            Orders.SetOrderClearWeaponsTargets([weapon]);
     }
 
     private void AttackAllWeapons()
     {
         bool wereAimed = allWeaponsButton.Face.IsSelected;
-        if (!Controls.SetOrderClearAttack() || wereAimed)
+        if (!Orders.SetOrderClearAttack() || wereAimed)
             return;
         foreach (var (weapon, _) in attackButtons)
-            Controls.SetOrderWeaponTarget(weapon, target);
+            Orders.SetOrderWeaponTarget(weapon, target);
     }
 
     private void ShowAims()
@@ -62,7 +62,7 @@ public sealed class WeaponsMenu : Column
                 : "";
         }
 
-        allWeaponsButton.Face.IsSelected = Controls.IsPlayerTarget(target)
+        allWeaponsButton.Face.IsSelected = Orders.IsPlayerTarget(target)
             && attackButtons.All(line => line.Weapon.Broken() || line.Button.Face.IsSelected);
     }
 }

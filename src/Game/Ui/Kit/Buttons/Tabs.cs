@@ -16,8 +16,8 @@ public class Tabs : Row
 }
 
 /// <summary>
-/// The parts of one screen, down its left edge. They stand in the same place on every screen, and can also be reached by
-/// Tab and by their digit.
+/// The parts of one screen, down its left edge. They stand in the same place on every screen, and can also be reached
+/// by Tab and by their digit.
 /// </summary>
 public class SideTabs : Column
 {

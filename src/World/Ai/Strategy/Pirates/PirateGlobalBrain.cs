@@ -2,9 +2,6 @@ namespace Vexils.World.Ai.Strategy.Pirates;
 
 public sealed partial class PirateGlobalBrain : IPirateGlobalBrain
 {
-    /// <summary>The ending of the clan's story in which it makes war no more.</summary>
-    private const int ClanAtPeace = 3;
-
     public int rndOut;
 
     private int _nextTurnToSendShipToWarByPirates;
@@ -22,7 +19,7 @@ public sealed partial class PirateGlobalBrain : IPirateGlobalBrain
     public void Turn(int day)
     {
         var galaxy = Galaxy.Instance;
-        if (GameController.Instance.player == null || galaxy.pirateWinType == ClanAtPeace)
+        if (GameController.Instance.player == null || galaxy.IsClanSubdued)
             return;
 
         GrowHaughty(galaxy);

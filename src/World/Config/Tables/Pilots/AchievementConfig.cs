@@ -1,6 +1,8 @@
 namespace Vexils.World.Config.Tables.Pilots;
 
-/// <summary>How often something has to be done for its achievement. What isn't listed has no count of its own.</summary>
+/// <summary>
+/// How often something has to be done for its achievement. What isn't listed has no count of its own.
+/// </summary>
 [CompleteByDefault]
 public sealed class AchievementConfig : Config<AchievementConfig>
 {

@@ -1,0 +1,156 @@
+namespace Vexils.Game.Ui;
+
+/// <summary>Which icon or flag stands for a value of the world.</summary>
+public static class IconResolver
+{
+    public static Icon GetVexilRankIcon(RankType rank) => Icon.Rank1 + (int)rank;
+
+    /// <summary>The clan wears the same stripes, in its own colour.</summary>
+    public static Icon GetPirateRankIcon(PirateRankType rank) => Icon.Rank1 + (int)rank;
+
+    public static Icon GetSkillIcon(SkillType skill) => skill switch
+    {
+        SkillType.Accuracy => Icon.Attack,
+        SkillType.Mobility => Icon.Route,
+        SkillType.Technical => Icon.Repair,
+        SkillType.Trader => Icon.Market,
+        SkillType.Charm => Icon.Talk,
+        _ => Icon.Partner,
+    };
+
+    public static Icon GetQuestIcon(QuestType quest) => quest switch
+    {
+        QuestType.SendLetter => Icon.Letter,
+        QuestType.KillShip => Icon.Attack,
+        QuestType.PlanetQuest => Icon.Journal,
+        QuestType.DefSystem => Icon.Sun,
+        QuestType.DefShip => Icon.Shield,
+        QuestType.Prison => Icon.Lock,
+        _ => Icon.Beacon,
+    };
+
+    public static Icon GetNewsIcon(PlayerMessage message) => ((message as NewsMessage)?.iconType ?? message.type) switch
+    {
+        PlayerMsgType.Quest => Icon.Journal,
+        PlayerMsgType.Chat => Icon.Talk,
+        PlayerMsgType.Explorers => Icon.Explore,
+        _ => IconOfNews(message.key),
+    };
+
+    /// <summary>News of markets, governments, klings, conquests and liberations, and all others.</summary>
+    private static Icon IconOfNews(string key) => key switch
+    {
+        "StarRurerAttack" => Icon.KlingNews,
+        "StarPiratesAttack" => Icon.StarTaken,
+        "StarRurerLost" or "StarPiratesLost" or "GroupWarriorLiberator" => Icon.StarFreed,
+        "MineralDeposit" => Icon.Bargain,
+        _ when key.StartsWith("Need") || key.StartsWith("Many") => Icon.Bargain,
+        _ when key.StartsWith("Revol") => Icon.Government,
+        _ => Icon.Flag,
+    };
+
+    /// <summary>None for klings, whose charge depends on their machine, and for nobody.</summary>
+    public static Icon? GetOwnerIcon(OwnerType owner) => GetFlag(owner) is { } flag ? Icons.ChargeOf(flag) : null;
+
+    public static Owner? GetFlag(OwnerType owner) => owner switch
+    {
+        <= OwnerType.Vize => (Owner)owner,
+        OwnerType.PirateClan => Owner.Clan,
+        _ => null,
+    };
+
+    public static Owner GetFlag(RurerSeries series) => Owner.Ravuvu + (int)series;
+
+    public static Icon GetStationsIcon(TShipType kind) => kind switch
+    {
+        TShipType.VexilCenter => Icon.Flag,
+        TShipType.PirateBase => Icon.Skull,
+        TShipType.WarBase => Icon.Armour,
+        TShipType.ScienceBase => Icon.Scan,
+        TShipType.BusinessCenter => Icon.Market,
+        TShipType.MedicalCenter => Icon.Medicine,
+        _ => Icon.ClanCharge,
+    };
+
+    /// <summary>A weapon's idea, as its model shows it.</summary>
+    public static Icon GetWeaponIcon(ItemType weapon) => weapon switch
+    {
+        ItemType.Shrapnel => Icon.Bucket,
+        ItemType.Lezka => Icon.Razor,
+        ItemType.Rocket => Icon.Missile,
+        ItemType.Treton => Icon.Glue,
+        ItemType.WavePhaser => Icon.Wave,
+        ItemType.Blaster => Icon.Blaster,
+        ItemType.ElectroRezak => Icon.Tongs,
+        ItemType.Multiresonator => Icon.Gossip,
+        ItemType.AtomVision => Icon.Telescope,
+        ItemType.Desintegrator => Icon.Invoice,
+        ItemType.Turbogravir => Icon.Lottery,
+        ItemType.IMHO9000 => Icon.Megaphone,
+        ItemType.Vertix => Icon.Whip,
+        ItemType.Torpedo => Icon.Torpedo,
+        ItemType.Esodafer => Icon.Jaws,
+        ItemType.Kafacitor => Icon.Needle,
+        ItemType.Lirecron => Icon.Flock,
+        _ => Icon.Laser,
+    };
+
+    public static Icon GetItemTypeIcon(ItemType type) => type switch
+    {
+        <= ItemType.Narcotics => Icon.Food + (type - ItemType.Food),
+        ItemType.ArtefactBomb => Icon.Bomb,
+        < ItemType.Hull => Icon.Artefact,
+        ItemType.Hull => Icon.Hull,
+        ItemType.FuelTank => Icon.Tank,
+        ItemType.Engine => Icon.Engine,
+        ItemType.Radar => Icon.Radar,
+        ItemType.Scaner => Icon.Scanner,
+        ItemType.RepairRobot => Icon.Mender,
+        ItemType.CargoHook => Icon.Hook,
+        ItemType.DefGenerator => Icon.Shield,
+        <= ItemType.CustomWeapon => GetWeaponIcon(type),
+        ItemType.Protoplasm => Icon.Nodes,
+        ItemType.MicroModule => Icon.MicroModule,
+        ItemType.Cistern => Icon.Fuel,
+        ItemType.Satellite => Icon.Explore,
+        ItemType.TreasureMap => Icon.Map,
+        ItemType.JammerProgram => Icon.Program,
+        _ => Icon.Hold,
+    };
+
+    public static Icon GetSlotIcon(SlotType slot) => slot switch
+    {
+        SlotType.FuelTanks => Icon.Tank,
+        SlotType.Engine => Icon.Engine,
+        SlotType.Radar => Icon.Radar,
+        SlotType.Scaner => Icon.Scanner,
+        SlotType.RepairRobot => Icon.Mender,
+        SlotType.CargoHook => Icon.Hook,
+        SlotType.DefGenerator => Icon.Shield,
+        SlotType.Weapon => Icon.Laser,
+        SlotType.Forsage => Icon.Boost,
+        _ => Icon.Artefact,
+    };
+
+    public static Icon GetFiltersIcon(Filters filter) => filter switch
+    {
+        Filters.Hull => Icon.Hull,
+        Filters.Weapons => Icon.Laser,
+        Filters.Engine => Icon.Engine,
+        Filters.Artefacts => Icon.Artefact,
+        Filters.Equipments => Icon.Mender,
+        Filters.Radar => Icon.Radar,
+        _ => Icon.Hold,
+    };
+
+    public static Icon GetGroupIcon(ToggleEquipGroups group) => group switch
+    {
+        ToggleEquipGroups.Hull => Icon.Hull,
+        ToggleEquipGroups.Weapons => Icon.Laser,
+        ToggleEquipGroups.Engine => Icon.Engine,
+        ToggleEquipGroups.Artefacts => Icon.Artefact,
+        ToggleEquipGroups.MiscEquip => Icon.Mender,
+        ToggleEquipGroups.Radar => Icon.Radar,
+        _ => Icon.Hold,
+    };
+}

@@ -1,0 +1,7 @@
+namespace Vexils.World.Fronts.Film;
+
+public enum WarpType
+{
+    IN,
+    OUT,
+}

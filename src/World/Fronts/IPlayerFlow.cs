@@ -1,0 +1,37 @@
+namespace Vexils.World.Fronts;
+
+/// <summary>Where the player is taken next: another place, a conversation, the end.</summary>
+public interface IPlayerFlow
+{
+    /// <summary>None where nothing is shown.</summary>
+    GameContext? CurrentContext => null;
+
+    bool IsSpaceChatActive => false;
+
+    void SwitchTo(GameContext context, Action<bool>? done = null) => done?.Invoke(true);
+
+    void UnloadActiveContexts() { }
+
+    void CloseGalaxyMap() { }
+
+    /// <summary>The player wants to leave the port, and may still be asked about repairs.</summary>
+    void TakeOff() => new PlayerTakeOffCommand().Run();
+
+    /// <param name="subject">What it is about: a ship to be scanned, the things to begin with.</param>
+    /// <returns>False where there is no such screen, or where the player may not leave the present one.</returns>
+    bool OpenScreen(ScreenType screen, object? subject = null) => false;
+
+    /// <summary>Opens a talk in space. Where nothing is shown nobody speaks, which is a no to whoever asked.</summary>
+    void OpenTalk(CharacterDialog talk) => talk.SendCallback();
+
+    /// <summary>The game-over window: back on the spot for so many cubits (true), or in a port for nothing.</summary>
+    void AskResurrection(int cubits, Action<bool> onTheSpot) => onTheSpot(false);
+
+    /// <summary>A small JPEG of the screen for a saved game, or none.</summary>
+    void TakeScreenshot(Action<byte[]?> taken) => taken(null);
+
+    void Quit() { }
+
+    /// <summary>Gathers the saves and the log for support.</summary>
+    void SendBrokenSave(Action done) => done();
+}

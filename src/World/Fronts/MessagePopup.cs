@@ -1,0 +1,9 @@
+namespace Vexils.World.Fronts;
+
+public enum MessagePopup
+{
+    NEUTRAL,
+    NEGATIVE,
+    POSITIVE,
+    HIGHLIGHT,
+}

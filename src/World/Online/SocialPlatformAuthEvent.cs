@@ -1,3 +1,0 @@
-namespace Vexils.World.Online;
-
-public sealed record SocialPlatformAuthEvent(bool Success) : IGameEvent;

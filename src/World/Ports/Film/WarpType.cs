@@ -1,7 +1,0 @@
-namespace Vexils.World.Ports.Film;
-
-public enum WarpType
-{
-    IN,
-    OUT,
-}

@@ -1,9 +1,0 @@
-namespace Vexils.World.Ports;
-
-public enum MessagePopup
-{
-    NEUTRAL,
-    NEGATIVE,
-    POSITIVE,
-    HIGHLIGHT,
-}

@@ -1,7 +1,0 @@
-namespace Vexils.World.Ports;
-
-/// <summary>Nobody is looking: each member of a port says in its own body what happens then.</summary>
-public sealed class Silence : IMovieService, INotices, IBusy, IReadouts, IPlayerFlow, ITelemetry
-{
-    public static readonly Silence Instance = new();
-}

@@ -1,0 +1,3 @@
+namespace Vexils.World.Saves.Cloud;
+
+public sealed record SocialPlatformAuthEvent(bool Success) : IGameEvent;
