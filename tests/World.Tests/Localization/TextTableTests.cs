@@ -46,6 +46,13 @@ public sealed class TextTableTests
     }
 
     [Theory]
+    [InlineData("10080", "10\u00A0080")]
+    [InlineData("2100", "2100")]
+    [InlineData("12345 x2", "12345 x2")]
+    public void Long_figures_are_read_in_threes(string value, string shown) =>
+        Assert.Equal($"Pay {shown} cr", "Pay <Money> cr".ReplaceTags("<Money>", value));
+
+    [Theory]
     [InlineData(Language.Russian)]
     [InlineData(Language.English)]
     public void Every_name_that_the_pools_count_is_written(Language language)
