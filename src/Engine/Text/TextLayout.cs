@@ -86,7 +86,7 @@ public sealed class TextLayout
             char letter = letters[i].Letter;
             if (letter == '\n')
                 return i;
-            if (letter == ' ' && !IsBeforePercent(i))
+            if (letter == ' ' && !IsBeforeUnit(i))
                 lastGap = i;
             width += style.Advance(letter);
             if (width > room)
@@ -95,8 +95,13 @@ public sealed class TextLayout
         return letters.Count;
     }
 
-    /// <summary>A number keeps its sign on the same line.</summary>
-    private bool IsBeforePercent(int gap) => gap + 1 < letters.Count && letters[gap + 1].Letter == '%';
+    /// <summary>A figure keeps its unit beside it: 5 %, 2100 cr.</summary>
+    private bool IsBeforeUnit(int gap)
+    {
+        bool IsLetter(int i) => i < letters.Count && char.IsLetter(letters[i].Letter);
+        return gap > 0 && char.IsDigit(letters[gap - 1].Letter) && gap + 1 < letters.Count
+            && (letters[gap + 1].Letter == '%' || (IsLetter(gap + 1) && IsLetter(gap + 2) && !IsLetter(gap + 3)));
+    }
 
     private float Squeeze(float width, float room, float scale)
     {

@@ -9,6 +9,7 @@ public static class WorldColours
     public static void FitToPalette()
     {
         Markup.Substitutes[Colour.Rgb(0xFFFF00)] = Palette.Credits;
+        Markup.Substitutes[Colour.Rgb(0xFFF064)] = Palette.Credits;
         Markup.Substitutes[Colour.Rgb(0xD0FF7E)] = Palette.Credits;
         Markup.Substitutes[Colour.Rgb(0x00FFFF)] = Palette.Credits;
         Markup.Substitutes[Colour.Rgb(0x00FF00)] = Palette.Friendly;

@@ -22,7 +22,7 @@ public static partial class LocalizationManager
     public static string GetHullName(Hull hull)
     {
         if (hull.HasAkrin())
-            return $"{"Items_Hull_Capital".Translate()} \"{Equipment.ModuleInfo(hull.special).name.Translate()}\"";
+            return $"{"Items_Hull_Capital".Translate()} {Quoted(Equipment.ModuleInfo(hull.special).name.Translate())}";
 
         var shipType = hull.shipType == HullType.AST ? "" : $"Items_Hull_ShipType_{hull.shipType}".Translate();
         return "Items_Hull_Name".Localize("<Type>", KindText(hull, $"Type_{hull.techLevel}"), "<ShipType>", shipType)

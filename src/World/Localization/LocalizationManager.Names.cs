@@ -8,6 +8,10 @@ public static partial class LocalizationManager
 
     public static string RaceName(RaceType race) => Get($"Race_Name_{race}");
 
+    /// <summary>What a single pilot is: only people are called otherwise when there are many.</summary>
+    public static string PilotRace(Character pilot) =>
+        pilot.pilotRace == RaceType.People ? Get("Race_Name_Human") : RaceName(pilot.pilotRace);
+
     public static string GetShipType(TShipType kind) => Get($"ShipType_TypeName_{kind}");
 
     public static string GetCharacterType(HullType kind) => Get($"ShipType_TypeName_{kind}");
@@ -67,10 +71,10 @@ public static partial class LocalizationManager
 
     public static string GetRewardDescription(int index) => Get($"Reward_{index}_Text");
 
-    public static string GetMapSectorPurchaseName(string sector) => $"{Get("UI_GalaxyMap_Sector")} \"{sector}\"";
+    public static string GetMapSectorPurchaseName(string sector) => $"{Get("UI_GalaxyMap_Sector")} {Quoted(sector)}";
 
     public static string GetTechLevelStationPurchaseName(string station) =>
-        $"{Get("UI_ActivateTechLevelStation")} \"{station}\"";
+        $"{Get("UI_ActivateTechLevelStation")} {Quoted(station)}";
 
     public static string CantJumpEngineOrFuel(Star star)
     {

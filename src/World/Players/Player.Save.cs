@@ -53,9 +53,8 @@ public sealed partial class Player
         }
 
         if (archive.Version >= 56)
-        {
             archive.Value(ref nextCubitDay);
+        if (archive.Version >= 57)
             archive.Value(ref lastCallDay);
-        }
     }
 }

@@ -45,7 +45,8 @@ public sealed class QuittingTests
         TestHand.Click("Main menu");
         TestWindow.StepUntil(() => ContextManager.Instance.Current == GameContext.MAIN_MENU);
         GameFixture.Settle();
-        TestWindow.StepUntil(() => !UIManager.Instance.WaitPanel.IsShown);
+        TestWindow.StepSeconds(1);
+        Assert.False(UIManager.Instance.WaitPanel.IsShown);
         TestScreen.Keep("menu-continue");
         Assert.Contains(TestHand.Texts(), text => text.StartsWith($"{captain}  ·  {star}"));
 

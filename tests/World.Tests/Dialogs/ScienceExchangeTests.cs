@@ -36,7 +36,7 @@ public sealed class ScienceExchangeTests : IDisposable
         Say("FormRuins_SB_Scn_PlayerSaleAllUselessZodire");
         int earned = 2 * own.Sum(find => find.GetCost());
         Assert.Equal(Purse + earned, Player.propMoney);
-        Assert.Contains($"{earned}", talk.GetBigText().Replace("\u00A0", ""));
+        Assert.Contains($"{earned}", talk.GetBigText());
         Assert.True(Research(RurerSeries.Zodire) > known);
         Assert.Equal([other, weapon], KlingScrap.KlingWorkAboard(Player.ship).Where(item => !own.Contains(item)));
 

@@ -17,14 +17,6 @@ public sealed class TextTableTests
         Assert.Empty(table.Problems);
     }
 
-    [Theory]
-    [InlineData("<Money>", "999", "999")]
-    [InlineData("<Money>", "-1234567", "-1\u00A0234\u00A0567")]
-    [InlineData("<DecMoney>", "[001122]2800[-]", "[001122]2\u00A0800[-]")]
-    [InlineData("<Date>", "24 May 3299", "24 May 3299")]
-    public void Sums_of_money_are_grouped_wherever_they_are_named(string tag, string value, string shown) =>
-        Assert.Equal($"It is {shown}.", LocalizationManager.ReplaceTags($"It is {tag}.", tag, value));
-
     [Fact]
     public void A_bad_row_is_named_and_costs_only_itself()
     {
@@ -52,6 +44,13 @@ public sealed class TextTableTests
             ],
             table.Problems);
     }
+
+    [Theory]
+    [InlineData("10080", "10\u00A0080")]
+    [InlineData("2100", "2100")]
+    [InlineData("12345 x2", "12345 x2")]
+    public void Long_figures_are_read_in_threes(string value, string shown) =>
+        Assert.Equal($"Pay {shown} cr", "Pay <Money> cr".ReplaceTags("<Money>", value));
 
     [Theory]
     [InlineData(Language.Russian)]

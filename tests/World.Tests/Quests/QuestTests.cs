@@ -118,7 +118,7 @@ public sealed class QuestTests : IDisposable
         Assert.Equal(QuestStatus.InProgress, quest.GetStatus());
         Land();
         int earned = Player.propExp - experience;
-        string thanks = Quests.GetGovermentText().Replace("\u00A0", "");
+        string thanks = Quests.GetGovermentText();
         Land();
 
         Assert.Equal(QuestStatus.Finished, quest.GetStatus());
@@ -275,7 +275,7 @@ public sealed class QuestTests : IDisposable
         game.Galaxy.turn = quest.endTurn;
         Quests.CheckTurnEndQuest();
         Quests.StationLand(Player, station);
-        string thanks = Quests.GetGovermentText().Replace("\u00A0", "");
+        string thanks = Quests.GetGovermentText();
         Quests.StationLand(Player, station);
 
         Assert.Equal(isInTime ? QuestStatus.Finished : QuestStatus.Fail, quest.GetStatus());

@@ -34,7 +34,8 @@ public sealed class ConditionPanel : Panel
             var info = IllnessConfig.Instance.GetIllnessInfo(slot.illness);
             bool isMedicine = IllnessConfig.Instance.IsStimulant(slot.illness);
             yield return new(isMedicine ? Icon.Medicine : Icon.Illness, isMedicine ? Palette.Friendly : Palette.Hostile,
-                $"{info.name.Translate()}\n{info.text.Translate()}");
+                $"{info.name.Translate()}\n{info.text.Translate()}" + (isMedicine
+                    ? $"\n{"UI_Captain_WorksUntil".Localize("<Date>", GameUtils.GameDateTxt(slot.infectionEndDay))}" : ""));
         }
 
         if (player.debt != 0)

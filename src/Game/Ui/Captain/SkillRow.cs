@@ -83,9 +83,8 @@ public sealed class SkillRow : Row
             canvas.Fill(canvas.Snap(Bounds) with { Height = 1 }, Palette.Thread.Fade(.14f));
     }
 
-    /// <summary>A number and its unit stay on one line.</summary>
     private string Describe(int learnt, int current, Player? player) => LocalizationManager.GetSkillDescription(
-        skill, learnt, current, player, choosingCaptain: true).Replace(" %", "\u00A0%");
+        skill, learnt, current, player, choosingCaptain: true);
 
     /// <summary>Gold was learnt, green is lent by equipment or medicine, red is taken by illness.</summary>
     private sealed class Levels : Widget

@@ -37,7 +37,8 @@ public sealed class ItemHead : Widget
             ? "UI_Item_Series".Localize("<Name>", LocalizationManager.GetHullSeriesName(series),
                 "<Size>", Numbers.Grouped(card.Size))
             : item is Goods ? "UI_Market_RoomEach".Localize("<Size>", "1")
-            : card.Grade == "" ? card.Kind : $"{card.Kind} {card.Grade}";
+            : card.Grade != "" ? $"{card.Kind} {card.Grade}"
+            : item.propName.EndsWith(card.Kind, StringComparison.CurrentCultureIgnoreCase) ? "" : card.Kind;
         story.Text = card.Story;
     }
 }

@@ -82,6 +82,9 @@ public class ItemRow : Button, IUIItemSlot
     /// <summary>Below the value; the item's size, unless it is set.</summary>
     public string? Detail { get; set; }
 
+    /// <summary>Hulls go by their series too, where there is room for it.</summary>
+    public bool NamesSeries { get; init; } = true;
+
     /// <summary>For lists of which any number of rows can be chosen.</summary>
     public bool ShowsBox { get; set; }
 
@@ -102,7 +105,7 @@ public class ItemRow : Button, IUIItemSlot
         picture.IsBetter = Card.Marks.HasFlag(ItemMarks.Better);
         (signs.Upgrades, signs.HasModule) = (Card.Upgrades, Card.Marks.HasFlag(ItemMarks.HasModule));
         signs.IsForQuest = Card.Marks.HasFlag(ItemMarks.Quest);
-        (name.Text, note.Text) = (isTall ? Card.Name : item.propName, Card.Line);
+        (name.Text, note.Text) = (isTall && NamesSeries ? Card.Name : item.propName, Card.Line);
         condition.Value = Card.Condition ?? 1;
         valueText = Card.Grade;
         detailText = Card.Marks.HasFlag(ItemMarks.Banned) ? "UI_Item_Banned".Translate()

@@ -35,10 +35,17 @@ public sealed partial class SettingsController : Window
         bool isSaved = false;
         void Finish(bool _)
         {
-            if (then is not null && isSaved)
-                Routines.Delay(SecondsBeforeQuitting, then);
-            else
+            if (then is null || !isSaved)
+            {
                 wait.Stop();
+                return;
+            }
+
+            Routines.Delay(SecondsBeforeQuitting, () =>
+            {
+                wait.Stop();
+                then();
+            });
         }
         Routines.Delay(SecondsBeforeSaving,
             () => GameController.Instance.Save(success => isSaved = success, Finish, createNewScreenshot: false));

@@ -5,19 +5,20 @@ namespace Vexils.Game.Ui.Talks;
 
 /// <summary>
 /// The page of every talk, in port and in space: who speaks, what they say, and what the player may answer. It ends where
-/// its content ends; when that is too long, the answers scroll.
+/// its content ends; when that is too long, first the words scroll, then the answers.
 /// </summary>
 public sealed class TalkPage : Panel
 {
     public const float PageWidth = 862;
 
+    /// <summary>What a long speech keeps of its height when there is too little room for it and the answers.</summary>
     private const float MostWords = 6 * TextSize.Speech * 1.5f;
 
     private readonly DialogContext talk;
     private readonly Func<Widget> head;
     private readonly Column heading = new() { Width = Length.Fill };
     private readonly Paragraph words = new("", TextSize.Speech);
-    private readonly ScrollList speech = new() { Height = default, MaxHeight = MostWords };
+    private readonly ScrollList speech = new() { Height = default };
     private readonly Column facts = new() { Width = Length.Fill };
     private readonly Row captain;
     private readonly Row headings = new() { Width = Length.Fill, Padding = (0, 0, 38, 0) };
@@ -90,8 +91,12 @@ public sealed class TalkPage : Panel
 
     protected override Vector2 MeasureContent(Vector2 room)
     {
-        answers.MaxHeight = float.PositiveInfinity;
+        answers.MaxHeight = speech.MaxHeight = float.PositiveInfinity;
         var size = base.MeasureContent(room);
+        if (size.Y <= room.Y)
+            return size;
+        speech.MaxHeight = MathF.Max(MostWords, speech.Wanted.Y - (size.Y - room.Y));
+        size = base.MeasureContent(room);
         if (size.Y <= room.Y)
             return size;
         answers.MaxHeight = MathF.Max(AnswerButton.LineHeight, answers.Wanted.Y - (size.Y - room.Y));

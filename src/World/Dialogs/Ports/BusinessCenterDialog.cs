@@ -11,7 +11,7 @@ public sealed partial class BusinessCenterDialog(SpaceBase station) : StationDia
                 ? "UI_Port_Loan".Localize("<Money>", $"{Player.debt}", "<Date>", GameUtils.GameDateTxt(Player.debtDate))
                 : "UI_Port_NoLoan".Translate();
             return Player.deposit > 0
-                ? $"{loan} · {"UI_Port_Deposit".Localize("<Percent>", $"{Player.depositPercent}")}"
+                ? $"{loan} · {"UI_Port_Deposit".Localize("<Percent>", LocalizationManager.Decimal(Player.depositPercent))}"
                 : loan;
         }
     }
@@ -123,16 +123,17 @@ public sealed partial class BusinessCenterDialog(SpaceBase station) : StationDia
         int klings = Galaxy.PercentOwnersSystem(StarOwners.Klings);
         float percent = MathF.Round(10 * GameUtils.PortionInDiapason(
             klings, 5, 95, Config.BKkDepositPercentMax, Config.BKkDepositPercentMin)) / 10;
-        description = WithHouse("FormRuins_BK_Deposit_BK".Translate(), "<Percent>", $"{percent}");
+        description = WithHouse("FormRuins_BK_Deposit_BK".Translate(), "<Percent>", LocalizationManager.Decimal(percent));
         Answers.Clear();
         int money = Player.propMoney;
         var sums = new (string Size, int Sum)[] { ("Max", money), ("Ave", money / 2), ("Min", money / 4) }
-            .Select(offer => (offer.Size, Sum: Math.Clamp(offer.Sum, Least, Most))).DistinctBy(offer => offer.Sum);
+            .Select(offer => offer.Sum < Least ? (Size: "Least", Sum: Least) : (offer.Size, Sum: Math.Min(offer.Sum, Most)))
+            .DistinctBy(offer => offer.Sum);
         foreach (var (size, sum) in sums)
         {
             string key = $"FormRuins_BK_Deposit_PlayerOk{size}Money";
             Answers.Add(new Answer(key.Localize($"<{size}Money>", $"{sum}"), key, () => Finish(
-                "FormRuins_BK_Deposit_BKAfterOk", "<SendMoney>", $"{sum}", "<Percent>", $"{percent}"))
+                "FormRuins_BK_Deposit_BKAfterOk", "<SendMoney>", $"{sum}", "<Percent>", LocalizationManager.Decimal(percent)))
             {
                 Deed = new Deed(() => null, () =>
                 {

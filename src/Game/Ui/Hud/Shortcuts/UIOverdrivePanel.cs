@@ -58,6 +58,8 @@ public sealed class UIOverdrivePanel : SidePanel
         ReportUse();
         if (Drives.HasOverdrive(Player))
             Orders.SetPremiumOverdriveEnabled(!Player.IsPremiumOverdriveActive());
+        else if (Player.propPlatinum < Price)
+            InstantlyBuyOverdrive();
         else
             ShowInstantBuyOverdriveWindow();
     }

@@ -57,7 +57,7 @@ public sealed class UITargetShip : TargetPanel
         {
             Rurer kling => $"{kind} · {$"ShipType_Dominator_{kling.series}_0".Translate()}",
             Zavudidozozi => kind,
-            _ => $"{kind} · {LocalizationManager.RaceName(actor.pilotRace)}",
+            _ => $"{kind} · {LocalizationManager.PilotRace(actor)}",
         };
     }
 }
