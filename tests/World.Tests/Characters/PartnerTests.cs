@@ -73,7 +73,7 @@ public sealed class PartnerTests : IDisposable
         partner.ship.AddCargoHook(30, 8, OwnerType.People);
         partner.EmptyHold();
         partner.RecalculateFullState();
-        partner.speed = partner.ship.Speed();
+        partner.speed = partner.ship.dSpeed();
         var bomb = ServiceLocator.Get<IItemService>().CreateArtefact(ItemType.ArtefactBomb, OwnerType.People)!;
         var layer = isOfLeader ? master : game.Spawn(TShipType.Vexil);
         layer.AddToStorage(bomb);
