@@ -61,8 +61,9 @@ public sealed partial class CharacterDialog
             Add(Contract(months, moneyPartner));
         if (months > 0 && moneyPartner > 1)
             OfferWages("Less", moneyPartner / 2);
-        if (moneyPartner < Player.propMoney)
-            OfferWages("More", Math.Min(Player.propMoney, 2 * moneyPartner));
+        int more = Math.Min(Player.propMoney, 2 * moneyPartner);
+        if (more > moneyPartner && (months == 0 || Ship.PartnerMonthMoney(Player, more) > months))
+            OfferWages("More", more);
 
         void OfferWages(string way, int sum) => Offer($"Talk_{PartnerKind}_Player{way}", () =>
         {
