@@ -88,7 +88,9 @@ public sealed partial class QuestService
         {
             string cut = actor.GetIsConvicted() && paid > 0 && quest.type != QuestType.JammerActivation
                 ? "\n \n" + "Quest_ConvictPay".Localize("<Money>", $"{paid}") : "";
-            govermentText = $"{Thanks(quest, port)}{cut}\n \n" + LocalizationManager.ReplaceTags(
+            if (govermentText.Length > 0)
+                govermentText += "\n \n";
+            govermentText += $"{Thanks(quest, port)}{cut}\n \n" + LocalizationManager.ReplaceTags(
                 "PlanetCongratulations_Quest_AddPoints".Translate(), "<Points>", $"{experience}");
         }
 

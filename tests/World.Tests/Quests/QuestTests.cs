@@ -138,6 +138,19 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
+    public void Two_quests_that_end_at_one_landing_are_both_thanked_for()
+    {
+        var hunt = Take(QuestType.KillShip, game.Spawn(TShipType.Pirate));
+        game.Spawn(TShipType.Warrior).Kill((Character)hunt.obj!);
+        Take(QuestType.SendLetter, Home);
+        int money = Player.propMoney;
+        Land();
+
+        Assert.Equal(money + 2000, Player.propMoney);
+        Assert.Equal(3, Quests.GetGovermentText().Split("1000").Length);
+    }
+
+    [Fact]
     public void A_late_parcel_is_the_captain_s_to_sell_and_the_planet_is_cross()
     {
         Befriend(RelationType.Best);
