@@ -107,7 +107,7 @@ public class TitleTests
         TestHand.Click("Menu_Continue".Translate());
         TestWindow.StepUntil(() => ui.HasOpenWindow);
         TestWindow.StepSeconds(1);
-        TestScreen.Keep("later save");
+        TestScreen.Keep("later-save");
         Assert.Equal(file.Bytes, File.ReadAllBytes(path));
     }, start: SavedGame, language: language);
 

@@ -1,16 +1,18 @@
+using Vexils.Game.Ui.Talks;
+
 namespace Vexils.Game.Ui.Shell;
 
 /// <summary>Shows toasts one after another, the newest on top. It may be filled and held from any thread.</summary>
 public sealed class ToastQueue : Column
 {
-    private const float DelayBetweenPopupMessages = 1;
+    private const float DelayBetweenPopupMessages = 1, Widest = 1100;
 
     private readonly Lock gate = new();
     private readonly List<(MessagePopup Kind, string Text)> queue = [];
     private readonly HashSet<object> holders = [];
     private double timeOfLast = double.NegativeInfinity;
 
-    public ToastQueue() => (Anchor, Y, MaxWidth, IgnoresInput) = (Anchor.Top, 112, 1100, true);
+    public ToastQueue() => (Anchor, Y, MaxWidth, IgnoresInput) = (Anchor.Top, 112, Widest, true);
 
     /// <summary>A repeat is dropped while its twin is the last in line.</summary>
     public void Enqueue(MessagePopup kind, string text)
@@ -36,6 +38,10 @@ public sealed class ToastQueue : Column
 
     protected override void Update()
     {
+        // Beside a talk, so that nobody's name is covered.
+        float taken = TalkPage.IsShown ? TalkPage.PageWidth + Sizes.Margin : 0;
+        (X, MaxWidth) = (-taken / 2, Math.Min(Widest, Screen.Width - taken - 2 * Sizes.Margin));
+
         if (Clock.UnscaledTime - timeOfLast <= DelayBetweenPopupMessages)
             return;
         (MessagePopup Kind, string Text) next;

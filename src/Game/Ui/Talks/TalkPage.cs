@@ -14,6 +14,8 @@ public sealed class TalkPage : Panel
     /// <summary>What a long speech keeps of its height when there is too little room for it and the answers.</summary>
     private const float MostWords = 6 * TextSize.Speech * 1.5f;
 
+    private static TalkPage? latest;
+
     private readonly DialogContext talk;
     private readonly Func<Widget> head;
     private readonly Column heading = new() { Width = Length.Fill };
@@ -45,7 +47,10 @@ public sealed class TalkPage : Panel
         };
         Add(heading, new Rule(), speech, facts, captain, headings, answers, back);
         talk.Init();
+        latest = this;
     }
+
+    public static bool IsShown => latest is { IsDestroyed: false, IsActiveInHierarchy: true };
 
     /// <summary>What has been said is not offered again, unless the talk insists on it.</summary>
     public bool AsksOnce { get; init; }
