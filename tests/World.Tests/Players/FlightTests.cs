@@ -33,6 +33,7 @@ public sealed class FlightTests : IDisposable, INotices
     public void The_course_leads_from_one_marked_crate_to_the_next_and_can_be_taken_back()
     {
         Player.EmptyHold();
+        Player.ship.position = Stage.OpenSpace;
         SpaceContainer near = Crate(new(3, 0)), far = Crate(new(-4, 1));
         game.Orders.SetOrderTakeDrop(far, withMove: true);
         game.Orders.SetOrderTakeDrop(near, withMove: true);
