@@ -65,7 +65,8 @@ public class TargetPanelTests
                 for (int i = 0; i < 10; i++)
                 {
                     TestWindow.StepSeconds(.2f);
-                    Assert.True(Vector2.Distance(button, Button()) < 6, $"It moved from {button} to {Button()}.");
+                    // The ring may still grow a little when the thing's finer model arrives.
+                    Assert.True(Vector2.Distance(button, Button()) < Sizes.ButtonHeight / 3, $"It moved from {button} to {Button()}.");
                 }
                 Assert.True(Vector2.Distance(point, Scenery.Seen(thing)) > 50, "The camera has gone there.");
                 SpaceSelection.HideSelection();
