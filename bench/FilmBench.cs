@@ -40,7 +40,7 @@ public static class FilmBench
 
     private static void StageBattle(Player player)
     {
-        GameController.Instance.LeaveHomePort();
+        GameController.Instance.player!.CheatTakeOff();
         var planet = player.CurrentStar.planetList.Last(planet => planet.inNormalOwner);
         var centre = planet.Position + new Vector2(3, 0);
         player.isGod = true;

@@ -14,7 +14,7 @@ internal static class ShipsBench
         using var world = new HeadlessWorld();
         world.NewGame(args.Option("--seed", 1));
         GameController.Instance.player!.isGod = true;
-        GameController.Instance.LeaveHomePort();
+        GameController.Instance.player!.CheatTakeOff();
         for (int day = args.Option("--from", 0); day > 0; day--)
             world.PlayDay();
 

@@ -15,7 +15,7 @@ internal static class SampleBench
     {
         using var world = new HeadlessWorld();
         world.NewGame(args.Option("--seed", 1));
-        GameController.Instance.LeaveHomePort();
+        GameController.Instance.player!.CheatTakeOff();
         for (int day = 0; day < args.Option("--days", 10); day++)
             world.PlayDay();
 

@@ -74,7 +74,7 @@ public sealed class TestGame : IDisposable
     public static TestGame InSpace(int seed = 1)
     {
         var game = Start(seed);
-        GameController.Instance.LeaveHomePort();
+        GameController.Instance.player!.CheatTakeOff();
         return game;
     }
 

@@ -22,7 +22,7 @@ public sealed class PortContext : IGameContext
             : MusicPlayer.GetMusicTrack((SpaceBase)port));
     }
 
-    public void OnShown() => ServiceLocator.Get<IPlayerControllerService>().EnterPort();
+    public void OnShown() => Orders.EnterPort();
 
     public void Tick()
     {

@@ -10,8 +10,6 @@ public sealed class SpaceContext : IGameContext
 {
     private readonly Player player = GameController.Instance.player!;
 
-    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     public void OnLoad()
     {
         TheMovie.Instance.Init(player, player.CurrentStar);

@@ -45,8 +45,6 @@ public sealed partial class TheMovie : IMovieService, IRoflPriority
 
     private static GameTimeController Days => GameTimeController.Instance;
 
-    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     public void Init(Player captain, Star star)
     {
         DeInit();

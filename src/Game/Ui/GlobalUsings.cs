@@ -9,3 +9,4 @@ global using Vexils.Game.Ui.Loading;
 global using Vexils.Game.Ui.Settings;
 global using Vexils.Game.Ui.Shell;
 global using Vexils.Game.Ui.Windows;
+global using static Vexils.Game.Start.Services;

@@ -23,7 +23,7 @@ public sealed partial class GameController
             () =>
             {
                 game.OnNewGame();
-                game.LeaveHomePort();
+                game.player!.CheatTakeOff();
 
                 // A first save has code to compile; better here than as a jolt in the first frames of the game.
                 ServiceLocator.Get<IBinarySaveService>().TakeSnapshot(SavedGameMeta.CreateNew())?.Dispose();
@@ -49,9 +49,6 @@ public sealed partial class GameController
         GameTimeController.Instance.GameStart();
         return game;
     }
-
-    /// <summary>Sets the player down in space beside the port, without a day going by.</summary>
-    public void LeaveHomePort() => player!.CheatTakeOff();
 
     private static GameController Prepare(PlayerChoices choices, int seed)
     {

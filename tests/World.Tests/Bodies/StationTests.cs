@@ -61,7 +61,7 @@ public sealed class StationTests : IDisposable
     [Fact]
     public void The_hit_that_destroys_a_station_is_filmed_like_any_other()
     {
-        GameController.Instance.LeaveHomePort();
+        GameController.Instance.player!.CheatTakeOff();
         SpaceBase station = Build(TShipType.PirateBase);
         var film = new RecordedFilm();
         Front.Movie = film;
@@ -103,7 +103,7 @@ public sealed class StationTests : IDisposable
     [Fact]
     public void An_asteroid_that_runs_into_a_ship_takes_a_tenth_of_its_hull()
     {
-        GameController.Instance.LeaveHomePort();
+        GameController.Instance.player!.CheatTakeOff();
         Player player = game.Player;
         Asteroid asteroid = player.CurrentStar.allAsteroids.First(asteroid => asteroid.isAlive);
         player.ship.position = asteroid.GetTodayPath()[1];

@@ -187,7 +187,7 @@ public class ItemCardTests
         Assert.Empty(ItemOffers.For(Rig.Registry.CreateQuestItem("ExampleAsteroid"), player)
             .Except([ItemOffer.Pack]));
 
-        GameController.Instance.LeaveHomePort();
+        GameController.Instance.player!.CheatTakeOff();
         radar.SetPacked();
         Assert.Equal([ItemOffer.RepairWithKit, ItemOffer.Unpack, ItemOffer.Drop], ItemOffers.For(radar, player));
     }

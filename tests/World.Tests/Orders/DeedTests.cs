@@ -170,7 +170,7 @@ public sealed class DeedTests : IDisposable, INotices
         Pay(Orders.FittingForGood(better, old));
         Assert.Equal((place, false), (better.slotNum, Player.ship.Contains(old)));
 
-        GameController.Instance.LeaveHomePort();
+        GameController.Instance.player!.CheatTakeOff();
         Pay(Orders.FittingForGood(best, better));
         Assert.Equal((place, false), (best.slotNum, Player.ship.Contains(better)));
         Assert.Contains(Player.CurrentStar.itemsDrop, drop => drop.item == better);
@@ -179,7 +179,7 @@ public sealed class DeedTests : IDisposable, INotices
     [Fact]
     public void The_last_engine_stays_aboard_and_other_things_can_be_left_in_space()
     {
-        GameController.Instance.LeaveHomePort();
+        GameController.Instance.player!.CheatTakeOff();
         var engine = Player.ship.Engine!;
         Orders.OnItemDrop(engine);
         Assert.Equal("FormShip_ThrowEngineError".Translate(), toasts[^1]);

@@ -108,7 +108,7 @@ public sealed class MapOrderTests : IDisposable, INotices
     [Fact]
     public void Klings_on_the_new_map_send_the_captain_to_a_war_base()
     {
-        GameController.Instance.LeaveHomePort();
+        GameController.Instance.player!.CheatTakeOff();
         var talks = new TalkWindow();
         var staff = game.Galaxy.spaceBaseList.First(station => station.shipType == TShipType.WarBase);
         staff.CurrentStar.constellation.FVisible = true;
@@ -127,7 +127,7 @@ public sealed class MapOrderTests : IDisposable, INotices
     public void An_instant_jump_takes_one_day_and_no_fuel(bool fromPort)
     {
         if (!fromPort)
-            GameController.Instance.LeaveHomePort();
+            GameController.Instance.player!.CheatTakeOff();
         var (star, day) = (Neighbour, game.Galaxy.turn);
         (Player.propPlatinum, Player.ship.FuelTank!.fuel) = (10, 1);
 
@@ -174,7 +174,7 @@ public sealed class MapOrderTests : IDisposable, INotices
     [Fact]
     public void A_course_set_in_warp_skips_no_star()
     {
-        GameController.Instance.LeaveHomePort();
+        GameController.Instance.player!.CheatTakeOff();
         var star = Neighbour;
         Player.inWarp = true;
 

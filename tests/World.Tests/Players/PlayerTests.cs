@@ -40,7 +40,7 @@ public sealed class PlayerTests : IDisposable
     public void A_new_captain_is_back_in_the_home_port_the_same_day()
     {
         Player.CheatLand(game.Home());
-        GameController.Instance.LeaveHomePort();
+        GameController.Instance.player!.CheatTakeOff();
         game.Orders.SetOrderLand(game.Home());
         game.PlayUntil(Player.IsLanded, 1);
     }

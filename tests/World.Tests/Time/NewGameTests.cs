@@ -29,7 +29,7 @@ public sealed class NewGameTests
         player.ship.CalculateMass();
         Assert.Equal(player.ship.GetMass(), mass);
 
-        GameController.Instance.LeaveHomePort();
+        GameController.Instance.player!.CheatTakeOff();
         var start = player.Position;
         Assert.True(game.Orders.SetOrderMoveTo(start * 0.8f));
         game.PlayDays(1);

@@ -18,25 +18,30 @@ public static class PaintBorders
 
     public static Corner[] Draw(DistanceField field, Corner[] corners)
     {
-        var pieces = new Corner[corners.Length / 3][];
-        Parallel.For(0, pieces.Length, Workers.Some, i =>
-            pieces[i] = Cut(field, corners[i * 3], corners[i * 3 + 1], corners[i * 3 + 2]));
-        return [.. pieces.SelectMany(piece => piece)];
+        var cuts = new Corner[]?[corners.Length / 3];
+        Parallel.For(0, cuts.Length, Workers.Some, i =>
+            cuts[i] = Cut(field, corners[i * 3], corners[i * 3 + 1], corners[i * 3 + 2]));
+
+        var all = new List<Corner>(corners.Length);
+        for (int i = 0; i < cuts.Length; i++)
+            all.AddRange(cuts[i] ?? corners.AsSpan(i * 3, 3));
+        return [.. all];
     }
 
-    private static Corner[] Cut(DistanceField field, in Corner a, in Corner b, in Corner c)
+    /// <summary>Null for a triangle that stays as it is, as nearly all do.</summary>
+    private static Corner[]? Cut(DistanceField field, in Corner a, in Corner b, in Corner c)
     {
         var middle = (a.Position + b.Position + c.Position) / 3;
         int PaintAt(in Corner corner) => field.PaintAt(Vector3.Lerp(corner.Position, middle, Inwards));
 
         int paintA = PaintAt(a), paintB = PaintAt(b), paintC = PaintAt(c);
         if (paintA == paintB && paintB == paintC)
-            return [a, b, c];
+            return null;
         if (paintB == paintC)
             return CutOff(field, a, b, c, paintA, paintB);
         if (paintC == paintA)
             return CutOff(field, b, c, a, paintB, paintC);
-        return paintA == paintB ? CutOff(field, c, a, b, paintC, paintA) : [a, b, c];
+        return paintA == paintB ? CutOff(field, c, a, b, paintC, paintA) : null;
     }
 
     /// <summary>Separates one corner from the other two.</summary>

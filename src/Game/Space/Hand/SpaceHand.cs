@@ -30,8 +30,6 @@ public sealed class SpaceHand(SignFinder findSigned) : Component
 
     private static TheMovie Movie => TheMovie.Instance;
 
-    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     private static Player? FlyingPlayer => UIManager.Instance.SpaceUI.IsActive && !Movie.IsLeftBehind
         && GameController.Instance.player is { isAlive: true } player && !player.IsLanded() ? player : null;
 

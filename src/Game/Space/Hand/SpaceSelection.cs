@@ -12,7 +12,7 @@ public static class SpaceSelection
     /// <summary>Refused, with a word why, while the player can't give orders.</summary>
     public static bool Select(object thing)
     {
-        if (!ServiceLocator.Get<IPlayerControllerService>().CanSetDecision(verbose: true))
+        if (!Orders.CanSetDecision(verbose: true))
             return false;
         Selected = thing;
         Changed?.Invoke();

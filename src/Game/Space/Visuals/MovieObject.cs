@@ -42,8 +42,6 @@ public abstract class MovieObject(ILogicObject logic) : ITouchable
 
     public virtual InputGestureTypeMask ReceiveGestures => InputGestureTypeMask.Tap;
 
-    protected static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     protected static Player? ThePlayer => GameController.Instance.player;
 
     protected Glide Glide { get; } = new();

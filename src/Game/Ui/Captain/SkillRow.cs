@@ -44,8 +44,6 @@ public sealed class SkillRow : Row
     /// <summary>By the arrows, as if the pointer rested on its button.</summary>
     public bool IsChosen { get; set; }
 
-    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     private Deed Deed => Orders.RaisingSkill(skill);
 
     public void Raise() => raise.Press();

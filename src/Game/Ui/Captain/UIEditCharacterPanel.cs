@@ -82,7 +82,7 @@ public sealed class UIEditCharacterPanel : Window
         ],
     };
 
-    private void ApplyChanges() => ServiceLocator.Get<IPlayerControllerService>()
+    private void ApplyChanges() => Orders
         .EditPlayer(selectedRace, nameInput.Text, $"{selectedRace}_{faces.Chosen + 1}");
 
     private sealed class RaceName(RaceType race)

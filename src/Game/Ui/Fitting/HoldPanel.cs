@@ -17,8 +17,6 @@ public sealed class HoldPanel : Panel
         Add(new TitleLabel("UI_Fitting_Hold".Translate(), TitleSize.Panel) { Margin = (10, 0) }, filling, List);
     }
 
-    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     public ItemList List { get; }
 
     /// <summary>How far down it may reach.</summary>

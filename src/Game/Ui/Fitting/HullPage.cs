@@ -31,8 +31,6 @@ public sealed class HullPage : Menu
         }, panel, new Tie(spares.ChosenPlace, OwnPlace), new Tie(OwnPlace, () => panel.Knot));
     }
 
-    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     private Hull? Spare => (Hull?)spares.Chosen;
 
     public void Open() => spares.Chosen = null;

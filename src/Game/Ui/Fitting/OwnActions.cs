@@ -6,8 +6,6 @@ namespace Vexils.Game.Ui.Fitting;
 /// <summary>What can be done with a thing aboard. What can't be taken back is asked first, and so is packing.</summary>
 public static class OwnActions
 {
-    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     private static Player Player => GameController.Instance.player!;
 
     public static IEnumerable<DeedButton> For(Item item) => ItemOffers.For(item, Player).Select(offer => offer switch

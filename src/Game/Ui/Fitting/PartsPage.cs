@@ -56,8 +56,6 @@ public sealed class PartsPage : Menu
         }, hold, shipPanel, strip, new Tie(hold.List.ChosenPlace, () => strip.Knot));
     }
 
-    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     private Ship Ship => player.ship;
 
     private Item? Chosen => hold.List.Chosen;

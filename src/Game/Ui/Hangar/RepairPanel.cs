@@ -50,8 +50,6 @@ public sealed class RepairPanel : Panel
         }, content);
     }
 
-    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     private (long Port, int Day) Visit => (player.propPort!.id, GameTimeController.Instance.PlayerDay);
 
     /// <summary>Shows what is worn now. The last repair rolls the panel up.</summary>

@@ -20,8 +20,6 @@ public sealed class DeedButton : PennantButton
         Click = click ?? (() => Orders.Do(deed()));
     }
 
-    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     protected override void Update()
     {
         // During a day the world is not asked; the button keeps what it knows.

@@ -8,7 +8,7 @@ public static class DeedQuestion
     {
         var window = UIManager.Instance.ShowYesNoWindow(title, text, isSure =>
         {
-            if (isSure && ServiceLocator.Get<IPlayerControllerService>().Do(deed))
+            if (isSure && Orders.Do(deed))
                 done?.Invoke();
         }, yes, "UI_Window_NotNow".Translate(), icon);
         if (window != null)

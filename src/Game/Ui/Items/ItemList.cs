@@ -106,6 +106,13 @@ public class ItemList : ScrollList
         ChoiceChanged?.Invoke(Chosen);
     }
 
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (UsedLast == this)
+            UsedLast = null;
+    }
+
     protected override void Update()
     {
         base.Update();

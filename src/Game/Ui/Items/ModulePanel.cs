@@ -28,8 +28,7 @@ public sealed class ModulePanel : Panel
     /// <summary>False if the module doesn't fit there; then the panel stays as it was.</summary>
     public bool Show(MicroModule module, Equipment item)
     {
-        var orders = ServiceLocator.Get<IPlayerControllerService>();
-        if (ItemComparison.WithModule(module, item, orders.SellCost) is not { } changes)
+        if (ItemComparison.WithModule(module, item, Orders.SellCost) is not { } changes)
             return false;
 
         // A module never changes the technology, nor who built the thing.

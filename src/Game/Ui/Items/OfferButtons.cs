@@ -9,22 +9,21 @@ public static class OfferButtons
 
     public static DeedButton Button(ItemOffer offer, Item item)
     {
-        var orders = ServiceLocator.Get<IPlayerControllerService>();
         var part = (item as Equipment)!;
         return offer switch
         {
-            ItemOffer.Remove => New("UI_Fitting_Remove", Icon.Minus, () => orders.Removing(part)),
-            ItemOffer.Repair => New("Repair_Key", Icon.Repair, () => orders.Repairing(part)),
-            ItemOffer.RepairWithKit => New("Repair_Key", Icon.Repair, () => orders.RepairingWithKit(part),
-                () => orders.BuyRepairKit(part)),
-            ItemOffer.Pack => New("UI_Fitting_Pack", Icon.Hold, () => orders.Packing(part),
-                () => orders.PackEquipment(part)),
-            ItemOffer.Unpack => New("UI_Fitting_Unpack", Icon.Hold, () => orders.Unpacking(part),
-                () => orders.Unpack(part)),
+            ItemOffer.Remove => New("UI_Fitting_Remove", Icon.Minus, () => Orders.Removing(part)),
+            ItemOffer.Repair => New("Repair_Key", Icon.Repair, () => Orders.Repairing(part)),
+            ItemOffer.RepairWithKit => New("Repair_Key", Icon.Repair, () => Orders.RepairingWithKit(part),
+                () => Orders.BuyRepairKit(part)),
+            ItemOffer.Pack => New("UI_Fitting_Pack", Icon.Hold, () => Orders.Packing(part),
+                () => Orders.PackEquipment(part)),
+            ItemOffer.Unpack => New("UI_Fitting_Unpack", Icon.Hold, () => Orders.Unpacking(part),
+                () => Orders.Unpack(part)),
             ItemOffer.Sell when item is Goods goods =>
-                New("UI_Fitting_Sell", Icon.Credits, () => orders.SellingGoods(goods.type, goods.count)),
-            ItemOffer.Sell => New("UI_Fitting_Sell", Icon.Credits, () => orders.Selling(item), () => orders.Sell(item)),
-            _ => New("UI_Fitting_Drop", Icon.Exit, () => orders.Dropping(item), () => orders.OnItemDrop(item)),
+                New("UI_Fitting_Sell", Icon.Credits, () => Orders.SellingGoods(goods.type, goods.count)),
+            ItemOffer.Sell => New("UI_Fitting_Sell", Icon.Credits, () => Orders.Selling(item), () => Orders.Sell(item)),
+            _ => New("UI_Fitting_Drop", Icon.Exit, () => Orders.Dropping(item), () => Orders.OnItemDrop(item)),
         };
     }
 

@@ -31,6 +31,13 @@ public sealed class PlaceList : Column
     /// <summary>For a thread to the chosen place.</summary>
     public Rect? ChosenPlace() => rows.FirstOrDefault(row => IsSame(row.Place, Chosen))?.Bounds;
 
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (ItemList.UsedLast == this)
+            ItemList.UsedLast = null;
+    }
+
     protected override void Update()
     {
         foreach (var row in rows)

@@ -16,8 +16,6 @@ public abstract class SidePanel : Panel
         Add(Head, new Rule { Margin = (0, 2) });
     }
 
-    protected static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     protected Row Head { get; }
 
     protected string Title

@@ -19,7 +19,7 @@ public sealed class UIJammerUpgradePanel : Column
         (this.station, Width, Gap) = (station, Length.Fill, 8);
         forCredits = new DeedButton("", Icon.Up, () => Raising(GameCurrency.CREDITS), () =>
         {
-            if (ServiceLocator.Get<IPlayerControllerService>().Do(Raising(GameCurrency.CREDITS)))
+            if (Orders.Do(Raising(GameCurrency.CREDITS)))
                 Celebrate();
         });
         var forCubits = new DeedButton("", Icon.Up, () => Raising(GameCurrency.CUBITS_REAL), () => DeedQuestion.Ask(
@@ -48,7 +48,7 @@ public sealed class UIJammerUpgradePanel : Column
     }
 
     private Deed Raising(GameCurrency currency) =>
-        ServiceLocator.Get<IPlayerControllerService>().UpgradingJammer(station, currency);
+        Orders.UpgradingJammer(station, currency);
 
     private void Celebrate()
     {

@@ -31,8 +31,6 @@ public sealed class EquipmentPage : Menu
             new Tie(() => ChosenPlace() ?? wares.ChosenPlace(), () => panel.Knot));
     }
 
-    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     private Equipment? Ware => (Equipment?)wares.Chosen;
 
     /// <summary>Begins with nothing chosen.</summary>

@@ -42,8 +42,6 @@ public sealed class HullPage : Menu
         }, panel, new Tie(wares.ChosenPlace, OwnPlace), new Tie(OwnPlace, () => panel.Knot));
     }
 
-    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     private Hull Browsed => own[browsed];
 
     private Hull? Ware => (Hull?)wares.Chosen;
@@ -58,7 +56,7 @@ public sealed class HullPage : Menu
     public void Refresh()
     {
         wares.Show(MarketController.Wares(ToggleEquipGroups.Hull).BestFirst(ship));
-        List<Hull> now = 
+        List<Hull> now =
         [
             ship.propHull, .. ship.GetEquipmentList().OfType<Hull>().Where(hull => hull != ship.propHull),
         ];

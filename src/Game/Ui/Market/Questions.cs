@@ -8,8 +8,6 @@ public static class Questions
     /// <summary>Below this relation a planet shoots.</summary>
     private const int HostileBelow = 10;
 
-    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     public static void Ask(string title, string text, Deed deed, string yes, Item about) =>
         DeedQuestion.Ask(title, text, yes, deed, IconResolver.GetItemTypeIcon(about.type));
 

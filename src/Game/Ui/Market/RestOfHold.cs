@@ -16,8 +16,6 @@ public sealed class RestOfHold : Column
             new Rule { Margin = (14, 0) }, view);
     }
 
-    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     public void Show(Player player)
     {
         var rest = player.ship.storage.HoldContents().Where(item => item is not (Goods or Hull or JammerProgram))

@@ -28,8 +28,6 @@ public sealed class ShopActions : Column
         }, buttons);
     }
 
-    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     public void Show(params IEnumerable<ShopAction> actions)
     {
         offers = [.. actions.Select(action => (action, ButtonOf(action)))];

@@ -37,6 +37,6 @@ public sealed class UIDialogPanel : PortHall
     }
 
     private bool IsExpectedBy(Planet planet) =>
-        ServiceLocator.Get<IPlayerControllerService>().GotoGov
+        Orders.GotoGov
         || planet.RelationToActorType(player) == RelationType.War || player.CheckLiberationReward();
 }

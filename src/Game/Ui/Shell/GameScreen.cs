@@ -28,8 +28,6 @@ public abstract class GameScreen : Menu
     /// <summary>False while the player owes an answer.</summary>
     public virtual bool MayLeave => true;
 
-    protected static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     protected static Player Player => GameController.Instance.player!;
 
     /// <summary>May be called from any thread.</summary>

@@ -43,7 +43,7 @@ public static class ScreenTable
         new(ScreenType.SHOP, subject => new MarketController(subject as ToggleEquipGroups?))
         {
             Bars = port, Text = "UI_BottomBar_Market", Icon = Icon.Market,
-            WhyNot = () => ServiceLocator.Get<IPlayerControllerService>().WhyNoMarket(),
+            WhyNot = () => Orders.WhyNoMarket(),
             HasNews = () => ShopNews.Current?.IsAny == true,
         },
         new(ScreenType.ARMORY, tab => new ArmoryPanelController(tab as ArmoryTab? ?? ArmoryTab.UpgradeItem))

@@ -63,7 +63,7 @@ public sealed class AnswerButton : PennantButton
     /// <summary>A closer look at whoever the answer names.</summary>
     protected override bool OnRightClick(Vector2 point) =>
         Answer.Subject is Character pilot
-        && ServiceLocator.Get<IPlayerControllerService>().SetOrderScanCharacter(pilot);
+        && Orders.SetOrderScanCharacter(pilot);
 
     private static Widget Sign(object subject) => subject switch
     {

@@ -50,7 +50,7 @@ public sealed class TalkPage : Panel
         latest = this;
     }
 
-    public static bool IsShown => latest is { IsDestroyed: false, IsActiveInHierarchy: true };
+    public static bool IsShown => latest is { IsActiveInHierarchy: true };
 
     /// <summary>What has been said is not offered again, unless the talk insists on it.</summary>
     public bool AsksOnce { get; init; }
@@ -81,6 +81,14 @@ public sealed class TalkPage : Panel
             return false;
         GoBack();
         return true;
+    }
+
+    /// <summary>Held on to, the page would keep its whole galaxy in memory.</summary>
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (latest == this)
+            latest = null;
     }
 
     protected override void Update()

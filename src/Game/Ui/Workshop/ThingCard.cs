@@ -31,7 +31,6 @@ public sealed class ThingCard : Panel
             Width = Length.Fill,
             Items = [new NoteLabel(fact.Name, TextSize.Label), new StrongLabel(fact.ValueText(), TextSize.Value)],
         }));
-        var orders = ServiceLocator.Get<IPlayerControllerService>();
         var question = new PennantButton("?", kind: PennantKind.Straight)
         {
             Width = Sizes.ButtonHeight, Click = () => UIManager.Instance.ShowItemInfoWindow(shown),
@@ -40,8 +39,8 @@ public sealed class ThingCard : Panel
         if (shown == ship.propHull)
             actions.Replace(question);
         else
-            actions.Replace(new DeedButton("UI_Fitting_Sell".Translate(), Icon.Credits, () => orders.Selling(shown),
-                () => Questions.AskToSell(shown, orders.Selling(shown))) { Width = 260 }, question);
+            actions.Replace(new DeedButton("UI_Fitting_Sell".Translate(), Icon.Credits, () => Orders.Selling(shown),
+                () => Questions.AskToSell(shown, Orders.Selling(shown))) { Width = 260 }, question);
     }
 
     public void Close()

@@ -14,8 +14,6 @@ public abstract class WorkshopPage : Menu
     private const float PanelLeft = Sizes.Margin + Sizes.SideTabWidth + 12;
     private const float TalkWidth = 480;
 
-    protected static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     protected static Player Player => GameController.Instance.player!;
 
     protected BenchStage? Bench { get; private set; }

@@ -50,14 +50,9 @@ public sealed class AttackAction(ITargetObject? target, Weapon? weapon)
 
         List<Weapon.SecondaryDamage> around = [];
         weapon.FindSecondaryTargets(foe, exeActor, around);
-        int foes = 1, friends = 0;
-        foreach (var hit in around)
-        {
-            if (hit.Target is Character other)
-                _ = exeActor.relations.ToActorType(other) == RelationType.War ? foes++ : friends++;
-        }
-
-        return friends <= foes;
+        var others = around.Select(hit => hit.Target).OfType<Character>().ToList();
+        int foes = others.Count(other => exeActor.relations.ToActorType(other) == RelationType.War);
+        return others.Count - foes <= foes + 1;
     }
 
     private bool MayFireAt(ITargetObject target) =>

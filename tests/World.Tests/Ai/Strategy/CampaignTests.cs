@@ -29,7 +29,7 @@ public sealed class CampaignTests : IDisposable
     public void A_beginner_whom_nobody_calls_is_sought_out_by_one_robber_even_across_a_load()
     {
         var config = GameTimeConfig.Instance;
-        GameController.Instance.LeaveHomePort();
+        GameController.Instance.player!.CheatTakeOff();
         (game.Player.moral, game.Player.isGod) = (StatusType.Pirate, true);
         game.PlayDays(config.FirstCallEarliestDay - 1);
         Assert.True(game.Player.MayInteract());

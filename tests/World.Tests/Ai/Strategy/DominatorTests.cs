@@ -33,7 +33,7 @@ public sealed class DominatorTests : IDisposable
     public void The_hole_that_Zodire_leaves_by_vanishes_from_the_film()
     {
         var film = new Removals();
-        GameController.Instance.LeaveHomePort();
+        GameController.Instance.player!.CheatTakeOff();
         game.Player.isGod = true;
         SendZodire();
         PlayUntil(() => Stage == ZodireStage.HoleOpen);

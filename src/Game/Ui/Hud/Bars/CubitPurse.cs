@@ -15,8 +15,6 @@ public sealed class CubitPurse : Button
         Click = () => Orders.Do(Orders.TakingCubit());
     }
 
-    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     public void Show(Player player)
     {
         amount.Value = player.propPlatinum;

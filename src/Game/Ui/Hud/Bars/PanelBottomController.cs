@@ -32,8 +32,6 @@ public sealed partial class PanelBottomController : Menu
 
     public BottomPanelState propState { get; }
 
-    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     private static GameTimeController Days => GameTimeController.Instance;
 
     private static bool IsMapOpen => UIManager.Instance.GalaxyMapUI.IsActive;

@@ -28,8 +28,6 @@ public sealed class MapScreen : Menu
 
     public UIGalaxyMapGenerator Map { get; }
 
-    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     private static bool IsDayRunning => GameTimeController.Instance.IsDayRunning;
 
     public void Open()

@@ -34,8 +34,6 @@ public sealed class PartnerSlot : PennantButton
     /// <summary>Stands below the slot while its partner is chosen.</summary>
     public Row Actions { get; }
 
-    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     public void Show(Player player, bool isChosen)
     {
         bool isAway = character.CurrentStar != player.CurrentStar, isInSight = !isAway && !character.IsLanded();

@@ -88,7 +88,7 @@ public sealed class ShortcutPanelController : Menu
         if (propActiveProgram is not { } program)
             return;
 
-        bool isSpent = ServiceLocator.Get<IPlayerControllerService>().TryToRunProgram(program, target);
+        bool isSpent = Orders.TryToRunProgram(program, target);
         SoundManager.Play(isSpent ? SFXType.Ui_Confirm : SFXType.Ui_Error);
         if (isSpent)
             programsPanel.DropActiveProgram();

@@ -20,8 +20,6 @@ public abstract class SidePanel : Panel
 
     public EdgePennant Pennant { get; } = new() { IsActive = false };
 
-    protected static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     protected Player Player { get; }
 
     protected Column Rows { get; } = new() { Width = Length.Fill, Gap = 6 };

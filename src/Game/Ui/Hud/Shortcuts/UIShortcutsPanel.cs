@@ -37,8 +37,6 @@ public sealed class UIShortcutsPanel : Column
 
     public bool HasThings => filled > 0;
 
-    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     /// <summary>It reads the world again in the next frame in which the day thread doesn't own it.</summary>
     public void UpdatePanel() => isStale = true;
 

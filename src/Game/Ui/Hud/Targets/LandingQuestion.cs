@@ -5,8 +5,6 @@ namespace Vexils.Game.Ui.Hud.Targets;
 /// <summary>Gives the order to land, and asks first where that ends in an arrest.</summary>
 public static class LandingQuestion
 {
-    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     /// <returns>False while nothing is ordered yet.</returns>
     public static bool Land(IHasSpaceport port)
     {

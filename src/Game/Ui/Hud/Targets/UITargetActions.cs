@@ -10,8 +10,6 @@ public sealed partial class UITargetActions : Column
 
     public UITargetActions() => (Width, Gap, IsActive) = (Length.Fill, ButtonGap, false);
 
-    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     private static Player Player => GameController.Instance.player!;
 
     /// <summary>Gold for the first order of the panel.</summary>

@@ -23,8 +23,6 @@ public sealed class WeaponsMenu : Column
         ShowAims();
     }
 
-    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
-
     protected override void OnEnabled() => ShowAims();
 
     private PennantButton AddButton(string text, Icon icon, Action press) =>
