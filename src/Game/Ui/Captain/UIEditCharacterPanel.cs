@@ -82,8 +82,8 @@ public sealed class UIEditCharacterPanel : Window
         ],
     };
 
-    private void ApplyChanges() => Orders
-        .EditPlayer(selectedRace, nameInput.Text, $"{selectedRace}_{faces.Chosen + 1}");
+    private void ApplyChanges() =>
+        Orders.EditPlayer(selectedRace, nameInput.Text, $"{selectedRace}_{faces.Chosen + 1}");
 
     private sealed class RaceName(RaceType race)
         : StrongLabel(RacePanel.NameOf(race), TextSize.Note)
