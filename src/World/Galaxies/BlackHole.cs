@@ -18,7 +18,7 @@ public sealed class BlackHole : SuperClass, ILogicObject
     public int Type;
 
     public BlackHole()
-        : base(GameConst.idMaskBlackHole)
+        : base(Ids.idMaskBlackHole)
     {
     }
 

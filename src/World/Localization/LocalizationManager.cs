@@ -12,7 +12,6 @@ public static partial class LocalizationManager
     public const string txtEnd = "[-]";
 
     private const string NumberOpener = "[D0FF7E]";
-    private const int MostVariants = 9;
 
     private static readonly NumberFormatInfo commaNumbers = new() { NumberDecimalSeparator = "," };
     private static readonly NumberFormatInfo groupedNumbers = new() { NumberGroupSeparator = "\u00A0" };
@@ -83,27 +82,10 @@ public static partial class LocalizationManager
     /// <summary>Stories write their keys with dots.</summary>
     public static string CTExt(string key) => Get(key.Replace('.', '_'));
 
-    public static string CTEx(string key) => WithPlayer(CTExt(key).Replace("<ll>", "\n \n"));
-
-    /// <summary>One of a phrase's numbered variants; the same seed always picks the same one.</summary>
-    public static string RandomTalk(string key, int seed)
-    {
-        string[] variants = [.. Enumerable.Range(1, MostVariants).Select(n => key + n).Prepend(key).Where(Has)];
-        return variants.Length switch
-        {
-            0 => $"String: '{key}' is unavailable",
-            1 => WithPlayer(Get(variants[0])),
-            _ => WithPlayer(Get(variants[MyRnd.Rnd(0, variants.Length - 1, seed)])),
-        };
-    }
-
     private static string Colorize(string value, string? opener) => opener is null ? value : opener + Grouped(value) + txtEnd;
 
     /// <summary>Figures of five digits and more are read in threes: 10 080.</summary>
     private static string Grouped(string value) =>
         value.Length > 4 && value[0] != '0' && long.TryParse(value, NumberStyles.None, null, out long number)
             ? number.ToString("N0", groupedNumbers) : value;
-
-    private static string WithPlayer(string text) =>
-        GameController.Instance.player is { } player ? text.Replace("<Player>", player.Name) : text;
 }

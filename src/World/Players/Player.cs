@@ -60,7 +60,7 @@ public sealed partial class Player : Character
     public int jumpRndStarCount = 1;
 
     public Player()
-        : base(GameConst.idSubMaskPlayer)
+        : base(Ids.idSubMaskPlayer)
     {
     }
 

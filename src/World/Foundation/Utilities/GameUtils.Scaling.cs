@@ -40,21 +40,4 @@ public static partial class GameUtils
     public static int NextI(ref int i, int min, int max) => i = i + 1 > max ? min : i + 1;
 
     public static int PredI2(int i, int min, int max) => i - 1 < min ? max : i - 1;
-
-    public static StandartCount PercentToStandart(Percent percent) => percent.Value switch
-    {
-        <= 0 => StandartCount.Zero,
-        <= 20 => StandartCount.Mini,
-        <= 40 => StandartCount.Small,
-        <= 60 => StandartCount.Average,
-        <= 80 => StandartCount.Big,
-        _ => StandartCount.Huge,
-    };
-
-    /// <summary>The fuel range that galaxy generation plans with; unlike a real tank it divides integers.</summary>
-    public static int FuelTanksCapacity(int CurSize, int FuelTanksType)
-    {
-        EquipmentConfig config = EquipmentConfig.Instance;
-        return config.mFuelTanks[FuelTanksType - 1] + CurSize / config.AverageFuelTanks * 20;
-    }
 }

@@ -47,7 +47,7 @@ public sealed partial class Star : SuperClass, ILogicObject
     public bool noComeRurer;
 
     public Star(string name)
-        : base(GameConst.idMaskStar)
+        : base(Ids.idMaskStar)
     {
         this.name = name;
         indexBG = MyRnd.Rnd(0, GalaxyGenerator.Instance.MaxBackgroundCnt);

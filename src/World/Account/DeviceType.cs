@@ -1,0 +1,9 @@
+namespace Vexils.World.Account;
+
+public enum DeviceType
+{
+    Unknown,
+    Handheld,
+    Console,
+    Desktop,
+}

@@ -1,8 +1,0 @@
-namespace Vexils.World.Bodies.Planets;
-
-public enum EconomyType
-{
-    Agriculture,
-    Mixed,
-    Industrial,
-}

@@ -1,7 +1,0 @@
-namespace Vexils.World.Characters.Records;
-
-public struct InfectionInfluence
-{
-    public int Value;
-    public SkillType Skill;
-}

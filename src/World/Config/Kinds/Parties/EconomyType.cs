@@ -1,0 +1,8 @@
+namespace Vexils.World.Config.Kinds.Parties;
+
+public enum EconomyType
+{
+    Agriculture,
+    Mixed,
+    Industrial,
+}

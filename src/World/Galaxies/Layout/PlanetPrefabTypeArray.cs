@@ -1,4 +1,0 @@
-namespace Vexils.World.Galaxies.Layout;
-
-/// <summary>The models of one kind of planet.</summary>
-public sealed record PlanetPrefabTypeArray(string name, MyPrefabType[] list);

@@ -1,3 +1,0 @@
-namespace Vexils.World.Galaxies.Layout;
-
-public sealed record SPlanetFC(int FStyle, int FStyleSub, int FRadius);

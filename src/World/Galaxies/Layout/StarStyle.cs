@@ -1,4 +1,0 @@
-namespace Vexils.World.Galaxies.Layout;
-
-/// <summary>A look of suns: its radius in world units, and its safe and hot zones as factors on that.</summary>
-public sealed record StarStyle(float minRadius, float maxRadius, float safeRadius, float heatRadius, MyPrefabType type);

@@ -1,8 +1,0 @@
-namespace Vexils.World.Items.Hulls;
-
-/// <summary>What a hull of one technology level withstands.</summary>
-public sealed class THullParam
-{
-    public int Alloy;
-    public float[] FragilityDT = new float[3];
-}

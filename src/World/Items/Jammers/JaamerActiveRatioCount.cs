@@ -1,8 +1,0 @@
-namespace Vexils.World.Items.Jammers;
-
-/// <summary>How many useless items buy one program while that many jammers are active.</summary>
-public sealed class JaamerActiveRatioCount
-{
-    public int JammerCount;
-    public int UselessItemCount;
-}

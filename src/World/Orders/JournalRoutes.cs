@@ -1,0 +1,93 @@
+namespace Vexils.World.Orders;
+
+/// <summary>
+/// What one press on a route in the journal orders: the jump that leads there or, in the goal's star, the rest of the
+/// way. Whoever gives the order of a jump tells the player of it; all else is told here.
+/// </summary>
+public static class JournalRoutes
+{
+    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
+
+    private static Player Player => GameController.Instance.player!;
+
+    public static void ToPort(IHasSpaceport port)
+    {
+        if (!Orders.CanSetDecision(true) || JumpTo(port.GetStar()))
+            return;
+
+        if (port == Player.propPort)
+            Say(MessagePopup.NEUTRAL, "UI_YouAreOnPointMessage");
+        else if (Orders.SetOrderLand(port))
+            Report(isOrdered: true);
+        else if (Orders.SetOrderMoveTo(port.Position))
+            Say(MessagePopup.NEGATIVE, "FormGalaxy_LandingCancel");
+        else
+            Report(isOrdered: false);
+    }
+
+    /// <summary>To the quest's goal, and to where it pays once its task is done. A sentence has no one place.</summary>
+    public static void ToQuest(QuestInfo quest)
+    {
+        if (!Orders.CanSetDecision(true))
+            return;
+
+        if (quest.type == QuestType.JammerActivation && !quest.successful)
+            ToJammer();
+        else if (quest.obj is IHasSpaceport port)
+            ToPort(port);
+        else if (quest.successful)
+            ToPort(quest.planet);
+        else if (quest.obj is Character ship)
+            ToShip(ship, isPrey: quest.type == QuestType.KillShip);
+        else if (quest.obj is Star star && !JumpTo(star))
+            Say(MessagePopup.NEUTRAL, "UI_YouAreOnPointMessage");
+    }
+
+    private static void ToShip(Character ship, bool isPrey)
+    {
+        if (JumpTo(ship.CurrentStar))
+            return;
+
+        bool isGuided = ServiceLocator.Get<ITutorialService>().IsTutorialActive();
+        bool isOrdered = isPrey
+            ? (isGuided && Orders.SetOrderMoveTo(ship.Position)) || Orders.SetOrderAttackAuto(ship)
+            : Orders.SetOrderFollow(ship, FollowType.Approach);
+        if (!isOrdered && ship.propPort is { } port)
+            isOrdered = Orders.SetOrderLand(port) || Orders.SetOrderMoveTo(port.Position);
+
+        Report(isOrdered);
+    }
+
+    private static void ToJammer()
+    {
+        if (Player.CurrentStar.ClosestStarWithInactiveJammer() is not { } star)
+            Say(MessagePopup.NEUTRAL, "UI_FromGalaxy_NoInactiveJammers");
+        else if (!JumpTo(star))
+            Orders.SetOrderMoveTo(star.techLevelStation!.Position);
+    }
+
+    /// <summary>False in the star itself. A ship in port sets off as soon as it is out.</summary>
+    private static bool JumpTo(Star star)
+    {
+        if (star == Player.CurrentStar)
+            return false;
+
+        // From where nothing is charted there is no way back.
+        if (!star.VisibleOnMap)
+            Front.Notices.ShowPopupMessage(
+                MessagePopup.NEGATIVE, "FormGalaxy_OffTheMap".Localize("<Star>", star.name));
+        else if (Orders.SetJumpToStar(star, true) != LayRouteResult.NoJump && Player.IsLanded())
+            Orders.MoveToStarAfterTakeOff(star);
+        return true;
+    }
+
+    private static void Report(bool isOrdered)
+    {
+        if (isOrdered)
+            Say(MessagePopup.NEUTRAL, "FormGalaxy_RouteCreated");
+        else
+            Say(MessagePopup.NEGATIVE, Player.IsLanded() ? "FormGalaxy_TakeOffFirst" : "FormGalaxy_RouteFailed");
+    }
+
+    private static void Say(MessagePopup kind, string key) => Front.Notices.ShowPopupMessage(kind, key.Translate());
+}

@@ -1,9 +1,0 @@
-namespace Vexils.World.Saves.Meta;
-
-public enum DeviceType
-{
-    Unknown,
-    Handheld,
-    Console,
-    Desktop,
-}

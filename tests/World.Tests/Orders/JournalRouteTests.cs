@@ -1,0 +1,80 @@
+using Vexils.World.Tests.Characters;
+
+namespace Vexils.World.Tests.Orders;
+
+public sealed class JournalRouteTests : IDisposable, INotices
+{
+    private readonly TestGame game = TestGame.InSpace();
+    private string toast = "";
+
+    public JournalRouteTests()
+    {
+        Front.Notices = this;
+        (Player.ship.Engine!.parsec, Player.ship.FuelTank!.capacity, Player.ship.FuelTank.fuel) = (99, 99, 99);
+    }
+
+    private Player Player => game.Player;
+
+    private Star Neighbour =>
+        Player.CurrentStar.starDist.First(entry => entry.dist > 0 && entry.star.VisibleOnMap).star;
+
+    public void Dispose() => game.Dispose();
+
+    void INotices.ShowPopupMessage(MessagePopup kind, string text, bool centered) => toast = text;
+
+    [Fact]
+    public void A_press_leads_to_the_goal_and_once_that_is_done_to_the_reward()
+    {
+        var ship = game.Spawn(TShipType.Transport);
+        Press(QuestType.SendLetter, game.Home(), GlobalTaskType.Land, "FormGalaxy_RouteCreated");
+        Press(QuestType.SendLetter, Neighbour.planetList[0], GlobalTaskType.JumpToStar);
+        Press(QuestType.KillShip, ship, GlobalTaskType.Follow, "FormGalaxy_RouteCreated");
+        Press(QuestType.DefShip, ship, GlobalTaskType.Follow, "FormGalaxy_RouteCreated");
+        Press(QuestType.DefSystem, Player.CurrentStar, GlobalTaskType.None, "UI_YouAreOnPointMessage");
+        Press(QuestType.DefSystem, Neighbour, GlobalTaskType.JumpToStar);
+        Press(QuestType.KillShip, null, GlobalTaskType.Land, "FormGalaxy_RouteCreated", isDone: true);
+        Press(QuestType.Prison, null, GlobalTaskType.None, "");
+    }
+
+    [Fact]
+    public void Nobody_is_sent_where_there_is_no_way_back_from()
+    {
+        var hidden = game.Galaxy.starList.First(star => !star.VisibleOnMap);
+
+        JournalRoutes.ToPort(hidden.planetList[0]);
+
+        Assert.Equal(GlobalTaskType.None, Player.OrderType);
+        Assert.Contains(hidden.name, toast);
+    }
+
+    [Fact]
+    public void From_a_port_the_ship_sets_off_for_the_other_star()
+    {
+        Player.CheatLand(game.Home());
+
+        JournalRoutes.ToPort(Neighbour.planetList[0]);
+        game.PlayDays(2);
+
+        Assert.Equal(GlobalTaskType.JumpToStar, Player.OrderType);
+    }
+
+    [Fact]
+    public void In_port_there_is_nowhere_to_go_within_the_system()
+    {
+        Player.CheatLand(game.Home());
+        Press(QuestType.SendLetter, game.Home(), GlobalTaskType.None, "UI_YouAreOnPointMessage");
+        Press(QuestType.KillShip, game.Spawn(TShipType.Pirate), GlobalTaskType.None, "FormGalaxy_TakeOffFirst");
+    }
+
+    private void Press(
+        QuestType type, SuperClass? target, GlobalTaskType order, string? said = null, bool isDone = false)
+    {
+        game.Orders.ResetPlayerDecision();
+        toast = "";
+        JournalRoutes.ToQuest(new QuestInfo { type = type, planet = game.Home(), obj = target, successful = isDone });
+
+        Assert.Equal((type, order), (type, Player.OrderType));
+        if (said is not null)
+            Assert.Equal(said.Translate(), toast);
+    }
+}
