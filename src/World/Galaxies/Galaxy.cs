@@ -80,7 +80,7 @@ public sealed partial class Galaxy : Singleton<Galaxy>, IRoflPriority, ISerializ
 
     public Galaxy()
     {
-        MyRnd.InitRnd(this);
+        MyRnd.InitRnd(CustomRuleRnd);
         rnd = rndOut = MyRnd.Rnd(100_000, int.MaxValue);
     }
 

@@ -13,10 +13,4 @@ public static class Ranking
             best.Add(player);
         return best;
     }
-
-    /// <summary>That of the last saved game, while none runs. None if it can't be read.</summary>
-    public static List<Character>? OfLastSave() =>
-        ServiceLocator.Get<IBinarySaveService>().LoadGame(SaveFileType.Main) is { } saved
-            ? Of([.. saved.galaxy.allActors.Where(actor => actor.characterType == HullType.Vexil)])
-            : null;
 }

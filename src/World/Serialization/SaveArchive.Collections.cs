@@ -108,9 +108,6 @@ public sealed partial class SaveArchive
     public T[] Refs<T>(T[]? array)
         where T : class? => Each(array, static (archive, ref item) => archive.Ref(ref item));
 
-    public List<Constellation> Refs(List<Constellation>? list) =>
-        Each(list, static (archive, ref sector) => archive.Ref(ref sector));
-
     /// <summary>The references of a stack, from its bottom to its top.</summary>
     public void Refs<T>(SerializableStack<T> stack)
         where T : class => Refill(stack, Refs(Enumerable.Reverse(stack).ToList()));
@@ -159,8 +156,6 @@ public sealed partial class SaveArchive
 
     public void Refs<T>([AllowNull] ref T[] array)
         where T : class? => array = Refs(array);
-
-    public void Refs([AllowNull] ref List<Constellation> list) => list = Refs(list);
 
     public void OwnedList<T>([AllowNull] ref List<T> list)
         where T : SuperClass => list = OwnedList(list);

@@ -107,7 +107,6 @@ public sealed partial class GameTimeController : Singleton<GameTimeController>, 
 
     public void Update(float deltaTime)
     {
-        Game.GameTimeTick();
         if (Game.isSavingGame || Game.IsAbandoned)
             return;
 

@@ -27,7 +27,7 @@ public sealed class QuittingTests
 
         ContextManager.Instance.SwitchTo(GameContext.MAIN_MENU);
         GameFixture.Settle();
-        GameController.ResetGame();
+        Session.ResetGame();
         var load = new LoadGameCommand().Run();
         TestWindow.StepUntil(() => load.Finished);
         GameFixture.Settle();

@@ -166,7 +166,7 @@ public class TitleTests
     private static TestGame SavedGame()
     {
         var game = TestGame.Start();
-        GameController.ResetGame();
+        Session.ResetGame();
         return game;
     }
 

@@ -12,7 +12,7 @@ public sealed class ExitToMainMenuCommand : Command
         Front.Movie.Stop();
         Front.Flow.UnloadActiveContexts();
         await Steps.Answer<bool>(switched => Front.Flow.SwitchTo(GameContext.MAIN_MENU, switched));
-        GameController.ResetGame();
+        Session.ResetGame();
         return true;
     }
 }

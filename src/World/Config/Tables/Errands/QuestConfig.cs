@@ -54,17 +54,6 @@ public sealed class QuestConfig : Config<QuestConfig>
 
     public JammerActivateData GetJammerActivateData(int index) => jammerActivateDataList[index];
 
-    /// <summary>True when the item is the parcel of a delivery that the actor has completed.</summary>
-    public bool IfCharacterHasQuestForItem(Item item, Character actor)
-    {
-        string? parcel = ((UselessItem)item).sysName;
-        return ServiceLocator.Get<IQuestService>().GetActorQuests(actor).Any(quest =>
-            quest.type == QuestType.SendLetter
-            && quest.complete
-            && quest.questNumber < sendLetterDataList.Length
-            && GetSendLetterQuest(quest.questNumber).SysName == parcel);
-    }
-
     public sealed class QuestTypeList(QuestTypeInfo[] values)
         : EnumBasedArray<QuestTypeInfo, QuestType>(values, QuestType.SendLetter, QuestType.DefShip);
 }
