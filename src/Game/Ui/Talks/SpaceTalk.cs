@@ -1,6 +1,7 @@
 using Vexils.Game.Art.Hulls;
 using Vexils.Game.Art.Speakers;
 using Vexils.Game.Art.Stages;
+using Vexils.Game.Sound;
 using Vexils.Game.Ui.Hud.GalaxyMap;
 
 namespace Vexils.Game.Ui.Talks;
@@ -66,6 +67,8 @@ public sealed partial class SpaceTalk : GameScreen
             Spoken = () => manners?.TurnToCaptain(),
             Footnote = talk.IsRequest ? "UI_Talk_LeavingIsNo".Translate() : null,
         });
+        if (OtherShip is { } speaker)
+            SoundManager.Greet(speaker);
         EventManager.FireEvent(new DialogOpenedEvent(talk));
     }
 
