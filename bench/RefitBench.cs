@@ -13,7 +13,7 @@ internal static class RefitBench
         using var world = new HeadlessWorld();
         world.NewGame(args.Option("--seed", 1));
         var docked = Galaxy.Instance.allActors
-            .Where(actor => actor is { isPlayer: false, noRefit: false, propPort: not null } && actor.IsNormalShip())
+            .Where(actor => actor is { isPlayer: false, noRefit: false, port: not null } && actor.IsNormalShip())
             .ToList();
 
         for (int round = 1; round <= args.Option("--rounds", 5); round++)

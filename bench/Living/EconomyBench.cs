@@ -103,8 +103,8 @@ internal sealed class EconomyBench
             ("revolts", revolutions),
             ("inventions", Markets.Average(planet => planet.scientificProgress.mOpenInvention.Sum())),
             ("tech", galaxy.techLevel),
-            ("capital", galaxy.propVexilAverageCapital),
-            ("richest", galaxy.propVexilMaxCapital),
+            ("capital", galaxy.vexilAverageCapital),
+            ("richest", galaxy.vexilMaxCapital),
             ("laden%", Percent(galaxy.allActors.Where(IsMerchant), actor =>
                 actor.ship.GetGoodsArray().Any(goods => goods.count > 0))),
             ("overfull%", Percent(galaxy.allActors, actor => actor.ship.FreeSpace() < 0)),

@@ -73,7 +73,7 @@ internal sealed class QuestBench(HeadlessWorld world)
         KeepFit();
         if (player.inWarp)
             orders.ArriveAfterJump();
-        if (takesMore && player.propPort is Planet planet)
+        if (takesMore && player.port is Planet planet)
             AskForWork(planet);
 
         DecideWatches();

@@ -229,7 +229,7 @@ internal sealed partial class StoryCaptain : IPlayerFlow
 
     private static DialogContext Receive()
     {
-        var talk = PortDialog.Of(Player.propPort!) ?? throw new StoryStuckException("nobody receives the player");
+        var talk = PortDialog.Of(Player.port!) ?? throw new StoryStuckException("nobody receives the player");
         talk.Init();
         return talk;
     }

@@ -19,7 +19,7 @@ public static class GameFixture
         Language language = Language.English) => Run(() => TestGame.InSpace(seed), height, language, game =>
     {
         prepare?.Invoke(game);
-        game.Orders.SwitchContextTo(game.Player.propPort);
+        game.Orders.SwitchContextTo(game.Player.port);
         Settle();
         test(game);
     });

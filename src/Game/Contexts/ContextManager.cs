@@ -90,7 +90,7 @@ public sealed partial class ContextManager : Component
         }
 
         // The port may have been destroyed while the change waited for a window.
-        if (IsInGame(request.Context) && GameController.Instance.player!.propPort is null)
+        if (IsInGame(request.Context) && GameController.Instance.player!.port is null)
             request = request with { Context = GameContext.SPACE };
 
         if (Create(request.Context) is { } context)
@@ -122,7 +122,7 @@ public sealed partial class ContextManager : Component
         {
             bool isDark = false;
             curtain.Show(() => isDark = true);
-            yield return Wait.Until(() => isDark && GameController.Instance.IsNotPlayerTurnDone());
+            yield return Wait.Until(() => isDark && GameController.Instance.IsGalaxyAtRest());
         }
 
         bool loaded = TryLoad(request.Context, context);

@@ -7,7 +7,7 @@ namespace Vexils.Game.Contexts;
 /// <summary>The planet or station on which the player has landed.</summary>
 public sealed class PortContext : IGameContext
 {
-    private readonly IHasSpaceport port = GameController.Instance.player!.propPort!;
+    private readonly IHasSpaceport port = GameController.Instance.player!.port!;
 
     private bool IsInhabited => port.Owner != OwnerType.None;
 

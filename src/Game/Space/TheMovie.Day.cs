@@ -161,7 +161,7 @@ public sealed partial class TheMovie
 
     private void RunWhatIsDue()
     {
-        if (Stage is null || !GameController.Instance.IsGameStarted() || !GameController.Instance.IsNotPlayerTurnDone())
+        if (Stage is null || !GameController.Instance.IsGameStarted() || !GameController.Instance.IsGalaxyAtRest())
             return;
         while (due.TryDequeue(out var action))
             Problems.Guard(action);

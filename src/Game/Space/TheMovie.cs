@@ -86,7 +86,7 @@ public sealed partial class TheMovie : IMovieService, IRoflPriority
 
     /// <summary>Where the player is: out in space, in a port or about to arrive.</summary>
     public Vector3 GetCameraPosition() =>
-        LayerManager.ToWorldPos(player?.propPort?.Position ?? player?.Position ?? default);
+        LayerManager.ToWorldPos(player?.port?.Position ?? player?.Position ?? default);
 
     public void SetObjectMarked(ILogicObject logic, bool marked) => Change(logic, visual => visual.IsMarked = marked);
 

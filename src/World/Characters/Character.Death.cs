@@ -186,7 +186,7 @@ public partial class Character
 
         var galaxy = Galaxy.Instance;
         var usualCost =
-            Maths.Round(galaxy.propVexilAverageCapital * galaxy.CustomRuleNormalDropValue) / (high ? 12 : 25);
+            Maths.Round(galaxy.vexilAverageCapital * galaxy.CustomRuleNormalDropValue) / (high ? 12 : 25);
         var dearness = (float)item.GetCost() / Math.Max(1, usualCost);
         if (this is Rurer kling)
             dearness *= KlingLoot.CostModifier(kling.rurerType, high);

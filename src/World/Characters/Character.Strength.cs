@@ -86,21 +86,21 @@ public partial class Character
     public void CompareWithBest()
     {
         var galaxy = Galaxy.Instance;
-        capitalInBest = galaxy.propVexilMaxCapital == 0 ? 0 : (float)capital / galaxy.propVexilMaxCapital;
-        strengthInBest = galaxy.propVexilMaxStrength == 0 ? 0 : strength / galaxy.propVexilMaxStrength;
+        capitalInBest = galaxy.vexilMaxCapital == 0 ? 0 : (float)capital / galaxy.vexilMaxCapital;
+        strengthInBest = galaxy.vexilMaxStrength == 0 ? 0 : strength / galaxy.vexilMaxStrength;
         strengthInBestVexil = strengthInBest;
     }
 
     public void CompareWithAverage()
     {
-        var average = Galaxy.Instance.propVexilAverageStrength;
+        var average = Galaxy.Instance.vexilAverageStrength;
         strengthInAverageVexil = average == 0 ? 0 : strength / average;
     }
 
     public bool NeedStrength()
     {
         var wanted = StatusConfig.Instance.GetInfo(moral);
-        var average = Galaxy.Instance.propVexilAverageStrength;
+        var average = Galaxy.Instance.vexilAverageStrength;
         return (average > 0 && strength / average < wanted.strengthInAverageVexil)
             || strengthInBestVexil < wanted.strengthInBestVexil;
     }
@@ -108,7 +108,7 @@ public partial class Character
     public bool NeedCapital()
     {
         var wanted = StatusConfig.Instance.GetInfo(moral);
-        var average = Galaxy.Instance.propVexilAverageCapital;
+        var average = Galaxy.Instance.vexilAverageCapital;
         return (average > 0 && capital / average < wanted.capitalInAverageVexil)
             || capitalInBest < wanted.capitalInBestVexil;
     }

@@ -164,7 +164,7 @@ public partial class Character
             todayActions[i].Setup(this, visibleInFilm);
     }
 
-    private static int FlagmanPay() => Maths.Clamp(Galaxy.Instance.propVexilMaxCapital / 15, 1000, 5000);
+    private static int FlagmanPay() => Maths.Clamp(Galaxy.Instance.vexilMaxCapital / 15, 1000, 5000);
 
     private void TakeActions(DecisionAI decision, bool visibleInFilm)
     {

@@ -130,7 +130,7 @@ public partial class Character
     {
         for (var i = 0; i < MostSalesAtOnce; i++)
         {
-            var fits = FittedHull.GetSize() - ship.MustHaveFreeSpace() >= ship.storage.propEquipmentSize;
+            var fits = FittedHull.GetSize() - ship.MustHaveFreeSpace() >= ship.storage.equipSize;
             if (fits || LeastMissedEquipment() is not { } item)
                 return;
 

@@ -166,14 +166,6 @@ public partial class Character : SuperClass, ITargetObject, ICanLand, ICollidabl
 
     public Star? PrevStar => ship.prevStar;
 
-    public IHasSpaceport? propPort { get => port; set => port = value; }
-
-    public IHasSpaceport? propPrevPort { get => prevPort; set => prevPort = value; }
-
-    public ScenarioActor? propScriptShip { get => scriptShip; set => scriptShip = value; }
-
-    public List<MedalInfo> propRewardMedals => medals;
-
     public virtual MovieObjectType movieType => MovieObjectType.Character;
 
     public string propAvatar

@@ -13,13 +13,6 @@ public sealed partial class Galaxy
     public float vexilAverageStrength = 1;
     public float vexilMaxStrength = 1;
 
-    public Character? propStrongestVexil => strongestVexil;
-    public Character? propRichVexil => richVexil;
-    public int propVexilMaxCapital => vexilMaxCapital;
-    public int propVexilAverageCapital => vexilAverageCapital;
-    public float propVexilAverageStrength => vexilAverageStrength;
-    public float propVexilMaxStrength => vexilMaxStrength;
-
     public void CalcCurTechLevel()
     {
         List<int> levels =

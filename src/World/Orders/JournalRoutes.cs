@@ -15,7 +15,7 @@ public static class JournalRoutes
         if (!Orders.CanSetDecision(true) || JumpTo(port.GetStar()))
             return;
 
-        if (port == Player.propPort)
+        if (port == Player.port)
             Say(MessagePopup.NEUTRAL, "UI_YouAreOnPointMessage");
         else if (Orders.SetOrderLand(port))
             Report(isOrdered: true);
@@ -52,7 +52,7 @@ public static class JournalRoutes
         bool isOrdered = isPrey
             ? (isGuided && Orders.SetOrderMoveTo(ship.Position)) || Orders.SetOrderAttackAuto(ship)
             : Orders.SetOrderFollow(ship, FollowType.Approach);
-        if (!isOrdered && ship.propPort is { } port)
+        if (!isOrdered && ship.port is { } port)
             isOrdered = Orders.SetOrderLand(port) || Orders.SetOrderMoveTo(port.Position);
 
         Report(isOrdered);

@@ -47,7 +47,7 @@ public sealed record Journey(
         if (daily <= 0)
             return 0;
 
-        var (star, place) = (player.CurrentStar, player.propPort?.Position ?? player.Position);
+        var (star, place) = (player.CurrentStar, player.port?.Position ?? player.Position);
         int days = player.IsLanded() ? 1 : 0;
         foreach (var next in stops)
         {

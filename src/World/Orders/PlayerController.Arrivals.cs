@@ -18,7 +18,7 @@ public sealed partial class PlayerController
     {
         if (!player.isAlive)
             ShowPlayerGameOverWindow();
-        else if (player.propPort is SpaceBase { isAlive: false } or { Owner: OwnerType.Rurer })
+        else if (player.port is SpaceBase { isAlive: false } or { Owner: OwnerType.Rurer })
             new PlayerTakeOffCommand().Run();
         else if (player.IsLeavingPort)
             StartDay();

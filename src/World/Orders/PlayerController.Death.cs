@@ -59,7 +59,7 @@ public sealed partial class PlayerController
         if (!onTheSpot)
         {
             player.RessurectInPort(SafePlace(player.CurrentStar));
-            SwitchContextTo(player.propPort, _ => GameController.Instance.AutoSave(true));
+            SwitchContextTo(player.port, _ => GameController.Instance.AutoSave(true));
         }
         else if (Boosters.Use(BoosterType.Autoclone)
             || Do(Premium(IAPManager.Resurrection, static () => { }) with { WaitsForDay = true }))

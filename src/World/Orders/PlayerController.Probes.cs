@@ -7,7 +7,7 @@ public sealed partial class PlayerController
 
     /// <summary>Sets a probe down on the planet below; the one that has that orbit comes back.</summary>
     public Deed SendingProbe(Explorer probe, int orbit) => new(
-        () => player.propPort is not Planet { owner: OwnerType.None } planet || !player.ship.Contains(probe)
+        () => player.port is not Planet { owner: OwnerType.None } planet || !player.ship.Contains(probe)
                 ? NotAboard()
             : !Probes.CanAddExplorer(planet) ? "UI_Planet_Explorers_MaxAmount".Translate()
             : !Probes.ExplorerControlSkillEnough()
@@ -15,7 +15,7 @@ public sealed partial class PlayerController
             : null,
         () =>
         {
-            var planet = (Planet)player.propPort!;
+            var planet = (Planet)player.port!;
             if (Probes.GetExplorers(planet).Find(other => other.propSlotNum == orbit) is { } former)
                 TakeProbe(planet, former);
             probe.propSlotNum = orbit;
@@ -25,8 +25,8 @@ public sealed partial class PlayerController
         });
 
     public Deed RecallingProbe(Explorer probe) => new(
-        () => player.propPort is Planet planet && Probes.GetExplorers(planet).Contains(probe) ? null : NotAboard(),
-        () => TakeProbe((Planet)player.propPort!, probe));
+        () => player.port is Planet planet && Probes.GetExplorers(planet).Contains(probe) ? null : NotAboard(),
+        () => TakeProbe((Planet)player.port!, probe));
 
     /// <summary>Never fails for lack of room; an overloaded ship just can't take off.</summary>
     public Deed TakingFinds(IReadOnlyList<Equipment> finds) => new(
@@ -35,7 +35,7 @@ public sealed partial class PlayerController
         {
             foreach (var find in finds)
             {
-                Probes.RemoveLostItem((Planet)player.propPort!, find);
+                Probes.RemoveLostItem((Planet)player.port!, find);
                 player.AddToStorage(find);
                 EventManager.FireEvent(new PlayerTookExploredItemsEvent(find));
             }
@@ -45,11 +45,11 @@ public sealed partial class PlayerController
         () => Found().Contains(find) ? null : NotAboard(),
         () =>
         {
-            Probes.RemoveLostItem((Planet)player.propPort!, find);
+            Probes.RemoveLostItem((Planet)player.port!, find);
             find.Destroy();
         });
 
-    private List<Equipment> Found() => player.propPort is Planet planet ? Probes.GetLostItems(planet) ?? [] : [];
+    private List<Equipment> Found() => player.port is Planet planet ? Probes.GetLostItems(planet) ?? [] : [];
 
     private void TakeProbe(Planet planet, Explorer probe)
     {

@@ -11,7 +11,7 @@ public sealed partial class PlayerController
         Upgrading(item, specialist, feature);
 
     public Deed Upgrading(Equipment item, SpecialistLevel specialist, params UpgradeItemFeature[] features) => new(
-        () => player.propPort is null ? NotInPort()
+        () => player.port is null ? NotInPort()
             : !player.ship.Contains(item) ? NotAboard()
             : features.Length == 0 ? "UI_Workshop_WhatToUpgrade".Translate()
             : !features.All(feature => Research.CanUpgrade(item, feature, specialist))
@@ -27,7 +27,7 @@ public sealed partial class PlayerController
         new Price(features.Sum(feature => Research.GetPrice(feature, item, specialist))));
 
     public Deed BuildingIn(MicroModule module, Equipment item) => new(
-        () => player.propPort is null ? NotInPort()
+        () => player.port is null ? NotInPort()
             : !player.ship.Contains(module) || !player.ship.Contains(item) ? NotAboard()
             : !MicroModule.MayAddToItem(module.GetMicromodule(), item) ? "UI_Workshop_DoesNotFit".Translate()
             : null,
@@ -68,7 +68,7 @@ public sealed partial class PlayerController
         });
 
     public Deed TakingProgram(Action<JammerProgram>? taken) => new(
-        () => !KlingScrap.IsTakenAt(player.propPort) ? NotAtScienceBase()
+        () => !KlingScrap.IsTakenAt(player.port) ? NotAtScienceBase()
             : player.ship.GetAllProgram().Count >= MostJammerPrograms
                 ? "UI_TooMuchProgramTotakeOneMore_ProgramTab".Translate()
             : !Galaxy.Instance.IsJammerProgramReady ? "UI_Workshop_ProgramNotReady".Translate()
@@ -81,7 +81,7 @@ public sealed partial class PlayerController
     private static string NotAtScienceBase() => "UI_Deed_NotAtScienceBase".Translate();
 
     private string? WhyNotTaken(IReadOnlyList<Equipment> finds) =>
-        !KlingScrap.IsTakenAt(player.propPort) ? NotAtScienceBase()
+        !KlingScrap.IsTakenAt(player.port) ? NotAtScienceBase()
         : finds.All(find => KlingScrap.MayGo(find, player.ship)) ? null
         : NotAboard();
 }

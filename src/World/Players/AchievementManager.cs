@@ -8,7 +8,7 @@ public sealed class AchievementManager : IAchievementService
     public int GetCount(AchievementType achievement) => achievement switch
     {
         AchievementType.BOMBER => GameController.Instance.player?.statistic.shipsDestroyedWithBomb ?? 0,
-        AchievementType.MEDALCHEST => GameController.Instance.player?.propRewardMedals.Count ?? 0,
+        AchievementType.MEDALCHEST => GameController.Instance.player?.medals.Count ?? 0,
         _ => Volatile.Read(ref counts[(int)achievement]),
     };
 

@@ -56,7 +56,7 @@ public sealed partial class Player
             _ when !inSpace => null,
             Character { isAlive: false } lost => lost == lastVictim ? null
                 : "UI_Flight_Lost".Localize("<Name>", lost.Name),
-            Character { propPort: { } port } guest when ended is not LandTask =>
+            Character { port: { } port } guest when ended is not LandTask =>
                 "UI_Flight_Landed".Localize("<Name>", guest.Name, "<Port>", port.Name),
             Character away when away.CurrentStar != CurrentStar =>
                 "UI_Flight_Jumped".Localize("<Name>", away.Name, "<Star>", away.CurrentStar.name),

@@ -111,7 +111,7 @@ internal sealed partial class QuestGenerator(Planet hostPlanet, Character self)
         const float Percent = 0.01f;
         var terms = Config.GetInfo(type);
         int capital = GameController.Instance.player?.capital ?? self.capital;
-        float share = Math.Min(galaxy.propVexilAverageCapital * Percent, capital * Percent);
+        float share = Math.Min(galaxy.vexilAverageCapital * Percent, capital * Percent);
         int sum = Maths.Round(share * terms.Percent * worth) + terms.AddSum;
         sum = Maths.Round(sum * Difficulty.MoneyLow);
         if (self.IllStimCur(Illness.Dublplex))

@@ -57,7 +57,7 @@ public sealed partial class QuestService
 
     public void AcceptJammerActivateQuest(Character actor)
     {
-        if (actor.propPort is not { } port)
+        if (actor.port is not { } port)
             return;
 
         var row = Config.GetJammerActivateData(0);

@@ -17,7 +17,7 @@ public sealed partial class QuestService
                     Lose(owner, quest);
                 else if (quest.type is QuestType.DefSystem or QuestType.DefShip)
                     EndWatch(owner, quest);
-                else if (quest.type != QuestType.PlanetQuest || owner.propPort != quest.planet)
+                else if (quest.type != QuestType.PlanetQuest || owner.port != quest.planet)
                     RunOutOfTime(owner, quest);
             }
         }

@@ -105,7 +105,7 @@ internal static class LoadRepairs
     private static void FixLandedActorsNotActuallyLanded()
     {
         foreach (var port in Galaxy.Instance.starList.SelectMany(star => star.GetAllPorts()))
-            port.GetLandedActorsList().RemoveAll(actor => actor?.propPort != port);
+            port.GetLandedActorsList().RemoveAll(actor => actor?.port != port);
     }
 
     private static void FixPlayerDeadOnLoad()

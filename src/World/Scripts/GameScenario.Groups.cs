@@ -15,7 +15,7 @@ public abstract partial class GameScenario
     {
         null => true,
         Star star => role.actor.CurrentStar == star,
-        Planet planet => role.actor.propPort == planet,
+        Planet planet => role.actor.port == planet,
         ScenarioPlace place => place.ActorInPlace(role.actor),
         _ => throw new ArgumentException($"No ship can be in a {where.GetType().Name}", nameof(where)),
     });

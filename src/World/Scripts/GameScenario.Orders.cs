@@ -97,7 +97,7 @@ public abstract partial class GameScenario
     /// <summary>Lets a ship that is on a planet fit itself out, with at least that money and that hull.</summary>
     protected static void ShipRefit(Character ship, int hull, int money)
     {
-        if (ship.propPort is not Planet)
+        if (ship.port is not Planet)
             return;
 
         ship.propMoney = Math.Max(ship.propMoney, money);
@@ -168,7 +168,7 @@ public abstract partial class GameScenario
 
     private static void Move(Character ship, Star star)
     {
-        ship.propPort?.SetTakeOff(ship);
+        ship.port?.SetTakeOff(ship);
         ship.port = null;
         ship.MoveToStar(star);
     }

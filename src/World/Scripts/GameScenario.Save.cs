@@ -32,7 +32,7 @@ public abstract partial class GameScenario
         // A ship keeps its part as well, and there must be only one of each.
         for (int i = 0; i < ships.Count; i++)
         {
-            if (ships[i].actor.propScriptShip is { } own && own.script == this)
+            if (ships[i].actor.scriptShip is { } own && own.script == this)
                 ships[i] = own;
         }
     }

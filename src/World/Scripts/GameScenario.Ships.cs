@@ -20,9 +20,9 @@ public abstract partial class GameScenario
 
     protected static bool ShipInNormalSpace(Character ship) => !ship.IsLanded();
 
-    protected static Planet? GetShipPlanet(Character ship) => ship.propPort as Planet;
+    protected static Planet? GetShipPlanet(Character ship) => ship.port as Planet;
 
-    protected static SpaceBase? GetShipRuins(Character ship) => ship.propPort as SpaceBase;
+    protected static SpaceBase? GetShipRuins(Character ship) => ship.port as SpaceBase;
 
     protected static bool ShipIsTakeoff(Character? ship) => ship?.OrderType == GlobalTaskType.TakeOff;
 

@@ -97,7 +97,7 @@ public abstract partial class GameScenario
             case "main":
                 dialog.M_ScriptMain();
                 break;
-            case "exit_end" when Player.propPort is SpaceBase:
+            case "exit_end" when Player.port is SpaceBase:
                 dialog.M_ScriptToEnd(text, key);
                 break;
             case "exit" or "takeoff" or "exit_end":

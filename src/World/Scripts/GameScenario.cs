@@ -79,7 +79,7 @@ public abstract partial class GameScenario(string name) : ISerializable
 
     /// <summary>The part that a ship plays; that of any ship but the player's may be in another story.</summary>
     public ScenarioActor? ScriptGetSS(Character? actor) =>
-        actor is { isPlayer: true } ? ships.Find(role => role.actor == actor) : actor?.propScriptShip;
+        actor is { isPlayer: true } ? ships.Find(role => role.actor == actor) : actor?.scriptShip;
 
     public void AddShip(int group, Character actor)
     {
@@ -97,7 +97,7 @@ public abstract partial class GameScenario(string name) : ISerializable
     {
         ships.RemoveAll(role => role.actor == actor);
         groupList.ForEach(group => group.ships.Remove(actor));
-        if (actor.propScriptShip?.script == this)
+        if (actor.scriptShip?.script == this)
             actor.ClearScenarioShip();
         if (currentShip == actor)
             currentShip = null;

@@ -12,10 +12,10 @@ internal static class Recruits
             Claim(actor.masterPartner);
         }
 
-        var free = star.allActorsList.FindAll(actor => actor is { propGroup: null, propScriptShip: null }
+        var free = star.allActorsList.FindAll(actor => actor is { propGroup: null, scriptShip: null }
             && (actor.isPlayer || actor.IsRurerBoss() || (!wanted.Contains(actor) && IsAtEase(actor))));
         free.AddRange(star.planetList.SelectMany(planet => planet.warriors)
-            .Where(warrior => warrior.propScriptShip is null && IsSound(warrior) && !free.Contains(warrior)));
+            .Where(warrior => warrior.scriptShip is null && IsSound(warrior) && !free.Contains(warrior)));
         return free;
 
         void Claim(Character? actor)

@@ -24,7 +24,7 @@ public sealed partial class ScenarioManager
     public void Reset() => (propActiveScenario, propDialogRun) = (null, IScenarioService.NoMessage);
 
     public List<(string Dialog, GameScenario Script)> ListAvailableDialogs(SpaceBase station) =>
-        station.propScriptShip is { script: { } script } role && role.GetOGroup().dialog is not "" and var dialog
+        station.scriptShip is { script: { } script } role && role.GetOGroup().dialog is not "" and var dialog
             ? [(dialog, script)]
             : [];
 

@@ -50,7 +50,7 @@ public sealed partial class Ship
         if (eq is not Engine engine)
             return 0;
 
-        var own = engine.broken && actor.propPort is not null ? Maths.Round(engine.speed * BrokenEngineShare)
+        var own = engine.broken && actor.port is not null ? Maths.Round(engine.speed * BrokenEngineShare)
             : engine.speed;
         own += ArtefactGain(ItemType.ArtWeaponToSpeed, Arts.kArtWeaponToSpeed, Arts.kArtWeaponToSpeedEx);
         var total = Math.Max(MinEngineSpeed, own + PointsWith(engine, BonusItem.Speed));

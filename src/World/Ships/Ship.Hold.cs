@@ -3,7 +3,7 @@ namespace Vexils.World.Ships;
 // The hold as the rest of the game reaches it. The lists are the storage's own: read them, don't change them.
 public sealed partial class Ship
 {
-    public int EquipmentSize => storage.propEquipmentSize;
+    public int EquipmentSize => storage.equipSize;
 
     public ShipStorage GetStorage() => storage;
 

@@ -2,7 +2,7 @@ namespace Vexils.World.Ships;
 
 public sealed partial class Ship
 {
-    private bool InPort => actor.propPort is not null;
+    private bool InPort => actor.port is not null;
 
     private int TradeSkill => actor.SkillCur(SkillType.Trader, false, false);
 

@@ -11,7 +11,7 @@ public sealed partial class Ship
 
     public void Refit(bool unrestrictedUpgrade)
     {
-        var port = actor.propPort;
+        var port = actor.port;
         if (actor.noRefit || (port ?? actor as IHasSpaceport) is not { } seller)
             return;
 

@@ -63,6 +63,6 @@ public sealed partial class Session : Singleton<Session>
     private void Enter(Player captain, Action? arrived)
     {
         game.SetStarted(true);
-        Orders.SwitchContextTo(captain.propPort, _ => arrived?.Invoke());
+        Orders.SwitchContextTo(captain.port, _ => arrived?.Invoke());
     }
 }

@@ -60,7 +60,7 @@ public sealed partial class GameController
         NotPlayerTurnTask.NameIfStuck($"day {day} of the other stars");
     }
 
-    public bool IsNotPlayerTurnDone() => NotPlayerTurnTask?.IsCompleted ?? true;
+    public bool IsGalaxyAtRest() => NotPlayerTurnTask?.IsCompleted ?? true;
 
     /// <summary>
     /// Throws a <see cref="TimeoutException"/> when the day thread hangs: the galaxy is in its hands for good, and

@@ -28,7 +28,7 @@ public sealed partial class GameTimeController
 
     private void DayTimer(float deltaTime)
     {
-        bool othersDone = Game.IsNotPlayerTurnDone();
+        bool othersDone = Game.IsGalaxyAtRest();
         for (float rest = deltaTime; rest > 0 && !isDayPaused; rest -= StepLength)
         {
             float slice = Math.Min(rest, StepLength);

@@ -110,7 +110,7 @@ public sealed partial class GameTimeController : Singleton<GameTimeController>, 
         if (Game.isSavingGame || Game.IsAbandoned)
             return;
 
-        if (playerClickedStartNewDay && dayFinished && !IsPlayerAway && Game.IsNotPlayerTurnDone())
+        if (playerClickedStartNewDay && dayFinished && !IsPlayerAway && Game.IsGalaxyAtRest())
             TryStartDay();
 
         if (isDayPaused)
@@ -118,7 +118,7 @@ public sealed partial class GameTimeController : Singleton<GameTimeController>, 
         else if (!dayFinished)
             DayTimer(Math.Min(deltaTime, LongestFrame));
 
-        if (Game.IsNotPlayerTurnDone())
+        if (Game.IsGalaxyAtRest())
             RunOnce(realtimeHandlers);
         blockRealtimeEvents.RemoveAll(static effect => effect.IsFinished());
         UpdateEvent?.Invoke();

@@ -22,7 +22,7 @@ public sealed class ComicsTests
         game =>
         {
             game.Galaxy.ravuvuSelfDestruction = name == "ravuvu-program" ? 1 : 0;
-            game.Orders.SwitchContextTo(game.Player.propPort);
+            game.Orders.SwitchContextTo(game.Player.port);
             Places.SwitchTo(comic);
             GameFixture.Settle();
 
@@ -52,7 +52,7 @@ public sealed class ComicsTests
     {
         game.Player.CheatLand(game.Player.CurrentStar.FirstResidentialPlanet()!);
         Places.SwitchTo(GameContext.COMICS_WIN_ZODIRE_DEAD);
-        game.Orders.SwitchContextTo(game.Player.propPort);
+        game.Orders.SwitchContextTo(game.Player.port);
         TestWindow.StepUntil(() =>
             Places.Current == GameContext.COMICS_WIN_ZODIRE_DEAD && UIManager.Instance.TransitionPanel.Depth == 0);
         TestWindow.StepSeconds(1);

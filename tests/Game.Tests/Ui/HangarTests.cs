@@ -15,7 +15,7 @@ public sealed class HangarTests
             TestHand.Click("UI_BottomBar_Hangar".Translate());
             GameFixture.Settle();
             TestScreen.Keep("hangar");
-            Assert.All(player.propPort!.GetLandedActors().Take(4),
+            Assert.All(player.port!.GetLandedActors().Take(4),
                 guest => Assert.Contains(guest.Name, TestHand.Texts()));
 
             int money = player.propMoney, price = game.Orders.RepairingAll().Price.Credits;
@@ -33,7 +33,7 @@ public sealed class HangarTests
         TestHand.Drag(own, own + new Vector2(120, 0));
         Assert.Equal(ScreenType.HANGAR, GameScreens.Instance.Current?.Type);
 
-        TestHand.Click(game.Player.propPort!.GetLandedActors().First(actor => actor != game.Player).Name);
+        TestHand.Click(game.Player.port!.GetLandedActors().First(actor => actor != game.Player).Name);
         Assert.Equal(ScreenType.SCAN_SHIP, GameScreens.Instance.Current?.Type);
         TestHand.Strike(Key.Escape);
         GameFixture.Settle();

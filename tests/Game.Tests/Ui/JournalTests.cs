@@ -161,7 +161,7 @@ public sealed class JournalTests
                 Assert.True(Probes.AddExplorer(planet, probe));
             }
 
-            planet.propPlanetExploredSpace = planet.propPlanetSpace / 3;
+            planet.propPlanetExploredSpace = planet.planetSpace / 3;
         }
 
         void Take(QuestInfo quest) => Quests.QuestAccept(player, quest, 0);

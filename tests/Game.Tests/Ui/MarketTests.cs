@@ -59,7 +59,7 @@ public sealed class MarketTests
         {
             var (ship, items) = (game.Player.ship, ServiceLocator.Get<IItemService>());
             var tank = (Equipment)items.CreateItem(ItemType.FuelTank, 20, 3, OwnerType.People)!;
-            game.Player.propPort!.SellEquip(tank);
+            game.Player.port!.SellEquip(tank);
             Open(ToggleEquipGroups.Engine);
             var (wares, places) = (SceneObject.GetAll<ItemList>().Single(), SceneObject.GetAll<PlaceList>().Single());
 
@@ -171,7 +171,7 @@ public sealed class MarketTests
         game =>
         {
             game.Player.propMoney = 950;
-            game.Player.propPort!.SellGoods(new Goods(ItemType.Food, 200));
+            game.Player.port!.SellGoods(new Goods(ItemType.Food, 200));
             GameScreens.Instance.Show(new ShopController());
             TestWindow.Step();
             var wares = SceneObject.GetAll<ItemList>().First();

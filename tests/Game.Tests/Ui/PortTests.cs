@@ -158,7 +158,7 @@ public sealed class PortTests
         game =>
         {
             TestScreen.Keep(picture);
-            Assert.Contains(TestHand.Texts(), text => text.Contains(game.Player.propPort!.Name));
+            Assert.Contains(TestHand.Texts(), text => text.Contains(game.Player.port!.Name));
         },
         game => game.Player.SetPort(find(game)), height: height, language: language);
 }

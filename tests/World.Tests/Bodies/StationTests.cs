@@ -47,7 +47,7 @@ public sealed class StationTests : IDisposable
         SpaceBase station = Build(TShipType.WarBase);
         Star star = station.CurrentStar;
         Character guest = star.FirstResidentialPlanet()!.BuyTransport(HullType.Liner, 100);
-        guest.propPort!.SetTakeOff(guest);
+        guest.port!.SetTakeOff(guest);
         guest.SetPort(station);
 
         Assert.True(station.TakeDamage(Shot(1_000_000), false, out _));

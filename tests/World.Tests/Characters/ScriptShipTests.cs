@@ -110,7 +110,7 @@ public sealed class ScriptShipTests : IDisposable
                 move = move, moveObject = goal, attack = attack, TurnFunction = () => Turns++,
             });
             ChangeState(stateList.Count - 1, actor);
-            return actor.propScriptShip!;
+            return actor.scriptShip!;
         }
     }
 }

@@ -126,7 +126,7 @@ public sealed class StarTests : IDisposable
     }
 
     private static List<Character> Pilots(Star star) =>
-        star.allActorsList.FindAll(actor => actor is not SpaceBase && actor.propPort is not SpaceBase);
+        star.allActorsList.FindAll(actor => actor is not SpaceBase && actor.port is not SpaceBase);
 
     private void Arrange(StarOwners holder, bool battle, CredoType[] present)
     {

@@ -160,7 +160,7 @@ public class ItemCardTests
         if (isSpare)
             player.AddToStorage(hull);
         else
-            player.propPort!.SellEquip(hull);
+            player.port!.SellEquip(hull);
 
         var promised = Main(ShipFigures.Of(player.ship, hull));
         Assert.True(game.Orders.Do(isSpare ? game.Orders.ExchangingHull(hull, packsOld: false)

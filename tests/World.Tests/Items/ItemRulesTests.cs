@@ -96,8 +96,8 @@ public sealed class ItemRulesTests : IDisposable
     {
         var explorers = ServiceLocator.Get<IExplorerService>();
         var planet = game.Galaxy.starList.SelectMany(star => star.planetList)
-            .First(found => found.owner == OwnerType.None && found.propPlanetSpace > 50);
-        planet.propPlanetExploredSpace = planet.propPlanetSpace - 4;
+            .First(found => found.owner == OwnerType.None && found.planetSpace > 50);
+        planet.propPlanetExploredSpace = planet.planetSpace - 4;
         game.Player.SetSkillValue(SkillType.Technical, 0);
         Assert.Equal([true, true, false], Enumerable.Range(0, 3).Select(SetDownProbe).ToArray());
         Assert.Equal(2, explorers.DaysLeft(planet));

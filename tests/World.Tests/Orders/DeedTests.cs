@@ -16,7 +16,7 @@ public sealed class DeedTests : IDisposable, INotices
 
     private IPlayerControllerService Orders => game.Orders;
 
-    private IHasSpaceport Port => Player.propPort!;
+    private IHasSpaceport Port => Player.port!;
 
     public void Dispose()
     {

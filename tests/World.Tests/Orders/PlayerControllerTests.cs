@@ -110,7 +110,7 @@ public sealed class PlayerControllerTests : IDisposable, INotices, IPlayerFlow
         Answer(onTheSpot: false);
 
         Assert.True(Player.isAlive);
-        Assert.Equal(TShipType.MedicalCenter, Assert.IsType<SpaceBase>(Player.propPort).shipType);
+        Assert.Equal(TShipType.MedicalCenter, Assert.IsType<SpaceBase>(Player.port).shipType);
     }
 
     [Fact]
@@ -215,7 +215,7 @@ public sealed class PlayerControllerTests : IDisposable, INotices, IPlayerFlow
         Assert.True(Orders.SetOrderLand(centre));
         for (int day = 0; day < 5 && !Player.IsLanded(); day++)
             game.PlayDays(1);
-        Assert.Same(centre, Player.propPort);
+        Assert.Same(centre, Player.port);
     }
 
     private Character ShipAlongside()

@@ -389,7 +389,7 @@ public sealed class QuestTests : IDisposable
 
     private void Land()
     {
-        if (Player.propPort != Home)
+        if (Player.port != Home)
             Player.CheatLand(Home);
         Quests.PlanetLand(Player, Home);
     }

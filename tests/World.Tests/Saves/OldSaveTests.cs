@@ -26,7 +26,7 @@ public sealed class OldSaveTests
         Assert.Equal(meta.Turn + 30, game.Galaxy.turn);
 
         game.Player.CheatLand(game.Player.CurrentStar.FirstResidentialPlanet()!);
-        game.Orders.SwitchContextTo(game.Player.propPort);
+        game.Orders.SwitchContextTo(game.Player.port);
         Assert.NotNull(ServiceLocator.Get<IScenarioService>().GetScenario("MS_Ruvaru"));
     }
 }

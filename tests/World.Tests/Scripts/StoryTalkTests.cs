@@ -151,7 +151,7 @@ public sealed class StoryTalkTests : IDisposable
         Assert.Equal((home.id, false), (game.Galaxy.ravuvuLanding, Ravuvu.autoDestroy));
         game.Player.isGod = true;
         game.PlayUntil(Ravuvu.IsLanded, 30);
-        Assert.Same(home, Ravuvu.propPort);
+        Assert.Same(home, Ravuvu.port);
         Assert.Equal([42], StoryTalk.With(Ravuvu).Offers());
     }
 
@@ -214,7 +214,7 @@ public sealed class StoryTalkTests : IDisposable
         if (pirate.IsLanded())
             pirate.TakeOff(IMovieService.STEP_NOW);
         game.PlayDays(1);
-        Assert.Equal("StateRetreat", pirate.propScriptShip?.state?.name);
+        Assert.Equal("StateRetreat", pirate.scriptShip?.state?.name);
         game.SaveAndLoad();
         game.PlayDays(31);
 

@@ -17,10 +17,10 @@ public sealed class StoryTests : IDisposable
 
         var role = Assert.Single(story.ships);
         Assert.Equal(TShipType.ScienceBase, role.actor.shipType);
-        Assert.Same(role, role.actor.propScriptShip);
+        Assert.Same(role, role.actor.scriptShip);
         Assert.Same(story.stateList[0], role.state);
         Assert.Equal("dSB", Assert.Single(Stories.ListAvailableDialogs((SpaceBase)role.actor)).Dialog);
-        Assert.IsType<MS_Ravuvu>(Bosses.ravuvu!.propScriptShip?.script);
+        Assert.IsType<MS_Ravuvu>(Bosses.ravuvu!.scriptShip?.script);
     }
 
     [Fact]
@@ -59,7 +59,7 @@ public sealed class StoryTests : IDisposable
 
         Assert.Null(Stories.GetScenario("MS_SB1"));
         Assert.True(GameScenario.SinceBaseFirstDialFinished());
-        Assert.Null(station.propScriptShip);
+        Assert.Null(station.scriptShip);
     }
 
     [Fact]
@@ -70,7 +70,7 @@ public sealed class StoryTests : IDisposable
 
         Assert.False(Stories.CreateScenarioByName(far, null, "MS_SB1"));
 
-        Assert.DoesNotContain(far.spaceBases, station => station.propScriptShip is not null);
+        Assert.DoesNotContain(far.spaceBases, station => station.scriptShip is not null);
     }
 
     [Fact]

@@ -124,7 +124,7 @@ public sealed class ShipValueTests : IDisposable
         Assert.Equal(ownerless, CountOwnerless());
 
         int CountOwnerless() =>
-            Rig.Registry.DebugCount() - ship.GetAllItems().Count - game.Player.propPort!.GetEquipmentList().Length;
+            Rig.Registry.DebugCount() - ship.GetAllItems().Count - game.Player.port!.GetEquipmentList().Length;
     }
 
     [Fact]

@@ -15,14 +15,14 @@ public sealed class NewGameTests
 
         Assert.Same(player, game.Galaxy.allActors[0]);
         Assert.Equal(race, player.pilotRace);
-        Assert.Equal(TShipType.VexilCenter, Assert.IsType<SpaceBase>(player.propPort).shipType);
+        Assert.Equal(TShipType.VexilCenter, Assert.IsType<SpaceBase>(player.port).shipType);
         Assert.Equal(StarOwners.Normals, player.CurrentStar.status.owners);
         Assert.Equal(2, game.Galaxy.constellationList.Count(constellation => constellation.FVisible));
         Assert.Equal(3, game.Galaxy.starList.Select(star => star.status.owners).Distinct().Count());
         Assert.Equal(73, game.Galaxy.starList.Select(star => star.name).Distinct().Count());
 
         var welcome = ServiceLocator.Get<IDialogLogService>().GetChatsLogs()
-            .Single(talk => talk.IsBetween(player.propPort!.id, player.id));
+            .Single(talk => talk.IsBetween(player.port!.id, player.id));
         Assert.Equal(game.Galaxy.turn, Assert.Single(welcome.messages).turn);
 
         int mass = player.ship.GetMass();

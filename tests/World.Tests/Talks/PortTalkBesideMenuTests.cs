@@ -16,7 +16,7 @@ public sealed class PortTalkBesideMenuTests : IDisposable
     {
         var talk = Land<PirateBaseDialog>(TShipType.PirateBase);
         Player.ship.Engine!.propDuration = 10;
-        int full = ((SpaceBase)Player.propPort!).PriceRepairAllActiveEquipments(Player, out _);
+        int full = ((SpaceBase)Player.port!).PriceRepairAllActiveEquipments(Player, out _);
         int price = full - Maths.Round(full / 100f * Player.PirateDiscount());
         Player.propMoney = price;
 

@@ -24,7 +24,7 @@ public sealed partial class PortTalkTests : IDisposable
         ["convicted"] = player => player.SetConvicted(60),
         ["at war"] = player =>
         {
-            if (player.propPort is Planet planet)
+            if (player.port is Planet planet)
                 planet.SetRelationTypeToActor(player, RelationType.War);
         },
     };
@@ -149,7 +149,7 @@ public sealed partial class PortTalkTests : IDisposable
             : game.Galaxy.spaceBaseList.First(station => $"{station.shipType}" == port && station.isAlive));
         player.propMoney = Purse;
         states[state](player);
-        var talk = PortDialog.Of(player.propPort!)!;
+        var talk = PortDialog.Of(player.port!)!;
         talk.Init();
         return talk;
     }

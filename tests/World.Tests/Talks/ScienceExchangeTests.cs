@@ -13,7 +13,7 @@ public sealed class ScienceExchangeTests : IDisposable
         Player.SetPort(game.Galaxy.spaceBaseList.First(station => station.shipType == TShipType.ScienceBase));
         ServiceLocator.Get<IScenarioService>().Globals.MS_SB1_DialogOk = 1;
         Player.propMoney = Purse;
-        talk = (ScienceBaseDialog)PortDialog.Of(Player.propPort!)!;
+        talk = (ScienceBaseDialog)PortDialog.Of(Player.port!)!;
         talk.Init();
     }
 
@@ -74,7 +74,7 @@ public sealed class ScienceExchangeTests : IDisposable
         var weapon = FitKlingWeapon();
         weapon.propDuration = 20;
         Player.ship.Engine!.propDuration = 20;
-        int price = ((SpaceBase)Player.propPort!).PriceRepairAllActiveEquipments(Player, out _);
+        int price = ((SpaceBase)Player.port!).PriceRepairAllActiveEquipments(Player, out _);
         int nodes = Math.Max(1, Maths.Round(weapon.PriceRepair() * RurerConfig.Instance.kRurerWeaponsNodesForRepair));
 
         Player.IncreaseProtoplasmItems(nodes - 1);

@@ -79,7 +79,7 @@ public sealed class FXManager : Component
     {
         if (ship is MoviePlayer)
         {
-            bool isDocking = ship.logic.propPort is SpaceBase;
+            bool isDocking = ship.logic.port is SpaceBase;
             SoundManager.Play(isTakingOff ? SFXType.TakeOff : isDocking ? SFXType.Docking : SFXType.Landing);
         }
 

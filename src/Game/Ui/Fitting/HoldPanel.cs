@@ -36,7 +36,7 @@ public sealed class HoldPanel : Panel
         : MathF.Min(MostHeight, HeadHeight + List.Listed.Count * RowStep + Padding.Bottom);
 
     /// <summary>What a port would pay. Nobody buys anything in space.</summary>
-    private void ShowPrice(ItemRow row, Item item) => row.Value = player.propPort is { Owner: not OwnerType.None }
+    private void ShowPrice(ItemRow row, Item item) => row.Value = player.port is { Owner: not OwnerType.None }
         ? Numbers.Grouped(Orders.SellCost(item) * (item is Goods goods ? goods.count : 1))
         : "";
 }

@@ -170,7 +170,7 @@ public sealed class PartsPage : Menu
             ? "UI_Fitting_FitTo".Localize("<Number>", $"{place.Number + 1}") : "UI_Fitting_Fit".Translate());
         if (place.Item is not { } gone)
             yield break;
-        bool isSold = player.propPort is { Owner: not OwnerType.None };
+        bool isSold = player.port is { Owner: not OwnerType.None };
         yield return OwnActions.New(isSold ? "UI_Fitting_FitSellOld" : "UI_Fitting_FitDropOld",
             isSold ? Icon.Credits : Icon.Exit, () => Orders.FittingForGood(part, gone), () =>
             {

@@ -22,9 +22,9 @@ public sealed class HangarScreen : GameScreen
     {
         List<Character> ships =
         [
-            Player, .. Player.propPort!.GetLandedActors().Where(actor => actor != Player && actor.ship != null),
+            Player, .. Player.port!.GetLandedActors().Where(actor => actor != Player && actor.ship != null),
         ];
-        stage = Pictures.HangarOf(Player.propPort, ships, parent: this);
+        stage = Pictures.HangarOf(Player.port, ships, parent: this);
         (stage.Camera.Order, stage.Camera.HidesOthers) = (1, true);
         stage.Turn(0, turn);
 

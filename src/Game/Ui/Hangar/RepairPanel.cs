@@ -50,7 +50,7 @@ public sealed class RepairPanel : Panel
         }, content);
     }
 
-    private (long Port, int Day) Visit => (player.propPort!.id, GameTimeController.Instance.PlayerDay);
+    private (long Port, int Day) Visit => (player.port!.id, GameTimeController.Instance.PlayerDay);
 
     /// <summary>Shows what is worn now. The last repair rolls the panel up.</summary>
     public void Show()

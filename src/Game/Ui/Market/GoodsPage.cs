@@ -70,9 +70,9 @@ public sealed class GoodsPage : Menu
     private Rect? Knot() => chosen == null ? null
         : trade.Bounds with { Y = chosen.Bounds.Y, Height = chosen.Bounds.Height };
 
-    private string Title() => player.propPort is SpaceBase station
+    private string Title() => player.port is SpaceBase station
         ? "UI_Market_TitleStation".Localize("<Name>", station.Name)
-        : "UI_Market_TitlePlanet".Localize("<Planet>", player.propPort?.Name ?? "");
+        : "UI_Market_TitlePlanet".Localize("<Planet>", player.port?.Name ?? "");
 
     private static Widget Heads()
     {

@@ -33,7 +33,7 @@ public sealed class MarketController : GameScreen
     public static Colour OwnRod => Palette.Of((Owner)Player.pilotRace);
 
     private static Colour PortRod =>
-        Player.propPort is { } port && Allegiance.OfPort(port) is { } flag ? Palette.Of(flag) : Palette.Neutral;
+        Player.port is { } port && Allegiance.OfPort(port) is { } flag ? Palette.Of(flag) : Palette.Neutral;
 
     public static IEnumerable<Equipment> Wares(ToggleEquipGroups group) =>
         (Orders.GetEquipShopList() ?? []).Where(ware => Item.GetToggleEquipGroupByType(ware.type) == group);
@@ -72,7 +72,7 @@ public sealed class MarketController : GameScreen
 
     protected internal override Stage? CreateStage()
     {
-        if (Player.propPort is not { } port || Pictures.StageOf(port, parent: this) is not AudienceStage stage)
+        if (Player.port is not { } port || Pictures.StageOf(port, parent: this) is not AudienceStage stage)
             return base.CreateStage();
         stage.Speaker.Object.IsActive = false;
         (stage.Hall.Blur, stage.Hall.Banners) = (HallBlur, null);

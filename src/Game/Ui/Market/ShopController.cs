@@ -41,7 +41,7 @@ public sealed class ShopController : GameScreen
     }
 
     private static IEnumerable<Item> WareGoods() => Enumerable.Range(0, TShopGoods.LineCount)
-        .Select(line => new Goods((ItemType)line, Player.propPort?.GetGoods((ItemType)line).count ?? 0))
+        .Select(line => new Goods((ItemType)line, Player.port?.GetGoods((ItemType)line).count ?? 0))
         .Where(goods => goods.count > 0);
 
     private static ListPanel Beside(int column, string title, string values, ItemList list) =>

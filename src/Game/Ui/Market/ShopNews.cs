@@ -16,7 +16,7 @@ public sealed class ShopNews : Component
         var player = GameController.Instance.player!;
         better =
         [
-            .. (player.propPort?.GetEquipmentList() ?? [])
+            .. (player.port?.GetEquipmentList() ?? [])
                 .Where(item => ItemComparison.IsBetterThanFitted(item, player.ship))
                 .Select(item => Item.GetToggleEquipGroupByType(item.type))
                 .Where(group => group != ToggleEquipGroups.Artefacts),

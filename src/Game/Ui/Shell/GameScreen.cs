@@ -54,7 +54,7 @@ public abstract class GameScreen : Menu
 
     protected override void Update()
     {
-        if (GameTimeController.Instance.IsDayRunning || !GameController.Instance.IsNotPlayerTurnDone())
+        if (GameTimeController.Instance.IsDayRunning || !GameController.Instance.IsGalaxyAtRest())
             return;
         int day = GameTimeController.Instance.PlayerDay;
         if (!isStale && day == shownDay)

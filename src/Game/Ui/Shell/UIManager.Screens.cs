@@ -32,7 +32,7 @@ public sealed partial class UIManager
             return open.Type;
 
         if (IsMenuLoaded(landChatKey))
-            return GameController.Instance.player?.propPort?.PortType() is null or SpaceportType.Planet
+            return GameController.Instance.player?.port?.PortType() is null or SpaceportType.Planet
                 ? ScreenType.PLANET
                 : ScreenType.STATION;
         if (IsWindowOpen(MyPrefabType.Popup_BuyPremiumItem))

@@ -83,7 +83,7 @@ public sealed partial class UIManager
         window.AddCloseButton();
 
         // Klings, the clan and empty planets deal in neither old hulls nor repairs.
-        if (GameController.Instance.player?.propPort is { Owner: var owner })
+        if (GameController.Instance.player?.port is { Owner: var owner })
             window.No.IsActive = OwnerConfig.Instance.IsNormalOwner(owner);
         return ShowWindow(window);
     }

@@ -23,7 +23,7 @@ public sealed class ArmoryPanelController : GameScreen
 
     public ArmoryPanelController(ArmoryTab tab) : base(ScreenType.ARMORY)
     {
-        bool hasScientists = KlingScrap.IsTakenAt(Player.propPort);
+        bool hasScientists = KlingScrap.IsTakenAt(Player.port);
         var column = new SideTabs();
         foreach (var part in parts.Where(part => part.Tab < ArmoryTab.Research || hasScientists))
         {

@@ -57,7 +57,7 @@ public sealed partial class GlobalBrain
     public PartnerDesc[]? GetPartners(Character master) => PartnersList.GetValueOrDefault(master)?.ToArray();
 
     public List<Character> GetConvictedPartnersList(Character actor, IHasSpaceport prison) =>
-        [.. Slaves(actor).Where(slave => slave.GetInPrison() && slave.propPort == prison)];
+        [.. Slaves(actor).Where(slave => slave.GetInPrison() && slave.port == prison)];
 
     public void Serialize(SaveArchive archive)
     {

@@ -53,7 +53,7 @@ public sealed partial class SpaceBase
         explorer?.Destroy();
         explorer = null;
         ship.DestroyStorageItems();
-        propScriptShip?.script?.DelShip(this);
+        scriptShip?.script?.DelShip(this);
     }
 
     private int DamageOf(ShotDamage shot, Character? attacker)

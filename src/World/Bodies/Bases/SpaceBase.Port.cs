@@ -27,7 +27,7 @@ public sealed partial class SpaceBase
     /// <summary>A ship that a planet has just built starts its life here instead.</summary>
     internal void TakeOverNewborn(Character newborn)
     {
-        newborn.propPort?.SetTakeOff(newborn);
+        newborn.port?.SetTakeOff(newborn);
         newborn.ship.SetPosition(Position, newborn.ship.angle);
         newborn.SetPort(this);
     }

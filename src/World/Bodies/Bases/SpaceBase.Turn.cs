@@ -18,7 +18,7 @@ public sealed partial class SpaceBase
         if (RO(1, 60) == 1)
             KeepUp();
         ClearTodayActions();
-        if (propScriptShip != null && !LogicDisabled())
+        if (scriptShip != null && !LogicDisabled())
             ScriptNextDay();
 
         GoodsCostCnt();

@@ -32,9 +32,6 @@ public sealed partial class SpaceBase : Character, IHasSpaceport
     }
 
     public OwnerType Owner => owner;
-    public Explorer? propExplorer => explorer;
-    public Star? propFlyToStar => flyToStar;
-    public int propFlyDate => flyDate;
     public override MovieObjectType movieType => MovieObjectType.Ruin;
 
     /// <summary>The row of this kind of station in the configuration's tables.</summary>

@@ -10,8 +10,8 @@ public sealed partial class Planet
         vexilCnt++;
         bool isFounder = galaxy.turn < GameTimeConfig.Instance.DayBeforeStart;
         int capital = isFounder
-            ? galaxy.propVexilMaxCapital
-            : Math.Min(galaxy.propVexilAverageCapital, DrawShareOfRichest(0.4f, 0.6f));
+            ? galaxy.vexilMaxCapital
+            : Math.Min(galaxy.vexilAverageCapital, DrawShareOfRichest(0.4f, 0.6f));
         capital = Scaled(capital, 500000, monKoef);
         vexil.InitVexil(HullType.Vexil, this, capital);
 
@@ -157,11 +157,11 @@ public sealed partial class Planet
     }
 
     private int DrawShareOfRichest(float least, float most) =>
-        Maths.Round(Galaxy.Instance.propVexilMaxCapital * GameUtils.PortionInDiapason(Draw(), 0, 1, least, most));
+        Maths.Round(Galaxy.Instance.vexilMaxCapital * GameUtils.PortionInDiapason(Draw(), 0, 1, least, most));
 
     private Character Launched(Character newborn)
     {
-        if (newborn.propPort == this && !landedActors.Contains(newborn))
+        if (newborn.port == this && !landedActors.Contains(newborn))
             landedActors.Add(newborn);
         star.dayWithoutCreateShip = 0;
         return newborn;

@@ -47,7 +47,7 @@ public sealed partial class Planet
     {
         foreach (var warrior in warriors)
         {
-            if (warrior.propPort == this && !warrior.Repair())
+            if (warrior.port == this && !warrior.Repair())
                 warrior.SetTakeOff();
         }
     }
@@ -58,7 +58,7 @@ public sealed partial class Planet
         for (int i = warriors.Count - 1; i >= 0; i--)
         {
             Character warrior = warriors[i];
-            if (warrior.propScriptShip == null && warrior.propGroup == null && warrior.propPort == this)
+            if (warrior.scriptShip == null && warrior.propGroup == null && warrior.port == this)
                 KeepUp(warrior);
         }
     }
@@ -103,7 +103,7 @@ public sealed partial class Planet
 
     private void Overhaul(Character warrior, bool isLastStand)
     {
-        int richest = Galaxy.Instance.propVexilMaxCapital;
+        int richest = Galaxy.Instance.vexilMaxCapital;
         if (warrior.capital < richest * 0.3f || warrior.strengthInAverageVexil < 0.7f)
         {
             warrior.propMoney +=

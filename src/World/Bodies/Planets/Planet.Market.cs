@@ -54,7 +54,7 @@ public sealed partial class Planet
                 UpsurgeGoods(isNew: false, type);
 
             // Goods in the hold of a player who waits in port count as stock, or waiting would drive up their price.
-            Drift(type, held: player.propPort == this ? player.ship.GetGoods(type).count : 0);
+            Drift(type, held: player.port == this ? player.ship.GetGoods(type).count : 0);
         }
     }
 

@@ -30,7 +30,7 @@ public sealed partial class Planet
     /// <summary>The (negative) change that a deal in contraband brings; the larger the deal, the worse.</summary>
     public int CalculateRelationLossByIllegalTradeOperation(int money)
     {
-        float capital = Galaxy.Instance.propVexilAverageCapital;
+        float capital = Galaxy.Instance.vexilAverageCapital;
         return -GameUtils.RoundPortionInDiapason(money, capital / 30, capital / 7, 20, 70);
     }
 

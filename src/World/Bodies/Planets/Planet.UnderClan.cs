@@ -35,7 +35,7 @@ public sealed partial class Planet
         OpenInventions();
         foreach (var actor in star.allActorsList)
         {
-            if (actor.owner == OwnerType.Rurer && actor.propPort == this && Draw() < 0.2f)
+            if (actor.owner == OwnerType.Rurer && actor.port == this && Draw() < 0.2f)
                 goverment = (GovermentType)MyRnd.RndOut(0, (int)GovermentType.Democracy, ref rndOut);
         }
     }

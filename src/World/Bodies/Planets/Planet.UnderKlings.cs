@@ -63,7 +63,7 @@ public sealed partial class Planet
 
         foreach (var actor in star.allActorsList)
         {
-            if (actor.propPort == this)
+            if (actor.port == this)
                 actor.SetTakeOff();
         }
     }

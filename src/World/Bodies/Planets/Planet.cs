@@ -126,11 +126,6 @@ public sealed partial class Planet : SuperClass, IHasSpaceport, ICollidable
     public Vector2 Position => position;
     public float Size => size;
     public MovieObjectType movieType => MovieObjectType.Planet;
-    public MyPrefabType propPlanetType => planetType;
-    public MyPrefabType propAtmoType => atmoType;
-    public MyPrefabType propCloudType => cloudType;
-    public int propPlanetSpace => planetSpace;
-
     public int propPlanetExploredSpace
     {
         get => complitedPlanetSpace;

@@ -55,7 +55,7 @@ internal sealed class LiberationReward(Character liberator, Planet planet)
 
     private (string Key, string Tag, object Value) GiveMoney()
     {
-        reward.rewardMoney = MyRnd.Round100(galaxy.propVexilAverageCapital * 0.1f);
+        reward.rewardMoney = MyRnd.Round100(galaxy.vexilAverageCapital * 0.1f);
         return ("AddMoney", "<Money>", reward.rewardMoney);
     }
 

@@ -40,7 +40,7 @@ public sealed partial class Rurer
         owner = OwnerType.Rurer;
         rurerType = type;
         this.series = series;
-        propMoney = Maths.Round(TypeInfo.vexilCost * Galaxy.Instance.propVexilMaxCapital);
+        propMoney = Maths.Round(TypeInfo.vexilCost * Galaxy.Instance.vexilMaxCapital);
         protoplasm = Maths.Round(TypeInfo.protoplasm * (Draw() + 0.5f));
         SetName();
         ship.InitStorage();

@@ -56,7 +56,7 @@ public sealed partial class Star
             planet.RemoveActorRelationFromList(actor);
         UpdateActorsIndexes();
 
-        actor.propPort?.SetTakeOff(actor);
+        actor.port?.SetTakeOff(actor);
         actor.indexInStarList = -1;
         allLandedActors.Remove(actor);
         allSpaceActorsList.Remove(actor);

@@ -47,7 +47,7 @@ public sealed partial class Star
         player = false;
         foreach (var actor in allActorsList)
         {
-            if (!actor.isPlayer && actor.propPort is SpaceBase)
+            if (!actor.isPlayer && actor.port is SpaceBase)
                 continue;
             present |= PresenceOf(actor);
             player |= actor.isPlayer || actor.masterPartner is { isPlayer: true };

@@ -33,7 +33,7 @@ public sealed record GoodsCard(ItemType Type)
 
     public static GoodsCard Of(ItemType type, Player player)
     {
-        var port = player.propPort;
+        var port = player.port;
         var aboard = player.ship.GetGoods(type);
         int price = player.ShopGoodsPurchasePrice(type, port);
         return new GoodsCard(type)

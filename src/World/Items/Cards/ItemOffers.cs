@@ -15,7 +15,7 @@ public static class ItemOffers
 
         if (item == player.ship.propHull || IsPromised(item, player))
             yield break;
-        yield return player.propPort is null or { Owner: OwnerType.None } ? ItemOffer.Drop : ItemOffer.Sell;
+        yield return player.port is null or { Owner: OwnerType.None } ? ItemOffer.Drop : ItemOffer.Sell;
     }
 
     /// <summary>What a quest asks for can only go once the quest is done.</summary>

@@ -17,10 +17,6 @@ public sealed class Cistern() : Equipment(ItemClass.Cistern, ItemType.Cistern)
         CalcFragility();
     }
 
-    public int propFuel => fuel;
-
-    public int propCapacity => capacity;
-
     public override void Serialize(SaveArchive archive)
     {
         base.Serialize(archive);

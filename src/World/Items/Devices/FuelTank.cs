@@ -15,8 +15,6 @@ public sealed class FuelTank() : Equipment(ItemClass.FuelTank, ItemType.FuelTank
 
     public int NormalCapacity => FuelTanksCapacity(size, techLevel);
 
-    public int propFuel => fuel;
-
     private static EquipmentConfig Table => EquipmentConfig.Instance;
 
     public static int FuelTanksCapacity(int size, int fuelTanksType) =>

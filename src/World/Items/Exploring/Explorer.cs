@@ -28,8 +28,6 @@ public sealed class Explorer() : Equipment(ItemClass.Explorer, ItemType.Satellit
 
     public int propSpeed => propBroken ? 0 : speed;
 
-    public int propMaxSpeed => speed;
-
     public bool propIdle
     {
         get => idle;

@@ -18,7 +18,7 @@ public sealed class ExplorerManager : IExplorerService
         }
     }
 
-    public static bool ExplorationComplete(Planet planet) => planet.propPlanetExploredSpace >= planet.propPlanetSpace;
+    public static bool ExplorationComplete(Planet planet) => planet.propPlanetExploredSpace >= planet.planetSpace;
 
     public static void ExplorePlanet(Planet planet, Explorer explorer)
     {
@@ -68,7 +68,7 @@ public sealed class ExplorerManager : IExplorerService
     public int DaysLeft(Planet planet)
     {
         var speed = GetExplorers(planet).Sum(probe => probe.propSpeed);
-        return speed == 0 ? -1 : (planet.propPlanetSpace - planet.propPlanetExploredSpace) / speed;
+        return speed == 0 ? -1 : (planet.planetSpace - planet.propPlanetExploredSpace) / speed;
     }
 
     public string DaysLeftStr(Planet planet) =>

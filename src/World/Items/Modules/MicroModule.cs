@@ -70,7 +70,7 @@ public sealed class MicroModule : Equipment
         var config = StationConfig.Instance;
         var basis = GameUtils.RoundPortionInDiapason(
             info.priority, 0, 100, config.maxBaseNodForWorkNod, config.minBaseNodForWorkNod);
-        var portSeed = (GameController.Instance.player?.propPort as SuperClass)?.idCounter ?? 0;
+        var portSeed = (GameController.Instance.player?.port as SuperClass)?.idCounter ?? 0;
         var offer = MyRnd.Rnd(Maths.Round(basis * 0.8f), Maths.Round(basis * 1.2f), basis + portSeed) / 1.5f;
         var points = propType switch
         {

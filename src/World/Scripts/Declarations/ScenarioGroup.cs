@@ -40,8 +40,8 @@ public sealed class ScenarioGroup : ShipDemands, ISerializable
     }
 
     public bool IsInReach(Character actor) =>
-        distSearch >= Anywhere || planet is null || actor.propPort == planet || actor.propPort is SpaceBase
-        || GameUtils.Dist(planet.Position, actor.propPort?.Position ?? actor.Position) <= distSearch;
+        distSearch >= Anywhere || planet is null || actor.port == planet || actor.port is SpaceBase
+        || GameUtils.Dist(planet.Position, actor.port?.Position ?? actor.Position) <= distSearch;
 
     public void Serialize(SaveArchive archive)
     {

@@ -53,7 +53,7 @@ public sealed class ScenarioPlace : ISerializable
         : GetCenter() + GameUtils.AlongHeading(GameUtils.Angle360ToRad(MyRnd.Rnd(0, 360, seed)), Reach * WayOut);
 
     public bool ActorInPlace(Character actor) => type == AtPort
-        ? actor.propPort is { } port && port == obj
+        ? actor.port is { } port && port == obj
         : !actor.IsLanded() && GameUtils.Dist2(GetCenter(), actor.Position) <= Reach * Reach;
 
     private static Vector2 Unplaced(string reason, float coordinate)

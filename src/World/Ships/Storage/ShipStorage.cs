@@ -49,12 +49,6 @@ public sealed partial class ShipStorage()
 
     public Hull? propHull => (Hull?)equipedItems[ItemType.Hull];
 
-    public int propOccupiedSpace => totalSpace;
-
-    public int propEquipmentSize => equipSize;
-
-    public int propGoodsSize => goodsSize;
-
     /// <summary>Negative when the hold is overloaded.</summary>
     public int propFreeSpace => propHull is { } hull ? hull.size - totalSpace : 0;
 

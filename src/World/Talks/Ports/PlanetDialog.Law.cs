@@ -121,7 +121,7 @@ public sealed partial class PlanetDialog
     {
         float distrust = GameUtils.PortionInDiapason(100 - planet.RelationToActor(Player).Value, 0, 100, 1, 5);
         float margin = OwnerConfig.Instance.GetOwnerInfo(planet.owner).kMargin;
-        return Maths.Round(margin * (distrust * (Galaxy.propVexilAverageCapital / 100)));
+        return Maths.Round(margin * (distrust * (Galaxy.vexilAverageCapital / 100)));
     }
 
     private string Filled(string key, int salt, int price) =>

@@ -108,14 +108,14 @@ public sealed partial class ScienceBaseDialog(SpaceBase station) : StationDialog
         Answers.Add(new Answer("FormRuins_SB_Satellite_PlayerProbeBuy".Translate(),
             "FormRuins_SB_Satellite_PlayerProbeBuy", SBSatelliteBuy)
         {
-            Obstacle = station.propExplorer is null ? "UI_Market_SoldOut".Translate() : null,
+            Obstacle = station.explorer is null ? "UI_Market_SoldOut".Translate() : null,
         });
         canGoBack = true;
     }
 
     private void SBSatelliteBuy()
     {
-        var probe = station.propExplorer!;
+        var probe = station.explorer!;
         int running = Galaxy.SatelliteInGame(), most = Player.SatelliteMayControl(), price = probe.GetCost();
         string note = running < most ? "FormRuins_SB_Satellite_SBInfoOk" : "FormRuins_SB_Satellite_SBInfoNo";
         Say($"{"FormRuins_SB_Satellite_SBInfo".Translate()}\n{note.Translate()}",

@@ -68,7 +68,7 @@ public sealed partial class CharacterDialog : DialogContext
         Facts.Clear();
         canGoBack = false;
         ReturnIntercom();
-        if (scriptDialog && shipTalk?.propScriptShip?.script is { } script)
+        if (scriptDialog && shipTalk?.scriptShip?.script is { } script)
         {
             Scripts.DChange(IScenarioService.NoMessage);
             Scripts.SetActiveScenario(script);
@@ -148,12 +148,12 @@ public sealed partial class CharacterDialog : DialogContext
 
     private void TalkWithShip()
     {
-        if (Ship.propScriptShip is not { script: { } script, state: { } state })
+        if (Ship.scriptShip is not { script: { } script, state: { } state })
             BeginOwnTalk();
         else if (Ship is Rurer boss && boss.IsRurerBoss() && boss.IsActorChameleon(Player))
             Reply(ActorTalks($"Talk_Dominator_Chameleon_Boss{FooledBoss(boss)}"));
         else
-            ActivateDialog(script, Player.propScriptShip?.script == script ? state.msgIn : state.msgOut);
+            ActivateDialog(script, Player.scriptShip?.script == script ? state.msgIn : state.msgOut);
     }
 
     private static string FooledBoss(Rurer boss) => RurerConfig.Instance.RurerSeriesSysName(boss.series)

@@ -36,7 +36,7 @@ public sealed class ExplorationTests
                 Assert.Equal([second], Probes.GetExplorers(planet!));
                 Assert.Contains(probe, game.Player.ship.GetExplorerList());
 
-                planet!.propPlanetExploredSpace = planet.propPlanetSpace - 1;
+                planet!.propPlanetExploredSpace = planet.planetSpace - 1;
                 Probes.Turn(0);
                 game.Orders.Do(game.Orders.RecallingProbe(second));
                 TestWindow.StepSeconds(.5f);

@@ -41,7 +41,7 @@ public sealed class DialogPanelTests
             game =>
             {
                 UIManager.Instance.LoadMenu(
-                    UIManager.landChatKey, new UIDialogPanel(game.Player.propPort!, game.Player));
+                    UIManager.landChatKey, new UIDialogPanel(game.Player.port!, game.Player));
                 TestWindow.StepSeconds(1);
                 test();
             },

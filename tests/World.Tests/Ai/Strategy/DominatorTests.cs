@@ -78,7 +78,7 @@ public sealed class DominatorTests : IDisposable
         Planet planet = ravuvu.CurrentStar.FirstResidentialPlanet()!;
         game.Galaxy.ravuvuLanding = planet.id;
 
-        PlayUntil(() => ravuvu.propPort == planet);
+        PlayUntil(() => ravuvu.port == planet);
 
         Assert.NotEqual(0, game.Galaxy.ravuvuTurnWin);
     }

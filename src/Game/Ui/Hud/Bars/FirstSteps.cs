@@ -33,7 +33,7 @@ public sealed class FirstSteps : Row
 
     protected override void Update()
     {
-        if (!GameController.Instance.IsNotPlayerTurnDone())
+        if (!GameController.Instance.IsGalaxyAtRest())
             return;
         bool isFlying = player.isAlive && GameScreens.Instance.Current == null;
         var next = Days.PlayerDay <= LastDay && isFlying ? NextStep() : Step.None;

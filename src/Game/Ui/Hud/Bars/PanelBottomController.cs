@@ -162,7 +162,7 @@ public sealed partial class PanelBottomController : Menu
     /// <summary>Leads back to the hall, or to whatever a landing on this body begins with.</summary>
     private PennantButton HomeButton()
     {
-        var (text, icon) = (propState, player.propPort) switch
+        var (text, icon) = (propState, player.port) switch
         {
             (BottomPanelState.Explore, _) => ("UI_BottomBar_Exploration", Icon.Explore),
             (_, SpaceBase) => ("UI_BottomBar_Station", Icon.Government),

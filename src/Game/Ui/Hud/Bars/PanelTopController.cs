@@ -33,7 +33,7 @@ public sealed partial class PanelTopController : Menu
 
     protected override void Update()
     {
-        if (!GameController.Instance.IsGameStarted() || !GameController.Instance.IsNotPlayerTurnDone())
+        if (!GameController.Instance.IsGameStarted() || !GameController.Instance.IsGalaxyAtRest())
             return;
         credits.Value = player.propMoney;
         nodes.Value = player.propNodCur;

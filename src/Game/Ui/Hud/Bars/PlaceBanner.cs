@@ -16,7 +16,7 @@ public sealed class PlaceBanner : Panel
 
     public PlaceBanner(Player player)
     {
-        port = Front.Flow.CurrentContext == GameContext.SPACE ? null : player.propPort;
+        port = Front.Flow.CurrentContext == GameContext.SPACE ? null : player.port;
         star = player.CurrentStar;
         (Anchor, Y, MinWidth, Padding) = (Anchor.Top, 14, 300, (18, 11, 24, 14));
         Add(new Row
@@ -29,7 +29,7 @@ public sealed class PlaceBanner : Panel
     protected override void Update()
     {
         var state = (GameTimeController.Instance.PlayerDay, UIManager.Instance.GalaxyMapUI.IsActive);
-        if (state == shown || !GameController.Instance.IsNotPlayerTurnDone())
+        if (state == shown || !GameController.Instance.IsGalaxyAtRest())
             return;
         shown = state;
         var owner = state.IsActive ? null : port == null ? Allegiance.OfStar(star) : Allegiance.OfPort(port);

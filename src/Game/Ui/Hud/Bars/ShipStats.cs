@@ -22,7 +22,7 @@ public sealed class ShipStats : Row
 
     protected override void Update()
     {
-        if (!isStale || !GameController.Instance.IsNotPlayerTurnDone())
+        if (!isStale || !GameController.Instance.IsGalaxyAtRest())
             return;
         isStale = false;
         var ship = player.ship;

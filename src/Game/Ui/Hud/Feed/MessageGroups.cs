@@ -57,7 +57,7 @@ public sealed class MessageGroups : Row
         }
 
         // Entries come from any thread, are read on other screens, and go with what they speak of.
-        if (Clock.UnscaledTime >= readsAgain && GameController.Instance.IsNotPlayerTurnDone())
+        if (Clock.UnscaledTime >= readsAgain && GameController.Instance.IsGalaxyAtRest())
             UpdateMessages();
     }
 

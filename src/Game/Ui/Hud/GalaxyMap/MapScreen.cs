@@ -54,7 +54,7 @@ public sealed class MapScreen : Menu
 
     protected override void Update()
     {
-        if (isStale && GameController.Instance.IsNotPlayerTurnDone())
+        if (isStale && GameController.Instance.IsGalaxyAtRest())
             Refresh();
         hint.IsActive = card is null && !IsDayRunning;
         if (card is CourseCard course)

@@ -120,7 +120,7 @@ public sealed class ShortcutPanelController : Menu
             return;
 
         edge.IsActive = player is { isAlive: true, inWarp: false } && !UIManager.Instance.GalaxyMapUI.IsActive;
-        if (GameTimeController.Instance.dayFinished || game.IsNotPlayerTurnDone())
+        if (GameTimeController.Instance.dayFinished || game.IsGalaxyAtRest())
             ReadTheWorld();
         armedNotice.IsActive = Opened == null && propActiveProgram != null;
         Strip.IsActive = Opened == null && propActiveProgram == null && Strip.HasThings;

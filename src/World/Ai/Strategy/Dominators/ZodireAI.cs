@@ -108,7 +108,7 @@ public sealed partial class ZodireAI : BossAI
 
     private static void ComeThrough(Rurer kling, BlackHole hole, int step)
     {
-        kling.propPort?.SetTakeOff(kling);
+        kling.port?.SetTakeOff(kling);
         kling.port = null;
         kling.JumpBlackhole(step, hole, hole.Pos1, Sight.IsVisible(kling));
     }

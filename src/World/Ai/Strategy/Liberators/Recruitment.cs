@@ -27,7 +27,7 @@ internal sealed class Recruitment(LiberatorGroupAI group, float superiority = 1)
             for (int i = MyRnd.RndOut(0, 1, ref planet.rndOut); i < planet.warriors.Count && !IsComplete; i++)
             {
                 Character warrior = planet.warriors[i];
-                if (warrior.propPort == planet && IsFree(warrior))
+                if (warrior.port == planet && IsFree(warrior))
                     Enlist(warrior);
             }
         }
@@ -59,7 +59,7 @@ internal sealed class Recruitment(LiberatorGroupAI group, float superiority = 1)
     }
 
     private static bool IsFree(Character warrior) =>
-        warrior is { isAlive: true, propScriptShip: null, liberatorGroup: null };
+        warrior is { isAlive: true, scriptShip: null, liberatorGroup: null };
 
     private static float StrengthOfOccupiers(Star star) => star.allActorsList
         .Where(actor => !actor.IsLanded() && star.status.owners switch

@@ -15,7 +15,7 @@ public sealed partial class PirateGlobalBrain
             || star.allActorsList.Exists(actor => actor.IsInvader))
             return null;
 
-        return star.spaceBases.FindLast(station => station is { shipType: TShipType.PirateBase, propScriptShip: null });
+        return star.spaceBases.FindLast(station => station is { shipType: TShipType.PirateBase, scriptShip: null });
     }
 
     private static Character ArmClanWarrior(Planet planet)

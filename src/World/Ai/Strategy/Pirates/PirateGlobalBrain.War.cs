@@ -23,7 +23,7 @@ public sealed partial class PirateGlobalBrain
 
     private static bool OkToSendThisShip(Character actor) =>
         actor is { shipType: TShipType.Pirate, owner: OwnerType.PirateClan, inSpace: true }
-            and { propScriptShip: null, masterPartner: null };
+            and { scriptShip: null, masterPartner: null };
 
     /// <summary>The more there is to rob around a star, the more pirates it deserves.</summary>
     private static float CoalPresenceModifier(Star star) =>
@@ -149,7 +149,7 @@ public sealed partial class PirateGlobalBrain
     private bool SendsDominion(Star source, Star target)
     {
         SpaceBase? dominion = source.spaceBases.Find(station => station.shipType == TShipType.Dominion);
-        if (dominion is not { OrderType: GlobalTaskType.None, propScriptShip: null, propFlyToStar: null }
+        if (dominion is not { OrderType: GlobalTaskType.None, scriptShip: null, flyToStar: null }
             || target.GetAllPorts().Count > 9
             || MyRnd.RndOut(0, 100, ref rndOut) <= 70)
             return false;
