@@ -3,6 +3,9 @@ namespace Vexils.World.Shortcuts;
 /// <summary>A day of the running game in which everything happens but to the player.</summary>
 public static class UnseenDay
 {
+    /// <summary>One is being lived. Nobody needs to be told of it, or to save it.</summary>
+    public static bool IsOn { get; private set; }
+
     /// <summary>
     /// At once and without a film. The player stays where they are, is not hurt, and says no to whoever asks.
     /// </summary>
@@ -16,7 +19,7 @@ public static class UnseenDay
         Front.Notices = Silence.Instance;
         Front.Readouts = Silence.Instance;
         Front.Flow = Silence.Instance;
-        player.isGod = true;
+        player.isGod = IsOn = true;
         try
         {
             while (player.HasNotAnsweredRequests())
@@ -25,7 +28,7 @@ public static class UnseenDay
         }
         finally
         {
-            player.isGod = wasGod;
+            (player.isGod, IsOn) = (wasGod, false);
             (Front.Movie, Front.Notices, Front.Readouts, Front.Flow) = (movie, notices, readouts, flow);
         }
 
