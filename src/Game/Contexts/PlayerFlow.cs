@@ -1,3 +1,4 @@
+using Vexils.Game.Reports;
 using Vexils.Game.Sound;
 using Vexils.Game.Start;
 using Vexils.Game.Ui.Hud.Bars;
@@ -80,5 +81,6 @@ public sealed class PlayerFlow : IPlayerFlow
 
     public void Quit() => GameWindow.Quit();
 
-    public void SendBrokenSave(Action done) => SupportReport.Offer(done);
+    public void SendBrokenSave(Action done) =>
+        CrashReportHelperUI.WriteToSupport(CrashReportContent.All & ~CrashReportContent.Crash, done);
 }
