@@ -81,6 +81,9 @@ public sealed class PlayerFlow : IPlayerFlow
 
     public void Quit() => GameWindow.Quit();
 
-    public void SendBrokenSave(Action done) =>
+    public void SendBrokenSave(Action done)
+    {
+        Front.Telemetry.LogEvent("BROKEN_SAVE");
         CrashReportHelperUI.WriteToSupport(CrashReportContent.All & ~CrashReportContent.Crash, done);
+    }
 }

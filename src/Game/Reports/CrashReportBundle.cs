@@ -13,6 +13,7 @@ public sealed class CrashReportBundle
         (CrashReportContent.Save, "UI_Report_Saves", () => UserFolders.Saves),
         (CrashReportContent.Log, "UI_Report_Log", () => UserFolders.Logs),
         (CrashReportContent.Crash, "UI_Report_Crashes", () => CrashDumps.Folder),
+        (CrashReportContent.Events, "UI_Report_Events", () => System.IO.Path.GetDirectoryName(UserFolders.EventsFile)!),
     ];
 
     private CrashReportBundle(IReadOnlyList<(string Name, FileInfo[] Files)> parts) => Parts = parts;

@@ -4,6 +4,7 @@ using Vexils.Engine.Platform;
 using Vexils.Game.Art.Hulls;
 using Vexils.Game.Art.Models;
 using Vexils.Game.Art.Stages;
+using Vexils.Game.Online;
 using Vexils.Game.Sound;
 using Vexils.Game.Ui.Drawer;
 using Vexils.Game.Ui.Settings;
@@ -85,6 +86,7 @@ public static class Launch
         WorldStart.SetupServices();
         new SceneObject("Memory").AddComponent(
             new MemoryWatch { RanLow = left => MemoryManager.ReceivedMemoryWarning($"{left} MB") });
+        NetworkManager.Instance.Start();
         MainGame.Create().ShowMainMenu();
         DrawerKey.InstallIfWanted();
         yield return Wait.For(title.Unfold());

@@ -18,15 +18,21 @@ public sealed partial class SettingsController
             page.Add(Part("UI_Support_Right", Act("UI_Support_Rate", Icon.Trophy, RateGame)));
         if (NetworkManager.Instance.PlayerNumber is { } number)
             page.Add(Part("UI_Settings_YourNumber", new TitleLabel(number), Note("UI_Settings_YourNumberNote")));
+        if (NetworkManager.Instance.HasServer)
+            page.Add(Option("UI_Support_Tell", EventSender.IsAgreed, isAgreed => EventSender.IsAgreed = isAgreed));
         page.Add(new Fact("UI_Support_Version".Translate(), Contacts.Version));
         return [.. page];
     }
 
-    private static void WriteToSupport() =>
+    private static void WriteToSupport()
+    {
+        Front.Telemetry.LogEvent("CLICK_SUPPORT");
         CrashReportHelperUI.WriteToSupport(CrashReportContent.All & ~CrashReportContent.Crash);
+    }
 
     private static void RateGame()
     {
+        Front.Telemetry.LogEvent("CLICK_RATE_GAME");
         if (!Contacts.RateGame())
             Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, "UI_Support_NoPage".Translate());
     }
