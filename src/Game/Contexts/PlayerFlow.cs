@@ -1,3 +1,4 @@
+using Vexils.Game.Online;
 using Vexils.Game.Reports;
 using Vexils.Game.Sound;
 using Vexils.Game.Start;
@@ -78,6 +79,33 @@ public sealed class PlayerFlow : IPlayerFlow
                 taken(small.IsCompletedSuccessfully ? small.Result : null);
             }));
     }
+
+    public bool HasMarkPage => Contacts.CanRateGame;
+
+    public bool OpenMarkPage(Action<float> back)
+    {
+        Front.Telemetry.LogEvent("CLICK_RATE_GAME");
+        if (!Contacts.RateGame())
+            return false;
+
+        double? left = null;
+        void OnFocusChanged(bool hasFocus)
+        {
+            if (!hasFocus)
+            {
+                left ??= Clock.RealTime;
+                return;
+            }
+
+            GameWindow.FocusChanged -= OnFocusChanged;
+            back((float)(Clock.RealTime - (left ?? Clock.RealTime)));
+        }
+
+        GameWindow.FocusChanged += OnFocusChanged;
+        return true;
+    }
+
+    public bool CallSupport() => Contacts.CallSupport(reportId: null);
 
     public void Quit() => GameWindow.Quit();
 
