@@ -8,18 +8,16 @@ public sealed partial class PlanetDialog(Planet planet) : PortDialog(planet)
     private List<(string Dialog, GameScenario Script)> availableDialogs = [];
     private int activeDialogIndex;
 
-    private bool IsAtWar => planet.RelationToActorType(Player) == RelationType.War;
-
     protected override void I_Start()
     {
         (finished, canGoBack) = (false, false);
         Facts.Clear();
         TakeOfferOfTheDay();
-        if (Player.GetIsConvicted() && HasActivePrisonQuest(Player, planet))
+        if (IsServingTime(planet))
         {
             ShowQuestTextAndContinue(Convicted);
         }
-        else if (IsAtWar)
+        else if (IsPlayerWanted(planet))
         {
             IsMandatory = true;
             ShowQuestTextAndContinue(PrisonOrBail);
