@@ -31,6 +31,7 @@ var benches = new Dictionary<string, Action<string[]>>
     ["start"] = StartBench.Run,
     ["story"] = StoryBench.Run,
     ["stream"] = StreamBench.Run,
+    ["talk"] = TalkBench.Run,
     ["war"] = WarBench.Run,
     ["widgets"] = WidgetBench.Run,
 };
