@@ -1,4 +1,5 @@
 using Vexils.Game.Space.Hand;
+using Vexils.Game.Ui.GalaxyMap;
 
 namespace Vexils.Game.Ui.Hud.Bars;
 
@@ -35,6 +36,8 @@ public sealed class FirstSteps : Row
     {
         if (!GameController.Instance.IsGalaxyAtRest())
             return;
+        if (GameScreens.Instance.Current is MapScreen)
+            tried.Add(Step.Map);
         bool isFlying = player.isAlive && GameScreens.Instance.Current == null;
         var next = Days.PlayerDay <= LastDay && isFlying ? NextStep() : Step.None;
         float goal = next == shown && shown != Step.None ? 1 : 0, change = Clock.UnscaledDelta / Pace.Fade;
@@ -56,13 +59,7 @@ public sealed class FirstSteps : Row
 
     private Step NextStep()
     {
-        if (UIManager.Instance.GalaxyMapUI.IsActive)
-        {
-            tried.Add(Step.Map);
-            return Step.None;
-        }
-
-        if (GameScreens.Instance.Current != null || DialogContext.propMandatoryDialog)
+        if (DialogContext.propMandatoryDialog)
             return Step.None;
         if (Front.Flow.CurrentContext != GameContext.SPACE)
         {

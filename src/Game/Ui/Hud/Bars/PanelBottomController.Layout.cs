@@ -8,7 +8,6 @@ public sealed partial class PanelBottomController
 
     private readonly MessageFeed feed = new();
     private readonly MainButton playButton = new("", Icon.NextDay) { Shortcut = GameKeys.NextDay };
-    private readonly PennantButton mapButton = ScreenButton("UI_BottomBar_Map", Icon.Map, GameKeys.Map);
     private readonly MainButton backButton = new("UI_BottomBar_Back".Translate(), Icon.Back, kind: PennantKind.Plain);
     private readonly List<(PennantButton Button, ScreenEntry Entry)> screenButtons = [];
 
@@ -21,7 +20,6 @@ public sealed partial class PanelBottomController
     private void BuildLayout()
     {
         playButton.Click = propState == BottomPanelState.SpaceOnly ? OnPlayBtn : OnFlightBtn;
-        mapButton.Click = OnMapBtn;
         backButton.Click = () => GameScreens.Instance.StepOut();
         backButton.Face.Note = "UI_BottomBar_BackToSpace".Translate();
         foreach (var entry in ScreenTable.Entries.Where(entry => entry.Bars.Contains(propState)))
@@ -31,7 +29,7 @@ public sealed partial class PanelBottomController
             screenButtons.Add((button, entry));
         }
 
-        var screens = screenButtons.Select(screen => screen.Button).Append(mapButton);
+        var screens = screenButtons.Select(screen => screen.Button);
         Add(
             feed,
             new FirstSteps(player) { Anchor = Anchor.Bottom, Y = -(Sizes.Margin + Sizes.BarHeight + 14) },

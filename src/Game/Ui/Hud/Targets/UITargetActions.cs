@@ -1,5 +1,5 @@
 using Vexils.Game.Space.Hand;
-using Vexils.Game.Ui.Hud.GalaxyMap;
+using Vexils.Game.Ui.GalaxyMap;
 
 namespace Vexils.Game.Ui.Hud.Targets;
 

@@ -1,4 +1,4 @@
-namespace Vexils.Game.Ui.Hud.GalaxyMap;
+namespace Vexils.Game.Ui.GalaxyMap;
 
 /// <summary>Where the laid route leads, and the button that starts the journey.</summary>
 public sealed class CourseCard : StarCard

@@ -1,6 +1,6 @@
 using Vexils.Game.Art.Territories;
 
-namespace Vexils.Game.GalaxyMap;
+namespace Vexils.Game.Ui.GalaxyMap;
 
 /// <summary>
 /// The map of the galaxy and the hand on it. It shows what it last read from the world, so that it can stay open while
@@ -11,12 +11,14 @@ public sealed partial class UIGalaxyMapGenerator : Menu
     /// <summary>A click this near to a star, in units, means that star.</summary>
     private const float ClickReach = 44;
 
+    /// <summary>Kept while the map is closed, for it takes some frames to make.</summary>
+    private static TerritoryMap? territories;
+
     private readonly Galaxy galaxy = Galaxy.Instance;
     private readonly Player player;
     private readonly UIGMStarSelector[] stars;
     private readonly UIGMConstellation[] uiConstellations;
     private readonly Vector2 clothSize;
-    private readonly TerritoryMap territories;
     private readonly List<(Vector2 From, Vector2 To)> libertyOpsArrows = [];
     private UIGMStarSelector playerStar = null!;
     private UIGMStarSelector? hovered, selected;
@@ -29,7 +31,13 @@ public sealed partial class UIGalaxyMapGenerator : Menu
         var whole = MapPlaces.Around(galaxy);
         Camera = new GalaxyMapCameraController(whole);
         clothSize = whole.Corner + whole.Size + new Vector2(MapPlaces.Hem);
-        territories = new TerritoryMap(clothSize);
+        if (territories?.Size != clothSize)
+        {
+            territories?.Dispose();
+            territories = new TerritoryMap(clothSize);
+        }
+
+        clothOpacity = territories.IsBaked ? 1 : 0;
         uiConstellations = [.. galaxy.constellationList.Select(sector => new UIGMConstellation(sector, buy))];
         stars = [.. galaxy.starList.Select(star => new UIGMStarSelector(star))];
         foreach (var star in stars)
@@ -102,7 +110,7 @@ public sealed partial class UIGalaxyMapGenerator : Menu
     protected override void Update()
     {
         Camera.Follow(Clock.UnscaledDelta);
-        if (territories.IsBaked)
+        if (territories!.IsBaked)
             clothOpacity = MathF.Min(1, clothOpacity + Clock.UnscaledDelta / Pace.Fade);
         hovered = Root?.Hovered == this ? StarAt(WidgetRoot.Pointer) : null;
         foreach (var sector in uiConstellations)
@@ -135,8 +143,6 @@ public sealed partial class UIGalaxyMapGenerator : Menu
 
     protected override void OnDisabled() => Camera.GestureEnd();
 
-    protected override void OnDestroyed() => territories.Dispose();
-
     private Star[] Ahead(IEnumerable<Star> stops) => [.. stops.SkipWhile(stop => stop == playerStar.star)];
 
     private UIGMStarSelector? StarAt(Vector2 point)
@@ -167,7 +173,7 @@ public sealed partial class UIGalaxyMapGenerator : Menu
             .. stars.Select(star =>
                 new MapStar(star.Place, star.star.constellation.FId, star.IsActive ? star.Holder : null)),
         ];
-        territories.Show(held);
+        territories!.Show(held);
         foreach (var sector in uiConstellations)
             sector.Refresh(held);
     }
