@@ -7,7 +7,7 @@ namespace Vexils.Game.Ui.Drawer;
 public sealed class ShortcutsTab : Column
 {
     /// <summary>Days are lived for so long in each frame.</summary>
-    private static readonly TimeSpan frameShare = TimeSpan.FromMilliseconds(60);
+    private static readonly TimeSpan frameShare = TimeSpan.FromMilliseconds(200);
 
     private static bool isLiving;
 
