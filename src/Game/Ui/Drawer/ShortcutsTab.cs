@@ -61,6 +61,8 @@ public sealed class ShortcutsTab : Column
             Routines.Start(Live(shortcut.Days));
         GameScreens.Instance.Current?.RefreshSoon();
         Front.Readouts.UpdateStatsPanel();
+        Front.Readouts.UpdateProgramPanel();
+        Front.Readouts.UpdateCamoPanel();
     }
 
     private void Say(string text, bool isDone) =>

@@ -23,7 +23,9 @@ public sealed class TimersTab : Column
         next = Clock.RealTime + SecondsBetween;
         var frames = new NoteLabel($"{1 / MathF.Max(Clock.UnscaledDelta, .001f):0} frames a second, "
             + $"{GC.GetTotalMemory(false) >> 20} MB on the heap");
-        table.Replace([Line(headings), .. Enum.GetValues<PerfTimerType>().Select(LineOf), frames]);
+        var clock = GameTimeController.Instance;
+        var day = new NoteLabel($"day {clock.totalDaysPast}, step {clock.currentStep}, {clock.timeElapsed:0.00} s");
+        table.Replace([Line(headings), .. Enum.GetValues<PerfTimerType>().Select(LineOf), frames, day]);
     }
 
     private static Row LineOf(PerfTimerType slot)
