@@ -38,7 +38,8 @@ public sealed partial class PanelBottomController
         var screens = screenButtons.Select(screen => screen.Button).Append(mapButton);
         Add(
             feed,
-            new FirstSteps(player) { Anchor = Anchor.Bottom, Y = -(Sizes.Margin + Sizes.BarHeight + 14) },
+            TaskCorner,
+            new FirstSteps(player) { Anchor = Anchor.Bottom, Y = -(Sizes.Margin + Sizes.BarHeight + 8) },
             propState == BottomPanelState.SpaceOnly ? SpaceBar(screens) : PortBar(screens),
             playButton,
             backButton,

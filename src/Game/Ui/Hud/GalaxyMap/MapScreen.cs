@@ -59,7 +59,7 @@ public sealed class MapScreen : Menu
     {
         if (isStale && GameController.Instance.IsGalaxyAtRest())
             Refresh();
-        hint.IsActive = card is null && !IsDayRunning;
+        hint.IsActive = card is null && !IsDayRunning && Guide.Instance.Lesson is null;
         if (card is CourseCard course)
             course.SetOffButton.IsActive = !IsDayRunning && !player.inWarp;
     }
