@@ -1,7 +1,7 @@
 using Vexils.Game.Sound;
 using Vexils.Game.Start;
 using Vexils.Game.Ui.Hud.Bars;
-using Vexils.Game.Ui.Hud.GalaxyMap;
+using Vexils.Game.Ui.GalaxyMap;
 using Vexils.Game.Ui.Talks;
 
 namespace Vexils.Game.Contexts;
@@ -32,16 +32,20 @@ public sealed class PlayerFlow : IPlayerFlow
         }
         else
         {
-            bool wasOnMap = UIManager.Instance.GalaxyMapUI.IsActive;
-            if (!Screens.CloseAll())
+            // Whoever is called away from the map comes back to it.
+            if (Screens.Current is not MapScreen && !Screens.CloseAll())
                 return;
             if (talk.IsRequest)
                 SoundManager.Play(SFXType.Notification);
-            Screens.Show(new SpaceTalk(talk) { LeadsBackToMap = wasOnMap });
+            Screens.ShowOver(new SpaceTalk(talk));
         }
     });
 
-    public void CloseGalaxyMap() => UIGalaxyMap.Instance.Show(false);
+    public void CloseGalaxyMap()
+    {
+        if (Screens.Find<MapScreen>() is { } map)
+            Screens.Close(map);
+    }
 
     public void TakeOff() => PanelBottomController.Loaded?.OnFlightBtn();
 

@@ -5,6 +5,7 @@ using Vexils.Game.Art.Hulls;
 using Vexils.Game.Art.Models;
 using Vexils.Game.Art.Stages;
 using Vexils.Game.Sound;
+using Vexils.Game.Ui.Drawer;
 using Vexils.Game.Ui.Settings;
 
 namespace Vexils.Game.Start;
@@ -85,6 +86,7 @@ public static class Launch
         new SceneObject("Memory").AddComponent(
             new MemoryWatch { RanLow = left => MemoryManager.ReceivedMemoryWarning($"{left} MB") });
         MainGame.Create().ShowMainMenu();
+        DrawerKey.InstallIfWanted();
         yield return Wait.For(title.Unfold());
         yield return Wait.For(Rehearsal.Run());
         yield return Wait.For(Shipyard.Stock());

@@ -61,6 +61,12 @@ public abstract partial class GameScenario
         Try(answers[number].Code);
     }
 
+    protected static TalkType GetTalkType() => OpenDialog?.propTalkType ?? TalkType.Unknown;
+
+    protected static bool TalkByAI() => OpenDialog is { computerTalk: true };
+
+    protected static Character? GetTalkShip() => OpenDialog?.shipTalk;
+
     protected static void DChange(int message) => Service.DChange(message);
 
     protected static void DText(string text) => OpenDialog?.SetText(Coloured(text));
@@ -131,10 +137,12 @@ public abstract partial class GameScenario
     protected void AddDialogOverride(string dialog, int priority) =>
         OpenDialog?.AddOverride(new DialogOverride { Dialog = dialog, Priority = priority, Script = this });
 
+    /// <param name="answer">The key of its text.</param>
     protected void AddDialogInject(string dialog, string text, string answer, int priority, bool replace) =>
         OpenDialog?.AddInject(new DialogInject
         {
-            Script = this, Dialog = dialog, Text = text, Answer = answer, Priority = priority, Replace = replace,
+            Script = this, Dialog = dialog, Text = text, Answer = answer.Replace('.', '_'), Priority = priority,
+            Replace = replace,
         });
 
     protected void Talk(string dialog, Action open) => dialogs.Add((dialog, open));

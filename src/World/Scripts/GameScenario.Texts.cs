@@ -34,9 +34,18 @@ public abstract partial class GameScenario
     protected static string ColorStr(string text, string color = txtYellow) =>
         color == "" ? text : $"{color}{text}{txtEnd}";
 
+    protected static string DeleteTags(string text) => text.RemoveTags();
+
+    protected static string GameDateTxtByTurn(int day) => GameCalendar.GameDateTxt(day);
+
     /// <summary>
-    /// A radio message. It stands in the news, where the player can look up what it said and from where.
+    /// A radio message. It stands in the news, where the player can look up what it said and from where. What stands
+    /// there already is not said again.
     /// </summary>
-    protected static void Ether(string text, SuperClass? source) =>
-        ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage(text, source);
+    protected static void Ether(string text, SuperClass? source = null)
+    {
+        var journal = ServiceLocator.Get<IPlayerMessageService>();
+        if (journal.GetMessages().GetValueOrDefault(PlayerMsgType.News)?.Exists(news => news.text == text) != true)
+            journal.AddNewsMessage(text, source);
+    }
 }

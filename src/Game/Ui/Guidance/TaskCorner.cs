@@ -46,7 +46,7 @@ public sealed class TaskCorner : Menu
     private static GameTimeController Days => GameTimeController.Instance;
 
     private static bool IsQuiet => !Days.IsDayRunning && !Days.IsAutoStartNewDay() && GameScreens.Instance.Current == null
-        && !Ui.GalaxyMapUI.IsActive && !Ui.TransitionPanel.IsActive && !DialogContext.propMandatoryDialog;
+        && !Ui.TransitionPanel.IsActive && !DialogContext.propMandatoryDialog;
 
     /// <summary>Whoever declined the first hour is offered tasks, too, but not asked twice.</summary>
     private static bool WantsNoHelp => ServiceLocator.Get<ITutorialService>() is

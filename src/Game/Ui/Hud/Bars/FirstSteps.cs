@@ -1,4 +1,5 @@
 using Vexils.Game.Space.Hand;
+using Vexils.Game.Ui.GalaxyMap;
 using Vexils.Game.Ui.Guidance;
 
 namespace Vexils.Game.Ui.Hud.Bars;
@@ -38,6 +39,8 @@ public sealed class FirstSteps : Row
     {
         if (!GameController.Instance.IsGalaxyAtRest())
             return;
+        if (GameScreens.Instance.Current is MapScreen)
+            tried.Add(Step.Map);
         bool isFlying = player.isAlive && GameScreens.Instance.Current == null;
         var next = Days.PlayerDay <= LastDay && isFlying ? NextStep() : Step.None;
         string text = Guide.Instance.Lesson is { } lesson ? lesson.Hint
@@ -60,13 +63,7 @@ public sealed class FirstSteps : Row
 
     private Step NextStep()
     {
-        if (UIManager.Instance.GalaxyMapUI.IsActive)
-        {
-            tried.Add(Step.Map);
-            return Step.None;
-        }
-
-        if (GameScreens.Instance.Current != null || DialogContext.propMandatoryDialog)
+        if (DialogContext.propMandatoryDialog)
             return Step.None;
         if (Front.Flow.CurrentContext != GameContext.SPACE)
         {

@@ -1,6 +1,6 @@
 using Vexils.Game.Art.Territories;
 
-namespace Vexils.Game.GalaxyMap;
+namespace Vexils.Game.Ui.GalaxyMap;
 
 /// <summary>
 /// A constellation on the map. Until it is charted it is a dark patch, with a price once it is next in line.

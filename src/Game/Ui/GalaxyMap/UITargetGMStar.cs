@@ -1,11 +1,10 @@
 using Vexils.Game.Art.Stages;
 using Vexils.Game.Art.Views;
-using Vexils.Game.GalaxyMap;
 using Vexils.Game.Space;
 using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Hud.Targets;
 
-namespace Vexils.Game.Ui.Hud.GalaxyMap;
+namespace Vexils.Game.Ui.GalaxyMap;
 
 /// <summary>The chosen star: whose it is, how far, what is there, and the two ways to get there.</summary>
 public sealed class UITargetGMStar : StarCard

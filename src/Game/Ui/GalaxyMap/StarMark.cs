@@ -1,4 +1,4 @@
-namespace Vexils.Game.GalaxyMap;
+namespace Vexils.Game.Ui.GalaxyMap;
 
 /// <summary>A sign beside a star on the map.</summary>
 /// <param name="Meaning">The key of the text that explains it.</param>

@@ -1,7 +1,6 @@
 using Vexils.Game.Art.Views;
-using Vexils.Game.GalaxyMap;
 
-namespace Vexils.Game.Ui.Hud.GalaxyMap;
+namespace Vexils.Game.Ui.GalaxyMap;
 
 /// <summary>The flags on the map with the number of stars under each, and what its marks mean.</summary>
 public sealed class MapLegend : Panel

@@ -1,4 +1,4 @@
-namespace Vexils.Game.GalaxyMap;
+namespace Vexils.Game.Ui.GalaxyMap;
 
 /// <summary>A charted star on the map: its name, and the marks of what goes on in it.</summary>
 public sealed class UIGMStarSelector : Widget

@@ -1,4 +1,4 @@
-namespace Vexils.Game.Ui.Hud.GalaxyMap;
+namespace Vexils.Game.Ui.GalaxyMap;
 
 /// <summary>Asks before a jump from which the player may not come back.</summary>
 public static class JumpQuestion

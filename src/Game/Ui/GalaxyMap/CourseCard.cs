@@ -1,6 +1,6 @@
 using Vexils.Game.Ui.Guidance;
 
-namespace Vexils.Game.Ui.Hud.GalaxyMap;
+namespace Vexils.Game.Ui.GalaxyMap;
 
 /// <summary>Where the laid route leads, and the button that starts the journey.</summary>
 public sealed class CourseCard : StarCard

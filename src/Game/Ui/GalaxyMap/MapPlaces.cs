@@ -1,4 +1,4 @@
-namespace Vexils.Game.GalaxyMap;
+namespace Vexils.Game.Ui.GalaxyMap;
 
 /// <summary>Where things of the galaxy stand on the map. As in a star system, y runs down the screen.</summary>
 public static class MapPlaces

@@ -1,4 +1,4 @@
-namespace Vexils.Game.GalaxyMap;
+namespace Vexils.Game.Ui.GalaxyMap;
 
 /// <summary>
 /// Which part of the map is seen, and how large. It glides to where it is sent, and a drag may pull it a little beyond

@@ -1,6 +1,6 @@
 using Vexils.Game.Art.Flags;
 
-namespace Vexils.Game.GalaxyMap;
+namespace Vexils.Game.Ui.GalaxyMap;
 
 public sealed partial class UIGalaxyMapGenerator
 {
@@ -15,7 +15,7 @@ public sealed partial class UIGalaxyMapGenerator
         using (canvas.Directly())
         {
             Vector2 corner = Camera.ToScreen(Vector2.Zero), size = clothSize * Camera.Zoom;
-            territories.Draw(corner.X, corner.Y, size.X, size.Y, clothOpacity);
+            territories!.Draw(corner.X, corner.Y, size.X, size.Y, clothOpacity);
         }
 
         foreach (var sector in uiConstellations)

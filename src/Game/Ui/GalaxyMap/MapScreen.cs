@@ -1,47 +1,42 @@
-using Vexils.Game.GalaxyMap;
+using Vexils.Game.Art.Sky;
+using Vexils.Game.Art.Stages;
 using Vexils.Game.Sound;
 using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Hud.Bars;
 
-namespace Vexils.Game.Ui.Hud.GalaxyMap;
+namespace Vexils.Game.Ui.GalaxyMap;
 
 /// <summary>The galaxy map with its panels, and the orders that are given on it.</summary>
-public sealed class MapScreen : Menu
+public sealed class MapScreen : GameScreen
 {
-    private readonly Player player;
+    private static readonly Nebula sky = Nebula.Quiet(seed: 12.4f, density: .9f, starDensity: .3f) with
+    {
+        GlowPlace = new(-.2f, .05f),
+    };
+
+    private readonly Player player = Player;
     private readonly MapLegend legend = new();
-    private readonly MainButton back;
     private readonly Label hint = new PlainLabel("UI_Map_ChooseStar".Translate());
     private StarCard? card;
-    private volatile bool isStale;
+    private Star? led;
 
-    public MapScreen(Player player)
+    public MapScreen() : base(ScreenType.GALAXY_MAP)
     {
-        this.player = player;
         Map = new UIGalaxyMapGenerator(player, OnBuyConstellationClick) { Clicked = Choose };
-        back = new MainButton("UI_Map_Back".Translate(), Icon.Back, kind: PennantKind.Plain)
-        {
-            Shortcut = Key.Escape, Click = () => UIGalaxyMap.Instance.Show(false),
-        };
-        back.AsSpot(SpotName.Back);
         Map.AsSpot(SpotName.Star, about => about is Star star ? Map.OutlineOf(star) : null);
         (hint.Anchor, hint.Y, hint.Outline) = (Anchor.Bottom, -(Sizes.BelowPanels - 32), Palette.Outline);
-        Add(Map, new Shade(Anchor.Top, 130, .9f), new Shade(Anchor.Bottom, 190, .9f), legend, hint, back);
-    }
+        Add(Map, new Shade(Anchor.Top, 130, .9f), new Shade(Anchor.Bottom, 190, .9f), legend, hint);
 
-    public UIGalaxyMapGenerator Map { get; }
-
-    private static bool IsDayRunning => GameTimeController.Instance.IsDayRunning;
-
-    public void Open()
-    {
-        Map.Select(null, []);
+        // It may be opened in the middle of a day, and has to have something to show until that is over.
         Refresh();
         Map.ShowWhatIsKnown();
     }
 
-    /// <summary>From any thread.</summary>
-    public void RefreshSoon() => isStale = true;
+    public override bool StaysInFlight => true;
+
+    public UIGalaxyMapGenerator Map { get; }
+
+    private static bool IsDayRunning => GameTimeController.Instance.IsDayRunning;
 
     /// <summary>Opens the panel of a star. With none chosen, a course that is set takes its place.</summary>
     public void Choose(Star? star)
@@ -53,12 +48,33 @@ public sealed class MapScreen : Menu
         Select(star);
     }
 
-    public void Deselect() => Select(null);
+    protected internal override Stage CreateStage()
+    {
+        var stage = new Stage("Galaxy map") { Camera = { Order = 1, HidesOthers = true } };
+        stage.Spawn(new NebulaLook(sky));
+        return stage;
+    }
+
+    protected override void Refresh()
+    {
+        // The bar of a port is longer than that of space, and would lie on it.
+        legend.Y = player.IsLanded() ? -Sizes.BelowPanels + Sizes.Margin + 12 : 0;
+        Map.Refresh();
+        legend.Show(Map);
+        ShowCard(Map.Selected, unroll: false);
+    }
 
     protected override void Update()
     {
-        if (isStale && GameController.Instance.IsGalaxyAtRest())
-            Refresh();
+        base.Update();
+        if (!player.isAlive)
+        {
+            GameScreens.Instance.Close(this);
+            return;
+        }
+
+        if (Guide.Instance.Sought is Star sought && sought != led)
+            Map.BringIntoView(led = sought);
         hint.IsActive = card is null && !IsDayRunning && Guide.Instance.Lesson is null;
         if (card is CourseCard course)
             course.SetOffButton.IsActive = !IsDayRunning && !player.inWarp;
@@ -83,28 +99,32 @@ public sealed class MapScreen : Menu
         return true;
     }
 
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        TellDeselected();
+    }
+
     private void Select(Star? star)
     {
         GameController.Instance.WaitForOtherStars();
         if (star is not null)
             EventManager.FireEvent(new SpaceObjectSelectedEvent(star));
-        else if (Map.Selected is { } former)
-            GameTimeController.Instance.AddRealtimeEvent(() => Deselected(former));
+        else
+            TellDeselected();
         ShowCard(star, unroll: true);
     }
 
-    private static void Deselected(Star star) => EventManager.FireEvent(new SpaceObjectDeselectedEvent(star));
-
-    private void Refresh()
+    private void TellDeselected()
     {
-        isStale = false;
-        back.Face.Note = (player.IsLanded() ? "UI_Map_BackToPort" : "UI_Map_BackToSpace").Translate();
-        // The bar of a port is longer than that of space, and would lie on it.
-        legend.Y = player.IsLanded() ? -Sizes.BelowPanels + Sizes.Margin + 12 : 0;
-        Map.Refresh();
-        legend.Show(Map);
-        ShowCard(Map.Selected, unroll: false);
+        if (Map.Selected is { } former)
+        {
+            GameTimeController.Instance.AddRealtimeEvent(() =>
+                EventManager.FireEvent(new SpaceObjectDeselectedEvent(former)));
+        }
     }
+
+    private void Deselect() => Select(null);
 
     private void ShowCard(Star? star, bool unroll)
     {

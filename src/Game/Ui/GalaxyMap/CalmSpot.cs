@@ -1,6 +1,6 @@
 using Vexils.Game.Art.Territories;
 
-namespace Vexils.Game.GalaxyMap;
+namespace Vexils.Game.Ui.GalaxyMap;
 
 /// <summary>
 /// Finds room for a constellation's name: near its middle, but clear of stars, their names and seams.

@@ -1,6 +1,6 @@
 using Vexils.Game.Ui.Hud.Overlay;
 
-namespace Vexils.Game.GalaxyMap;
+namespace Vexils.Game.Ui.GalaxyMap;
 
 /// <summary>The lines of the galaxy map, between points of the screen. All leave a gap around their stars.</summary>
 public static class MapThreads

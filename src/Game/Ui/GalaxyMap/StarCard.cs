@@ -1,6 +1,6 @@
 using Vexils.Game.Art.Views;
 
-namespace Vexils.Game.Ui.Hud.GalaxyMap;
+namespace Vexils.Game.Ui.GalaxyMap;
 
 /// <summary>A panel at the right of the galaxy map that tells of a star and the way to it.</summary>
 public abstract class StarCard : Panel

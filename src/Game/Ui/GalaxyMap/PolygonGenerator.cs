@@ -1,4 +1,4 @@
-namespace Vexils.Game.GalaxyMap;
+namespace Vexils.Game.Ui.GalaxyMap;
 
 /// <summary>Cuts the patch of a constellation from its border: a little smaller, with round corners.</summary>
 public static class PolygonGenerator

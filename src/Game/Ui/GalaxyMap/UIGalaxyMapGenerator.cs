@@ -1,7 +1,7 @@
 using Vexils.Game.Art.Territories;
 using Vexils.Game.Ui.Guidance;
 
-namespace Vexils.Game.GalaxyMap;
+namespace Vexils.Game.Ui.GalaxyMap;
 
 /// <summary>
 /// The map of the galaxy and the hand on it. It shows what it last read from the world, so that it can stay open while
@@ -12,12 +12,14 @@ public sealed partial class UIGalaxyMapGenerator : Menu
     /// <summary>A click this near to a star, in units, means that star.</summary>
     private const float ClickReach = 44;
 
+    /// <summary>Kept while the map is closed, for it takes some frames to make.</summary>
+    private static TerritoryMap? territories;
+
     private readonly Galaxy galaxy = Galaxy.Instance;
     private readonly Player player;
     private readonly UIGMStarSelector[] stars;
     private readonly UIGMConstellation[] uiConstellations;
     private readonly Vector2 clothSize;
-    private readonly TerritoryMap territories;
     private readonly List<(Vector2 From, Vector2 To)> libertyOpsArrows = [];
     private UIGMStarSelector playerStar = null!;
     private UIGMStarSelector? hovered, selected;
@@ -30,7 +32,13 @@ public sealed partial class UIGalaxyMapGenerator : Menu
         var whole = MapPlaces.Around(galaxy);
         Camera = new GalaxyMapCameraController(whole);
         clothSize = whole.Corner + whole.Size + new Vector2(MapPlaces.Hem);
-        territories = new TerritoryMap(clothSize);
+        if (territories?.Size != clothSize)
+        {
+            territories?.Dispose();
+            territories = new TerritoryMap(clothSize);
+        }
+
+        clothOpacity = territories.IsBaked ? 1 : 0;
         uiConstellations = [.. galaxy.constellationList.Select(sector => new UIGMConstellation(sector, buy))];
         stars = [.. galaxy.starList.Select(star => new UIGMStarSelector(star))];
         foreach (var star in stars)
@@ -61,6 +69,14 @@ public sealed partial class UIGalaxyMapGenerator : Menu
     /// <summary>Round a star, its name and its marks; none while it isn't charted.</summary>
     public Hole? OutlineOf(Star star) =>
         GetStarGameObject(star) is { IsActive: true } selector ? Hole.Round(selector.Position, ClickReach) : null;
+
+    /// <summary>Glides there if the star is off the screen, or under what hangs at its edges.</summary>
+    public void BringIntoView(Star star)
+    {
+        var room = new Rect(Vector2.Zero, Screen.Size).Inside((Sizes.Margin, Sizes.AbovePanels, 440, Sizes.BelowPanels));
+        if (star.VisibleOnMap && !room.Contains(Camera.ToScreen(MapPlaces.Of(star))))
+            Camera.SetFocusOnWorldPosition(MapPlaces.Of(star));
+    }
 
     public PennantButton GetConstellationBuyButton(Constellation sector) =>
         uiConstellations.First(view => view.Constellation == sector).buyButton;
@@ -107,7 +123,7 @@ public sealed partial class UIGalaxyMapGenerator : Menu
     protected override void Update()
     {
         Camera.Follow(Clock.UnscaledDelta);
-        if (territories.IsBaked)
+        if (territories!.IsBaked)
             clothOpacity = MathF.Min(1, clothOpacity + Clock.UnscaledDelta / Pace.Fade);
         hovered = Root?.Hovered == this ? StarAt(WidgetRoot.Pointer) : null;
         foreach (var sector in uiConstellations)
@@ -140,8 +156,6 @@ public sealed partial class UIGalaxyMapGenerator : Menu
 
     protected override void OnDisabled() => Camera.GestureEnd();
 
-    protected override void OnDestroyed() => territories.Dispose();
-
     private Star[] Ahead(IEnumerable<Star> stops) => [.. stops.SkipWhile(stop => stop == playerStar.star)];
 
     private UIGMStarSelector? StarAt(Vector2 point)
@@ -172,7 +186,7 @@ public sealed partial class UIGalaxyMapGenerator : Menu
             .. stars.Select(star =>
                 new MapStar(star.Place, star.star.constellation.FId, star.IsActive ? star.Holder : null)),
         ];
-        territories.Show(held);
+        territories!.Show(held);
         foreach (var sector in uiConstellations)
             sector.Refresh(held);
     }
