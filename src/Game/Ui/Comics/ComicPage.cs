@@ -59,6 +59,9 @@ public sealed partial class ComicPage : Stage
     /// <summary>At 0 the page is covered with its darkest ink.</summary>
     public float Visibility { get; set; } = 1;
 
+    /// <summary>Nothing moves yet, for nobody can see it.</summary>
+    public bool IsWaiting { get; set; }
+
     /// <summary>How far above the middle the horizon lies, in heights of the page.</summary>
     private float Horizon
     {
@@ -209,7 +212,7 @@ public sealed partial class ComicPage : Stage
         protected override void Update()
         {
             page.FitWindow();
-            page.Moves?.Invoke(page.Age += Clock.UnscaledDelta);
+            page.Moves?.Invoke(page.Age += page.IsWaiting ? 0 : Clock.UnscaledDelta);
             page.print.Brightness = page.Glow * page.Visibility;
         }
     }
