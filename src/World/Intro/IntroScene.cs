@@ -95,6 +95,9 @@ public sealed partial class IntroScene : IDisposable
     {
         Session.ResetGame();
         GameSettings.RestoreAttackTypeAfterIntro();
+
+        // Whoever begins with the battle is new here.
+        ServiceLocator.Get<ITutorialService>().SetPlayerAgreed(true);
     }
 
     /// <summary>One day, even if the captain's order would go on.</summary>
