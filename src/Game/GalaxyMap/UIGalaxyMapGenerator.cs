@@ -1,4 +1,5 @@
 using Vexils.Game.Art.Territories;
+using Vexils.Game.Ui.Guidance;
 
 namespace Vexils.Game.GalaxyMap;
 
@@ -56,6 +57,10 @@ public sealed partial class UIGalaxyMapGenerator : Menu
     public bool HasOpsArrows => libertyOpsArrows.Count > 0;
 
     public UIGMStarSelector GetStarGameObject(Star star) => stars.First(selector => selector.star == star);
+
+    /// <summary>Round a star, its name and its marks; none while it isn't charted.</summary>
+    public Hole? OutlineOf(Star star) =>
+        GetStarGameObject(star) is { IsActive: true } selector ? Hole.Round(selector.Position, ClickReach) : null;
 
     public PennantButton GetConstellationBuyButton(Constellation sector) =>
         uiConstellations.First(view => view.Constellation == sector).buyButton;

@@ -1,3 +1,4 @@
+using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Hud.Feed;
 
 namespace Vexils.Game.Ui.Hud.Bars;
@@ -24,11 +25,14 @@ public sealed partial class PanelBottomController
         mapButton.Click = OnMapBtn;
         backButton.Click = () => GameScreens.Instance.StepOut();
         backButton.Face.Note = "UI_BottomBar_BackToSpace".Translate();
+        playButton.AsSpot(propState == BottomPanelState.SpaceOnly ? SpotName.NextDay : SpotName.TakeOff);
+        mapButton.AsSpot(SpotName.BarButton, ScreenType.GALAXY_MAP);
+        backButton.AsSpot(SpotName.Back);
         foreach (var entry in ScreenTable.Entries.Where(entry => entry.Bars.Contains(propState)))
         {
             var button = ScreenButton(entry.Text, entry.Icon, entry.Key);
             button.Click = () => OnScreenBtn(entry.Type);
-            screenButtons.Add((button, entry));
+            screenButtons.Add((button.AsSpot(SpotName.BarButton, entry.Type), entry));
         }
 
         var screens = screenButtons.Select(screen => screen.Button).Append(mapButton);

@@ -1,5 +1,6 @@
 using Vexils.Game.GalaxyMap;
 using Vexils.Game.Sound;
+using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Hud.Bars;
 
 namespace Vexils.Game.Ui.Hud.GalaxyMap;
@@ -22,6 +23,8 @@ public sealed class MapScreen : Menu
         {
             Shortcut = Key.Escape, Click = () => UIGalaxyMap.Instance.Show(false),
         };
+        back.AsSpot(SpotName.Back);
+        Map.AsSpot(SpotName.Star, about => about is Star star ? Map.OutlineOf(star) : null);
         (hint.Anchor, hint.Y, hint.Outline) = (Anchor.Bottom, -(Sizes.BelowPanels - 32), Palette.Outline);
         Add(Map, new Shade(Anchor.Top, 130, .9f), new Shade(Anchor.Bottom, 190, .9f), legend, hint, back);
     }
