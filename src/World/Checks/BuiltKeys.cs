@@ -4,7 +4,7 @@ namespace Vexils.World.Checks;
 public static class BuiltKeys
 {
     public static IEnumerable<string> All() =>
-        [.. OfTheMap(), .. OfPilots(), .. OfItems(), .. OfGreetings(), .. OfQuests()];
+        [.. OfTheMap(), .. OfPilots(), .. OfItems(), .. OfGreetings(), .. OfQuests(), .. IntroConfig.Instance.Texts];
 
     private static IEnumerable<string> OfTheMap() =>
     [

@@ -1,4 +1,5 @@
 using Vexils.Game.Art.Views;
+using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Hud.Overlay;
 using Vexils.Game.Ui.Items;
 
@@ -38,6 +39,7 @@ public sealed class AnswerButton : PennantButton
         }
 
         Face.End = End();
+        this.AsSpot(SpotName.Answer, answer.key);
     }
 
     public Answer Answer { get; }
