@@ -9,6 +9,9 @@ public sealed class ComicsContext(GameContext comic) : IGameContext
 {
     private const float EyesOpenIn = .9f;
 
+    private readonly Eyelids lids = new() { Bands = 0, IgnoresInput = true };
+    private UIComicsPlayer player = null!;
+
     /// <summary>Until then nothing takes the player away.</summary>
     public bool IsOver { get; private set; }
 
@@ -23,24 +26,21 @@ public sealed class ComicsContext(GameContext comic) : IGameContext
             GameContext.COMICS_FINAL => MusicTrack.FINALE,
             _ => MusicTrack.ENDING,
         });
-        if (ComicTable.FramesOf(comic) is not [_, ..] frames)
-        {
-            Leave();
-            return;
-        }
+        player = new UIComicsPlayer(ComicTable.FramesOf(comic)) { Finished = Leave };
+        Ui.LoadMenu(UIManager.comicsKey, player);
 
-        Ui.LoadMenu(UIManager.comicsKey, new UIComicsPlayer(frames) { Finished = Leave });
-        if (comic != GameContext.COMICS_REGEN_FIRST)
-            return;
-        var lids = Ui.RootOf(UILayer.POPUP).AddChild(new Eyelids { Bands = 0, IgnoresInput = true });
+        // The battle ended with closing eyes.
+        if (comic == GameContext.COMICS_REGEN_FIRST)
+            Ui.UIPopup.Add(lids);
+    }
+
+    public void OnShown()
+    {
+        player.Play();
         lids.Move(opens: true, EyesOpenIn);
     }
 
-    public void OnUnload()
-    {
-        if (Ui.IsMenuLoaded(UIManager.comicsKey))
-            Ui.UnloadMenu(UIManager.comicsKey);
-    }
+    public void OnUnload() => Ui.UnloadMenu(UIManager.comicsKey);
 
     private void Leave()
     {

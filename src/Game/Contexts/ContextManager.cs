@@ -43,8 +43,6 @@ public sealed partial class ContextManager : Component
     private bool WaitsForComic => currentContext is ComicsContext { IsOver: false }
         && switchRequests.TryPeek(out var next) && IsInGame(next.Context);
 
-    public static bool IsComicsContext(GameContext context) => context >= GameContext.COMICS_REGEN_FIRST;
-
     /// <summary>Any thread may ask. The callback comes on the main thread, when the place can be seen.</summary>
     public void SwitchTo(GameContext context, Action<bool>? done = null) => incoming.Enqueue(new(context, done));
 
@@ -99,8 +97,7 @@ public sealed partial class ContextManager : Component
             return;
         }
 
-        if (!IsComicsContext(request.Context))
-            Log.Error(LogCategoryType.Auxilary, "Missed game context object '{0}'", request.Context);
+        Log.Error(LogCategoryType.Auxilary, "Missed game context object '{0}'", request.Context);
         request.Done?.Invoke(false);
     }
 

@@ -34,6 +34,56 @@ public sealed class IntroFilmTests
             TestWindow.StepUntil(() => Place is GameContext.COMICS_REGEN_FIRST or GameContext.CREATE_PLAYER);
         }, height, language);
 
+    [Fact]
+    public void Escape_asks_and_the_film_stands_still_until_it_is_answered() => GameFixture.AtTitle(game =>
+    {
+        GameSettings.EnableCasualAttackMode(false);
+        TestHand.Strike(Key.Enter);
+        Watch("Intro_Ravuvu", after: 1, "intro-begins");
+        TestHand.Strike(Key.Escape);
+        TestWindow.StepSeconds(20);
+        TestScreen.Keep("intro-skip");
+        Assert.Contains("Intro_Ravuvu".Translate(), TestHand.Texts());
+
+        TestHand.Strike(Key.Escape);
+        TestWindow.StepUntil(() => TestHand.Texts().Contains("Intro_Tordag1".Translate()));
+        GameSettings.TutorialComplete(false);
+        Frame.Clear();
+        Assert.False(GameSettings.IsCasualAttackMode());
+        Assert.False(GameSettings.IsTutorialComplete());
+        Assert.False(LoadGameCommand.IsSavedGameExists);
+    });
+
+    [Fact]
+    public void Who_has_seen_the_battle_is_asked_and_may_begin_with_name_and_face() => GameFixture.AtTitle(_ =>
+    {
+        GameSettings.TutorialComplete(true);
+        TestHand.Strike(Key.Enter);
+        TestWindow.StepSeconds(.5f);
+        TestScreen.Keep("intro-again");
+        TestHand.Click("Intro_AskNo".Translate());
+        GameFixture.Arrive(GameContext.CREATE_PLAYER);
+    });
+
+    [Fact]
+    public void A_film_that_breaks_leads_on_to_the_ward() => GameFixture.AtTitle(game =>
+    {
+        var samovar = IntroConfig.Instance.Ships["samovar"];
+        samovar.Weapons = [new() { Type = ItemType.Medicine }];
+        try
+        {
+            TestHand.Strike(Key.Enter);
+            GameFixture.Arrive(GameContext.COMICS_REGEN_FIRST);
+        }
+        finally
+        {
+            samovar.Weapons = [];
+        }
+
+        Assert.NotEmpty(TestWindow.TakeProblems());
+        game.TakeErrors();
+    });
+
     /// <summary>Waits for a line and then watches on.</summary>
     private static void Watch(string line, float after, string picture)
     {
