@@ -9,8 +9,8 @@ public sealed class ComicsContext(GameContext comic) : IGameContext
 {
     private const float EyesOpenIn = .9f;
 
-    private readonly Eyelids lids = new() { Bands = 0, IgnoresInput = true };
-    private UIComicsPlayer player = null!;
+    private UIComicsPlayer? player;
+    private Eyelids? lids;
 
     /// <summary>Until then nothing takes the player away.</summary>
     public bool IsOver { get; private set; }
@@ -28,16 +28,14 @@ public sealed class ComicsContext(GameContext comic) : IGameContext
         });
         player = new UIComicsPlayer(ComicTable.FramesOf(comic)) { Finished = Leave };
         Ui.LoadMenu(UIManager.comicsKey, player);
-
-        // The battle ended with closing eyes.
         if (comic == GameContext.COMICS_REGEN_FIRST)
-            Ui.UIPopup.Add(lids);
+            player.Add(lids = new Eyelids { Bands = 0, IgnoresInput = true });
     }
 
     public void OnShown()
     {
-        player.Play();
-        lids.Move(opens: true, EyesOpenIn);
+        player?.Play();
+        lids?.Move(opens: true, EyesOpenIn);
     }
 
     public void OnUnload() => Ui.UnloadMenu(UIManager.comicsKey);

@@ -27,32 +27,6 @@ public readonly partial struct ComicPen
     public void Disc(Vector2 centre, float radius, Colour light, float flatness = 1) =>
         Shape(centre, light, Curves.Circle(stackalloc Vector2[65], centre, radius, flatness)[1..]);
 
-    /// <summary>The dark above and below, with soft lashes.</summary>
-    /// <param name="open">At 0 they are shut, at 1 gone.</param>
-    public void Eyelids(float open)
-    {
-        const int step = 40;
-        const float middle = Screen.DesignHeight / 2f, lashes = 90;
-        using var _ = Cut();
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            float outside = middle + side * (middle + 10);
-            for (int x = 0; x < Screen.DesignWidth; x += step)
-            {
-                Vector2 left = Lid(x, side), right = Lid(x + step, side), soft = new(0, side * lashes);
-                Patch(left + soft, right + soft, right with { Y = outside }, left with { Y = outside }, Colour.Black,
-                    Colour.Black);
-                Patch(left, right, right + soft, left + soft, Colour.Clear, Colour.Black);
-            }
-        }
-
-        Vector2 Lid(float x, int side)
-        {
-            float aside = 2 * x / Screen.DesignWidth - 1;
-            return new(x, middle + side * ((middle + lashes) * open * (1.5f - .5f * aside * aside) - lashes));
-        }
-    }
-
     /// <summary>A star with four points.</summary>
     public void Star(Vector2 place, float radius, Colour light)
     {

@@ -40,12 +40,15 @@ public sealed class SpeechCloud : Widget
         Span<Vector2> outline =
         [
             new(x + Corner, y), new(right - Corner, y), new(right, y + Corner), new(right, bottom - Corner),
-            new(right - Corner, bottom), new(x + Corner, bottom), new(x, bottom - Corner),
-            root + new Vector2(0, TailWidth), tail, root - new Vector2(0, TailWidth), new(x, y + Corner),
+            new(right - Corner, bottom), new(x + Corner, bottom), new(x, bottom - Corner), new(x, y + Corner),
         ];
         foreach (ref var corner in outline)
             corner = Vector2.Lerp(tail, corner, open);
         canvas.Polygon(outline, cloth);
+
+        // A shadow would fill the corners beside the tail.
+        canvas.Polygon([root + new Vector2(2, TailWidth), tail, root + new Vector2(2, -TailWidth)],
+            new Paint(cloth.Top.Mix(cloth.Bottom!.Value, .5f)));
         if (open < 1)
             return;
         canvas.Line(

@@ -11,7 +11,7 @@ namespace Vexils.Game.Ui.Comics.Pages;
 // The room, from its window to the foot of the bed.
 public static partial class RecoveryComic
 {
-    private const float WindowRadius = 206, Heartbeat = 2, Breath = 4, Deep = 5, EyesOpen = .9f;
+    private const float WindowRadius = 206, Heartbeat = 2, Breath = 4, Deep = 5;
 
     private static readonly Vector2 window = new(250, 296);
 
@@ -72,14 +72,6 @@ public static partial class RecoveryComic
         bed.Order = DrawOrder.Shots;
         page.Moves += seconds => bed.Shift = new(0, Deep * (.5f + .5f * ComicPage.Swing(seconds, Breath)));
     }
-
-    /// <summary>The captain comes round.</summary>
-    private static void AddEyelids(ComicPage page) => page.Draw(pen =>
-    {
-        float open = Ease.InOut(Ease.Share(page.Age, .1f, EyesOpen));
-        if (open < 1)
-            pen.Eyelids(open);
-    }, isInFront: true).Order = DrawOrder.Shots + 1;
 
     /// <summary>The line on the wall that leads home. Where the bed stands, it has a heart.</summary>
     private static void DrawPulse(ComicPen pen, float age)

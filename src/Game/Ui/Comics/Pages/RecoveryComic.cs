@@ -32,7 +32,6 @@ public static partial class RecoveryComic
         }).Order = DrawOrder.Orbits;
         AddDoctor(page, turn: .5f, Rgb(0x9CE0D8));
         AddBed(page, static pen => DrawChart(pen, visits: 0));
-        AddEyelids(page);
         return page;
     }
 
