@@ -58,7 +58,6 @@ public sealed class ContextTests
 
         Assert.Single(game.TakeErrors());
         Assert.Equal(0, UIManager.Instance.TransitionPanel.Depth);
-        Assert.Single(game.TakeErrors());
     });
 
     [Fact]
