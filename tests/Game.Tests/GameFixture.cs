@@ -87,7 +87,7 @@ public static class GameFixture
 
     /// <summary>Ends a talk that somebody has begun with the player, for no day starts before it is over.</summary>
     public static bool HangUp() =>
-        GameScreens.Instance.Current is { Type: ScreenType.SPACE_CHAT } && GameScreens.Instance.CloseAll();
+        GameScreens.Instance.Current is { Type: ScreenType.SPACE_CHAT } && GameScreens.Instance.StepOut();
 
     /// <summary>One day, and no more even if the order would go on.</summary>
     public static void PlayDay()

@@ -72,7 +72,7 @@ public sealed class Guide : Menu
         if (GameController.Instance.IsGalaxyAtRest())
             Lesson = Leader?.Invoke();
         var found = Lesson == null || IsDayRunning ? null : Spots.Find(Lesson.Spot);
-        Waited += Clock.UnscaledDelta;
+        Waited = IsDayRunning ? 0 : Waited + Clock.UnscaledDelta;
         if (Place?.IsSame(found) == true)
             Stay(found!);
         else if (Place != null)
