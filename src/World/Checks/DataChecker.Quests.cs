@@ -11,9 +11,9 @@ public sealed partial class DataChecker
     private static readonly string[] NamedItems =
     [
         "", "ExampleAsteroid", "RadioBeacon", "Usl_AmuletFragment1", "Usl_AmuletFragment2", "Usl_AmuletFragment3",
-        "Usl_AncientCrystal", "Usl_AnimalCase", "Usl_BeaconBox", "Usl_DataArchive", "Usl_DataDisk", "Usl_FakedRecords",
-        "Usl_GoldenRocket", "Usl_RandomItem_01", "Usl_RandomItem_02", "Usl_RandomItem_03", "Usl_RandomItem_04",
-        "Usl_SpecialBomb",
+        "Usl_AncientCrystal", "Usl_AnimalCase", "Usl_BeaconBox", "Usl_Capsule", "Usl_DataArchive", "Usl_DataDisk",
+        "Usl_FakedRecords", "Usl_GoldenRocket", "Usl_MemoryModule", "Usl_RandomItem_01", "Usl_RandomItem_02",
+        "Usl_RandomItem_03", "Usl_RandomItem_04", "Usl_SpecialBomb",
     ];
 
     private void CheckQuests()

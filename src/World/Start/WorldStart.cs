@@ -28,7 +28,7 @@ public static class WorldStart
         ServiceLocator.Set<ISocialPlatformService>(new FolderPlatformService());
         ServiceLocator.Set<IDateTimeProvider>(new DateTimeProvider());
         ServiceLocator.Set<IAccountService>(new AccountService());
-        ServiceLocator.Set<IRateGameManager>(new SilentRateGame());
+        ServiceLocator.Set<IRateGameManager>(new RateGameManager());
         Session.ResetGame();
     }
 
