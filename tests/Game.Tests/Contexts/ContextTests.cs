@@ -56,8 +56,8 @@ public sealed class ContextTests
         Places.SwitchTo(GameContext.HANGAR_OPENED);
         TestWindow.StepUntil(() => Places.IsAtRest);
 
-        Assert.Equal(0, UIManager.Instance.TransitionPanel.Depth);
         Assert.Single(game.TakeErrors());
+        Assert.Equal(0, UIManager.Instance.TransitionPanel.Depth);
     });
 
     [Fact]
