@@ -72,6 +72,7 @@ global using Vexils.World.Galaxies;
 global using Vexils.World.Galaxies.Constellations;
 global using Vexils.World.Galaxies.Layout;
 global using Vexils.World.Galaxies.Stars;
+global using Vexils.World.Intro;
 global using Vexils.World.Items;
 global using Vexils.World.Items.Artefacts;
 global using Vexils.World.Items.Cards;

@@ -53,7 +53,7 @@ public static class WorldStart
         ServiceLocator.Set<IPlayerMessageService>(new PlayerMessageManager());
         ServiceLocator.Set<IPlayerControllerService>(new PlayerController());
         ServiceLocator.Set<ITutorialService>(new SilentTutorial());
-        ServiceLocator.Set<ITutorialTasksService>(new SilentTutorialTasks());
+        ServiceLocator.Set<ITutorialTasksService>(new TutorialTasksService());
         ServiceLocator.Set<IRewardService>(new RewardManager());
         ServiceLocator.Set<IQuestService>(new QuestService());
     }

@@ -40,7 +40,8 @@ public sealed partial class SettingsController
         Part("UI_Settings_InFlight",
             Option("UI_Settings_AimAll", GameSettings.IsCasualAttackMode(), GameSettings.EnableCasualAttackMode),
             Option("UI_Settings_WarnBroken", GameSettings.ShowBrokenEquipNotification(),
-                GameSettings.SetBrokenNotification)),
+                GameSettings.SetBrokenNotification),
+            Option("UI_Settings_Advice", GameSettings.GivesAdvice(), GameSettings.SetAdvice)),
         Part("UI_Settings_ThisGame", new Row
         {
             Width = Length.Fill, Gap = 12,

@@ -1,4 +1,4 @@
-namespace Vexils.Game.Sound;
+namespace Vexils.World.Fronts;
 
 public enum SFXType
 {
