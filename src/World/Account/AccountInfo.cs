@@ -88,9 +88,7 @@ public sealed class AccountInfo : ISerializable
         archive.Text("");
         archive.Skip(5);
         archive.Value(ref totalPlaytime);
-        archive.Skip(17);
-        archive.Value(ref gameRated);
-        archive.Value(ref rewardForRate);
+        archive.Skip(19);
         archive.DateText(DateTime.MinValue);
         if (archive.Version < 56)
         {
@@ -106,5 +104,10 @@ public sealed class AccountInfo : ISerializable
         }
 
         archive.Value(ref supressorQuestState);
+        if (archive.Version >= 58)
+        {
+            archive.Value(ref gameRated);
+            archive.Value(ref rewardForRate);
+        }
     }
 }

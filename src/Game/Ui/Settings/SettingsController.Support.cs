@@ -8,11 +8,13 @@ public sealed partial class SettingsController
 {
     private static Widget[] SupportPage()
     {
+        var (note, button) = Contacts.CanCallSupport
+            ? ("UI_Settings_WrongNote", "UI_Settings_Write")
+            : ("UI_Support_WrongNote", "UI_Report_Pack");
         List<Widget> page =
         [
-            Part("UI_Settings_Wrong", new Paragraph((Contacts.CanCallSupport ? "UI_Settings_WrongNote" : "UI_Support_WrongNote").Translate()),
-                Act(Contacts.CanCallSupport ? "UI_Settings_Write" : "UI_Report_Pack", Icon.Letter, WriteToSupport,
-                    PennantKind.Gold)),
+            Part("UI_Settings_Wrong", new Paragraph(note.Translate()),
+                Act(button, Icon.Letter, WriteToSupport, PennantKind.Gold)),
         ];
         if (Contacts.CanRateGame)
             page.Add(Part("UI_Settings_Right", Act("UI_Settings_Rate", Icon.Trophy, RateGame)));
