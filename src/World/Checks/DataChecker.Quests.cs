@@ -23,6 +23,17 @@ public sealed partial class DataChecker
         Check<QuestConfig>(CheckOpenOffers);
         Check<QuestConfig>(CheckSpecialQuests);
         Check<GameResources>(CheckPrey);
+        Check<TutorialTaskConfig>(CheckSmallTasks);
+    }
+
+    private void CheckSmallTasks(TutorialTaskConfig tasks)
+    {
+        var rows = tasks._tasks.Select(row => row.Id).ToList();
+        OneRowEach(TutorialTasksService.All.Select(task => task.Id).Union(rows), rows, nameof(tasks._tasks));
+        foreach (var row in tasks._tasks)
+            Positive(row.RewardValue, row.Id);
+        Positive(tasks._guidanceExpirationPeriod);
+        Positive(tasks._readingPeriod);
     }
 
     /// <summary>The ships that quests are about have a picture, whoever built them.</summary>
