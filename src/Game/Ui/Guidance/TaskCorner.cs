@@ -50,7 +50,7 @@ public sealed class TaskCorner : Menu
 
     /// <summary>Whoever declined the first hour is offered tasks, too, but not asked twice.</summary>
     private static bool WantsNoHelp => ServiceLocator.Get<ITutorialService>() is
-        { IsOffered: true, playerAgreedToStartTutorial: false };
+        not SilentTutorial and { playerAgreedToStartTutorial: false };
 
     protected override void OnDestroyed()
     {
