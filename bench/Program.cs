@@ -15,6 +15,7 @@ var benches = new Dictionary<string, Action<string[]>>
     ["effects"] = EffectsBench.Run,
     ["film"] = FilmBench.Run,
     ["frame"] = FrameBench.Run,
+    ["funnel"] = FunnelBench.Run,
     ["galaxy"] = GalaxyBench.Run,
     ["kills"] = KillsBench.Run,
     ["layouts"] = Layouts.Run,
@@ -31,6 +32,7 @@ var benches = new Dictionary<string, Action<string[]>>
     ["start"] = StartBench.Run,
     ["story"] = StoryBench.Run,
     ["stream"] = StreamBench.Run,
+    ["talk"] = TalkBench.Run,
     ["war"] = WarBench.Run,
     ["widgets"] = WidgetBench.Run,
 };

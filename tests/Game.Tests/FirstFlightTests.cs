@@ -40,12 +40,9 @@ public sealed class FirstFlightTests
 
     private static void BeginAGame()
     {
-        TestHand.Click("Menu_Play".Translate());
-        Arrive(GameContext.CREATE_PLAYER);
-        if (UIManager.Instance.HasOpenWindow)
-            TestHand.Strike(Key.Enter);
-        TestWindow.StepSeconds(.5f);
+        GameFixture.BeginNewGame();
         TestHand.Strike(Key.Space);
+        GameFixture.SkipComic(GameContext.COMICS_MAIN);
         Arrive(GameContext.SPACE);
         TestScreen.Keep("flight-1-begin");
     }

@@ -83,7 +83,9 @@ public static partial class Pictures
         "AmuletFragment2" => Curiosities.Amulet(1).Build(),
         "AmuletFragment3" => Curiosities.Amulet(2).Build(),
         "AncientCrystal" => Curiosities.Crystal().Build(),
-        "DataArchive" or "DataDisk" or "FakedRecords" or "Letter_Archive" => SmallThings.Program(1).Build(),
+        "DataArchive" or "DataDisk" or "FakedRecords" or "Letter_Archive" or "MemoryModule"
+            => SmallThings.Program(1).Build(),
+        "Capsule" => Flotsam.EquipmentPod().Build(),
         "GoldenRocket" => Curiosities.GoldenRocket().Build(),
         "SpecialBomb" => Flotsam.Bomb().Build(),
         "RandomItem_04" or "Letter_Samples" or "Letter_Prototype" => Curiosities.Chest().Build(),

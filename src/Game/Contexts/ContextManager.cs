@@ -42,8 +42,6 @@ public sealed partial class ContextManager : Component
     private bool WaitsForComic => currentContext is ComicsContext { IsOver: false }
         && switchRequests.TryPeek(out var next) && IsInGame(next.Context);
 
-    public static bool IsComicsContext(GameContext context) => context >= GameContext.COMICS_REGEN_FIRST;
-
     /// <summary>Any thread may ask. The callback comes on the main thread, when the place can be seen.</summary>
     public void SwitchTo(GameContext context, Action<bool>? done = null) => incoming.Enqueue(new(context, done));
 
@@ -98,8 +96,7 @@ public sealed partial class ContextManager : Component
             return;
         }
 
-        if (!IsComicsContext(request.Context))
-            Log.Error(LogCategoryType.Auxilary, "Missed game context object '{0}'", request.Context);
+        Log.Error(LogCategoryType.Auxilary, "Missed game context object '{0}'", request.Context);
         request.Done?.Invoke(false);
     }
 
@@ -113,7 +110,7 @@ public sealed partial class ContextManager : Component
         Ui.DisablePopupMessages(this);
 
         // The first sight of a game takes longest to make, so the loading panel stays until it is there.
-        bool entersGame = Current is GameContext.MAIN_MENU or GameContext.CREATE_PLAYER
+        bool entersGame = Current is GameContext.MAIN_MENU or GameContext.CREATE_PLAYER or GameContext.COMICS_MAIN
             && GameController.Instance.IsGameStarted();
         if (entersGame)
             Ui.LoadingPanel.Play();

@@ -1,3 +1,5 @@
+using Vexils.Game.Online;
+using Vexils.Game.Reports;
 using Vexils.Game.Sound;
 using Vexils.Game.Start;
 using Vexils.Game.Ui.Hud.Bars;
@@ -82,7 +84,38 @@ public sealed class PlayerFlow : IPlayerFlow
             }));
     }
 
+    public bool HasMarkPage => Contacts.CanRateGame;
+
+    public bool OpenMarkPage(Action<float> back)
+    {
+        Front.Telemetry.LogEvent("CLICK_RATE_GAME");
+        if (!Contacts.RateGame())
+            return false;
+
+        double? left = null;
+        void OnFocusChanged(bool hasFocus)
+        {
+            if (!hasFocus)
+            {
+                left ??= Clock.RealTime;
+                return;
+            }
+
+            GameWindow.FocusChanged -= OnFocusChanged;
+            back((float)(Clock.RealTime - (left ?? Clock.RealTime)));
+        }
+
+        GameWindow.FocusChanged += OnFocusChanged;
+        return true;
+    }
+
+    public bool CallSupport() => Contacts.CallSupport(reportId: null);
+
     public void Quit() => GameWindow.Quit();
 
-    public void SendBrokenSave(Action done) => SupportReport.Offer(done);
+    public void SendBrokenSave(Action done)
+    {
+        Front.Telemetry.LogEvent("BROKEN_SAVE");
+        CrashReportHelperUI.WriteToSupport(CrashReportContent.All & ~CrashReportContent.Crash, done);
+    }
 }

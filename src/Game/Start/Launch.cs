@@ -5,6 +5,7 @@ using Vexils.Game.Art.Hulls;
 using Vexils.Game.Art.Models;
 using Vexils.Game.Art.Stages;
 using Vexils.Game.Art.Things;
+using Vexils.Game.Online;
 using Vexils.Game.Sound;
 using Vexils.Game.Ui.Drawer;
 using Vexils.Game.Ui.Settings;
@@ -90,6 +91,7 @@ public static class Launch
         WorldStart.SetupServices();
         new SceneObject("Memory").AddComponent(
             new MemoryWatch { RanLow = left => MemoryManager.ReceivedMemoryWarning($"{left} MB") });
+        NetworkManager.Instance.Start();
         MainGame.Create().ShowMainMenu();
         DrawerKey.InstallIfWanted();
         yield return Wait.For(title.Unfold());

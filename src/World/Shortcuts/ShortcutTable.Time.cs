@@ -17,6 +17,7 @@ public static partial class ShortcutTable
     [
         new("Save", InGame, () => GameController.Instance.AutoSave(false)),
         new("Back to the last save", Always, () => new ReloadGameCommand(SaveFileType.Main).Start()),
+        new("Somebody asks for a mark", InGame, () => ServiceLocator.Get<IRateGameManager>().ForceTimeToRate()),
         new("Another hour of play on the account", InGame, () => Account.AddTotalPlaytime(60)),
     ];
 

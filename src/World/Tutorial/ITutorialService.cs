@@ -3,8 +3,6 @@ namespace Vexils.World.Tutorial;
 /// <summary>The guided first flight. Until there is one, it is over before it begins.</summary>
 public interface ITutorialService : IService
 {
-    bool IsOffered => false;
-
     bool playerAgreedToStartTutorial => false;
 
     bool finished => true;

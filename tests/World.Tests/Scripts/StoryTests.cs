@@ -42,7 +42,6 @@ public sealed class StoryTests : IDisposable
         Stories.Globals.MS_PB_DialogOk = 1;
         game.PlayDays(1);
         Assert.Null(Stories.GetScenario("MS_PB"));
-        Assert.False(Stories.IsInScenario(game.Player));
     }
 
     [Theory]

@@ -16,6 +16,19 @@ public class Stage : Scene
     public Daylight Daylight { get; }
     public Film Film { get; } = new();
 
+    /// <summary>Has all that is added meanwhile painted once, in the light of that moment, for it never moves.</summary>
+    /// <param name="part">Where it can be seen, in units of the picture; without one, everywhere.</param>
+    public Tableau Freeze(Action add, Rect? part = null)
+    {
+        int before = Children.Length;
+        add();
+        var tableau = new Tableau(Camera) { Part = part, Order = DrawOrder.Decor };
+        tableau.Stage.Daylight.CopyFrom(Daylight);
+        foreach (var child in Children.Skip(before).ToArray())
+            child.Parent = tableau.Stage;
+        return Spawn(tableau);
+    }
+
     public void Aim(Vector3 from, Vector3 at)
     {
         Camera.Transform.Position = from;

@@ -1,3 +1,5 @@
+using Vexils.Game.Ui.Guidance;
+
 namespace Vexils.Game.Ui.GalaxyMap;
 
 /// <summary>Where the laid route leads, and the button that starts the journey.</summary>
@@ -10,6 +12,7 @@ public sealed class CourseCard : StarCard
         {
             Width = Length.Fill, Margin = (0, 6, 0, 0), Shortcut = Key.Space, Click = setOff,
         };
+        SetOffButton.AsSpot(GameController.Instance.player!.IsLanded() ? SpotName.TakeOff : SpotName.NextDay);
         Add(new Rule(), new Row { Width = Length.Fill, Items = FiguresOf(journey) }, FuelFor(journey), SetOffButton);
         AddWarningOf(journey);
     }

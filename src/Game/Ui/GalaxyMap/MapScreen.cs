@@ -1,6 +1,7 @@
 using Vexils.Game.Art.Sky;
 using Vexils.Game.Art.Stages;
 using Vexils.Game.Sound;
+using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Hud.Bars;
 
 namespace Vexils.Game.Ui.GalaxyMap;
@@ -17,10 +18,12 @@ public sealed class MapScreen : GameScreen
     private readonly MapLegend legend = new();
     private readonly Label hint = new PlainLabel("UI_Map_ChooseStar".Translate());
     private StarCard? card;
+    private Star? led;
 
     public MapScreen() : base(ScreenType.GALAXY_MAP)
     {
         Map = new UIGalaxyMapGenerator(player, OnBuyConstellationClick) { Clicked = Choose };
+        Map.AsSpot(SpotName.Star, about => about is Star star ? Map.OutlineOf(star) : null);
         (hint.Anchor, hint.Y, hint.Outline) = (Anchor.Bottom, -(Sizes.BelowPanels - 32), Palette.Outline);
         Add(Map, new Shade(Anchor.Top, 130, .9f), new Shade(Anchor.Bottom, 190, .9f), legend, hint);
 
@@ -70,7 +73,9 @@ public sealed class MapScreen : GameScreen
             return;
         }
 
-        hint.IsActive = card is null && !IsDayRunning;
+        if (Guide.Instance.Sought is Star sought && sought != led)
+            Map.BringIntoView(led = sought);
+        hint.IsActive = card is null && !IsDayRunning && Guide.Instance.Lesson is null;
         if (card is CourseCard course)
             course.SetOffButton.IsActive = !IsDayRunning && !player.inWarp;
     }

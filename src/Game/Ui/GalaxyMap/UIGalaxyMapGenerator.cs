@@ -1,4 +1,5 @@
 using Vexils.Game.Art.Territories;
+using Vexils.Game.Ui.Guidance;
 
 namespace Vexils.Game.Ui.GalaxyMap;
 
@@ -64,6 +65,18 @@ public sealed partial class UIGalaxyMapGenerator : Menu
     public bool HasOpsArrows => libertyOpsArrows.Count > 0;
 
     public UIGMStarSelector GetStarGameObject(Star star) => stars.First(selector => selector.star == star);
+
+    /// <summary>Round a star, its name and its marks; none while it isn't charted.</summary>
+    public Hole? OutlineOf(Star star) =>
+        GetStarGameObject(star) is { IsActive: true } selector ? Hole.Round(selector.Position, ClickReach) : null;
+
+    /// <summary>Glides there if the star is off the screen, or under what hangs at its edges.</summary>
+    public void BringIntoView(Star star)
+    {
+        var room = new Rect(Vector2.Zero, Screen.Size).Inside((Sizes.Margin, Sizes.AbovePanels, 440, Sizes.BelowPanels));
+        if (star.VisibleOnMap && !room.Contains(Camera.ToScreen(MapPlaces.Of(star))))
+            Camera.SetFocusOnWorldPosition(MapPlaces.Of(star));
+    }
 
     public PennantButton GetConstellationBuyButton(Constellation sector) =>
         uiConstellations.First(view => view.Constellation == sector).buyButton;

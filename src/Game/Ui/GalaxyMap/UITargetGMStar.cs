@@ -1,6 +1,7 @@
 using Vexils.Game.Art.Stages;
 using Vexils.Game.Art.Views;
 using Vexils.Game.Space;
+using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Hud.Targets;
 
 namespace Vexils.Game.Ui.GalaxyMap;
@@ -33,7 +34,7 @@ public sealed class UITargetGMStar : StarCard
         if (star.techLevelStation is { } station)
             Add(JammerInfo(station));
         if (!isHere)
-            AddOrders(journey, layRoute, jumpAtOnce);
+            AddOrders(star, journey, layRoute, jumpAtOnce);
     }
 
     private static (string Text, Colour Colour) StateOf(Star star, Player player)
@@ -90,7 +91,7 @@ public sealed class UITargetGMStar : StarCard
         };
     }
 
-    private void AddOrders(Journey journey, Action layRoute, Action jumpAtOnce)
+    private void AddOrders(Star star, Journey journey, Action layRoute, Action jumpAtOnce)
     {
         var route = new PennantButton("UI_Map_LayRoute".Translate(), Icon.Route, PennantKind.Gold)
         {
@@ -105,7 +106,7 @@ public sealed class UITargetGMStar : StarCard
             jump.Face.Detail = $"× {charges}";
         else
             jump.SetCost(IAPManager.GetPremiumItemPrice(IAPManager.InstantJump, GameCurrency.CUBITS_REAL));
-        Add(new Rule(), route, jump);
+        Add(new Rule(), route.AsSpot(SpotName.Route, star), jump.AsSpot(SpotName.JumpAtOnce, star));
         AddWarningOf(journey);
     }
 }

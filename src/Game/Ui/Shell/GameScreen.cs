@@ -36,9 +36,6 @@ public abstract class GameScreen : Menu
     /// <summary>May be called from any thread.</summary>
     public void RefreshSoon() => isStale = true;
 
-    /// <summary>Something on it that can be pointed at: whatever has that name.</summary>
-    public Widget? Spot(string name) => Find(name, includeInactive: false) as Widget;
-
     /// <summary>
     /// One step out within the screen: closes an open list, or goes back from its second page. False if there is none,
     /// and the screen itself closes.

@@ -10,7 +10,6 @@ public sealed partial class UIManager
     public const string shortcutKey = "Panel_ShortcutsRedesignComplite";
     public const string topPanelKey = "PanelTopRedesignComplite";
     public const string bottomPanelKey = "PanelBottomRedesignComplite";
-    public const string tutorialCurtainKey = "Panel_TutorialCurtain";
 
     private static readonly (string Menu, ScreenType Screen)[] byPrecedence =
     [

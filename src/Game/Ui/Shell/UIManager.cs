@@ -1,3 +1,5 @@
+using Vexils.Game.Ui.Guidance;
+
 namespace Vexils.Game.Ui.Shell;
 
 /// <summary>
@@ -27,6 +29,8 @@ public sealed partial class UIManager : Component
 
     public Menu UIRoot { get; } = new() { Name = "Menus" };
     public Menu UIPopup { get; } = new() { Name = "Windows" };
+
+    public Guide Guide { get; } = new();
 
     public UITransitionPanel TransitionPanel { get; } = new();
     public UILoader LoadingPanel { get; } = new();
@@ -126,17 +130,17 @@ public sealed partial class UIManager : Component
 
     public void ShowMinimapUI(bool show) => MinimapUI.IsActive = show;
 
-    /// <summary>Shows or hides all menus but the top bar and the tutorial's curtain.</summary>
+    /// <summary>Shows or hides all menus but the top bar.</summary>
     public void ShowMenuUI(bool show)
     {
         foreach (var menu in UIRoot.Children)
-            if (menu.Name is not (topPanelKey or tutorialCurtainKey))
+            if (menu.Name != topPanelKey)
                 menu.IsActive = show;
     }
 
     protected override void OnCreated()
     {
-        Root.Add(SpaceUI, MinimapUI, ScreenUI, UIRoot, TransitionPanel, UIPopup, LoadingPanel, WaitPanel, toasts,
+        Root.Add(SpaceUI, MinimapUI, ScreenUI, UIRoot, TransitionPanel, UIPopup, Guide, LoadingPanel, WaitPanel, toasts,
             new Tooltip());
         UIButtonSound.Install();
         var fronts = Object.AddComponent(new UiFronts(this));

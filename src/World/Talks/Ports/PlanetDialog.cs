@@ -82,6 +82,8 @@ public sealed partial class PlanetDialog(Planet planet) : PortDialog(planet)
             Answers.Add(BuybackAnswer(partners));
         if (Device.IsQuorlDevice)
             AddQuorlAnswers();
+        if (ServiceLocator.Get<IRateGameManager>() is { TimeToRate: true } survey)
+            survey.InjectToPlanetDialog(this);
     }
 
     /// <summary>One of several lines, which stays the same for ten days.</summary>

@@ -1,3 +1,4 @@
+using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Hud.Feed;
 
 namespace Vexils.Game.Ui.Hud.Bars;
@@ -22,17 +23,20 @@ public sealed partial class PanelBottomController
         playButton.Click = propState == BottomPanelState.SpaceOnly ? OnPlayBtn : OnFlightBtn;
         backButton.Click = () => GameScreens.Instance.StepOut();
         backButton.Face.Note = "UI_BottomBar_BackToSpace".Translate();
+        playButton.AsSpot(propState == BottomPanelState.SpaceOnly ? SpotName.NextDay : SpotName.TakeOff);
+        backButton.AsSpot(SpotName.Back);
         foreach (var entry in ScreenTable.Entries.Where(entry => entry.Bars.Contains(propState)))
         {
             var button = ScreenButton(entry.Text, entry.Icon, entry.Key);
             button.Click = () => OnScreenBtn(entry.Type);
-            screenButtons.Add((button, entry));
+            screenButtons.Add((button.AsSpot(SpotName.BarButton, entry.Type), entry));
         }
 
         var screens = screenButtons.Select(screen => screen.Button);
         Add(
             feed,
-            new FirstSteps(player) { Anchor = Anchor.Bottom, Y = -(Sizes.Margin + Sizes.BarHeight + 14) },
+            TaskCorner,
+            new FirstSteps(player) { Anchor = Anchor.Bottom, Y = -(Sizes.Margin + Sizes.BarHeight + 8) },
             propState == BottomPanelState.SpaceOnly ? SpaceBar(screens) : PortBar(screens),
             playButton,
             backButton,

@@ -1,4 +1,5 @@
 using Vexils.Game.Space.Hand;
+using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Hud.Feed;
 using Vexils.Game.Ui.Port;
 
@@ -21,6 +22,7 @@ public sealed partial class PanelBottomController : Menu
             _ => BottomPanelState.Landing,
         };
         homeButton = HomeButton();
+        TaskCorner = new TaskCorner(hasHoop: propState != BottomPanelState.Explore);
         BuildLayout();
     }
 
@@ -39,6 +41,8 @@ public sealed partial class PanelBottomController : Menu
 
     /// <summary>The signs of what is new, which only the bar in space has.</summary>
     public MessageGroups MessageGroups { get; } = new();
+
+    public TaskCorner TaskCorner { get; }
 
     public PennantButton? ButtonOf(ScreenType screen) =>
         screenButtons.Find(button => button.Entry.Type == screen).Button;
