@@ -98,6 +98,8 @@ public abstract partial class GameScenario
         key = key.Replace('.', '_');
         string[] parts = label.Split('~');
         string text = parts.ElementAtOrDefault(1) ?? "";
+        if (Player.IsLanded() && parts is ["main" or "exit", _] && Service.propActiveScenario is { } story)
+            dialog.SetHeard(story);
         switch (parts.Length > 1 ? parts[0].ToLowerInvariant() : "")
         {
             case "takeoff" when Player.IsLanded():
@@ -183,9 +185,9 @@ public abstract partial class GameScenario
         Add(answers, number, (label, Key(text), code));
     }
 
-    /// <summary>An answer that ends the talk.</summary>
+    /// <summary>An answer that ends the talk. In a port the player stays there.</summary>
     protected void Farewell(int number, int text, Action? code = null) =>
-        Reply(number, text, () => $"exit~{Text(text)}", code ?? (static () => { }));
+        Reply(number, text, () => $"{(Player.IsLanded() ? "planet" : "exit")}~{Text(text)}", code ?? (static () => { }));
 
     /// <summary>An answer that ends the talk with a government; the player stays on the planet.</summary>
     protected void TakeLeave(int number, int text, Action? code = null) =>
@@ -202,6 +204,7 @@ public abstract partial class GameScenario
     /// <summary>An answer that leads back to what the port has to offer.</summary>
     protected void BackToPort(int number) => Add(answers, number, (() => "exit", "exit", () =>
     {
+        OpenDialog?.SetHeard(this);
         OpenDialog?.M_Main(true);
         DChange(IScenarioService.NoMessage);
     }));
