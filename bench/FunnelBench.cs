@@ -19,7 +19,7 @@ internal static class FunnelBench
         }
 
         List<Step[]> games = [.. args.SelectMany(GamesIn).Where(steps => steps.Length > 0)];
-        var rows = from step in games.SelectMany(steps => steps.DistinctBy(step => step.Name))
+        var rows = from step in games.SelectMany(steps => steps)
                    group step.After by step.Name into taken
                    let times = taken.Order().ToArray()
                    orderby times[times.Length / 2]
@@ -45,7 +45,7 @@ internal static class FunnelBench
             yield return
             [
                 .. game.Select(line => new Step(line[3], TimeOf(line) - began))
-                    .Where(step => step.After <= hour && IsStep(step.Name)),
+                    .Where(step => step.After <= hour && IsStep(step.Name)).DistinctBy(step => step.Name),
             ];
         }
     }

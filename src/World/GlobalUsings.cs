@@ -63,6 +63,7 @@ global using Vexils.World.Foundation.Services;
 global using Vexils.World.Foundation.Strings;
 global using Vexils.World.Foundation.Tasks;
 global using Vexils.World.Foundation.Threading;
+global using Vexils.World.Foundation.Timers;
 global using Vexils.World.Foundation.Utilities;
 global using Vexils.World.Fronts;
 global using Vexils.World.Fronts.Film;

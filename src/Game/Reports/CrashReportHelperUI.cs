@@ -63,12 +63,12 @@ public sealed class CrashReportHelperUI : Window
     private void Work()
     {
         var meter = new Meter { Colour = Palette.Gold };
-        Show([new Paragraph("UI_SendDebugData_StartGatherInfo".Translate()), meter],
-            new Spacer(), Answer("UI_Window_Cancel".Translate(), PennantKind.Plain, Key.Escape, Tell));
-        StartRoutine(PackAndSend(share => meter.Value = share));
+        var words = new Paragraph("UI_SendDebugData_StartGatherInfo".Translate());
+        Show([words, meter], new Spacer(), Answer("UI_Window_Cancel".Translate(), PennantKind.Plain, Key.Escape, Tell));
+        StartRoutine(PackAndSend(words, share => meter.Value = share));
     }
 
-    private IEnumerator<Wait> PackAndSend(Action<float> progress)
+    private IEnumerator<Wait> PackAndSend(Label words, Action<float> progress)
     {
         // The workers only write the number; the frame shows it.
         float share = 0;
@@ -94,6 +94,7 @@ public sealed class CrashReportHelperUI : Window
 
         if (IsSent)
         {
+            (share, words.Text) = (0, "UI_SendDebugData_StartSendReport".Localize("<PacketUid>", $"{bundle.Id}"));
             var sending = NetworkManager.Instance.SendReport(
                 bundle.Id, CrashReportBundle.Path, done => share = done, cancelled.Token);
             while (!sending.IsCompleted)

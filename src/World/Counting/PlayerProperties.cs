@@ -12,7 +12,6 @@ internal static class PlayerProperties
         return
         [
             ("total_playtime", $"{account.TotalPlaytimeTimeSpan():d\\:hh\\:mm}"),
-            ("player_value_ingame_date", GameTimeController.Instance.TimePastInGame()),
             ("session_number_attempt", account.SessionNumberAttempt),
             ("session_number_global", account.SessionNumberGlobal),
             ("race", player.pilotRace),

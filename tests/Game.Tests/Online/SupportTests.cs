@@ -20,7 +20,7 @@ public sealed class SupportTests
 
             SettingsController.Open(SettingsController.SettingsPanelState.Support);
             TestScreen.Keep("support-with-addresses");
-            TestHand.Click("UI_Support_Write".Translate());
+            TestHand.Click("UI_Settings_Write".Translate());
             TestHand.Click("UI_Report_Send".Translate());
             TestWindow.StepUntil(() => TestHand.Texts().Contains("UI_Window_Understood".Translate()));
             TestScreen.Keep("report-sent");

@@ -24,4 +24,33 @@ public sealed class DrawerTests
         GameFixture.PlayDay();
         Assert.Equal(day + 101, GameTimeController.Instance.totalDaysPast);
     });
+
+    [Fact]
+    public void Every_tab_can_be_looked_at() => GameFixture.InGame(game =>
+    {
+        LogTab.Listen();
+        DrawerWindow.Toggle();
+        TestHand.Click("Log");
+        TestHand.Click("Info");
+        Log.Info(LogCategoryType.UI, "A test was here");
+        TestWindow.StepSeconds(.3f);
+        Assert.Contains(TestHand.Texts(), text => text.Contains("A test was here"));
+        TestScreen.Keep("drawer-log");
+        TestHand.Click("Error");
+
+        TestHand.Click("Timers");
+        TestScreen.Keep("drawer-timers");
+
+        TestHand.Click("Galaxy");
+        TestScreen.Keep("drawer-galaxy");
+        TestHand.Type(game.Player.CurrentStar.name);
+        TestHand.Click($"Star '{game.Player.CurrentStar.name}'");
+        TestWindow.Keep("drawer-galaxy-star");
+
+        TestHand.Click("Things");
+        TestHand.Type("Torpedo");
+        TestHand.Click("Torpedo");
+        TestScreen.Keep("drawer-things");
+        Assert.All(ThingsTab.Models, model => model.Make());
+    });
 }

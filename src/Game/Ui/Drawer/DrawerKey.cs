@@ -7,8 +7,10 @@ public sealed class DrawerKey : Component
 
     public static void InstallIfWanted()
     {
-        if (Environment.GetEnvironmentVariable(Variable) == "1")
-            new SceneObject("Drawer key").AddComponent<DrawerKey>();
+        if (Environment.GetEnvironmentVariable(Variable) != "1")
+            return;
+        LogTab.Listen();
+        new SceneObject("Drawer key").AddComponent<DrawerKey>();
     }
 
     protected override void Update()

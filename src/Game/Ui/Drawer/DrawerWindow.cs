@@ -8,7 +8,8 @@ public sealed class DrawerWindow : Plate
 {
     private static readonly (string Name, Func<Widget> Create)[] tabs =
     [
-        ("Shortcuts", () => new ShortcutsTab()),
+        ("Shortcuts", () => new ShortcutsTab()), ("Log", () => new LogTab()), ("Timers", () => new TimersTab()),
+        ("Galaxy", () => new GalaxyTab()), ("Things", () => new ThingsTab()),
     ];
 
     private readonly Widget page = new() { Width = Length.Fill, Height = Length.Fill };

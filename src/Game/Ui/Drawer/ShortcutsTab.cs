@@ -7,7 +7,7 @@ namespace Vexils.Game.Ui.Drawer;
 public sealed class ShortcutsTab : Column
 {
     /// <summary>Days are lived for so long in each frame.</summary>
-    private static readonly TimeSpan frameShare = TimeSpan.FromMilliseconds(60);
+    private static readonly TimeSpan frameShare = TimeSpan.FromMilliseconds(200);
 
     private static bool isLiving;
 
@@ -61,6 +61,8 @@ public sealed class ShortcutsTab : Column
             Routines.Start(Live(shortcut.Days));
         GameScreens.Instance.Current?.RefreshSoon();
         Front.Readouts.UpdateStatsPanel();
+        Front.Readouts.UpdateProgramPanel();
+        Front.Readouts.UpdateCamoPanel();
     }
 
     private void Say(string text, bool isDone) =>

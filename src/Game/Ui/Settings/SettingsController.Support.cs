@@ -10,17 +10,17 @@ public sealed partial class SettingsController
     {
         List<Widget> page =
         [
-            Part("UI_Settings_Wrong", new Paragraph("UI_Support_WrongNote".Translate()),
-                Act(Contacts.CanCallSupport ? "UI_Support_Write" : "UI_Report_Pack", Icon.Letter, WriteToSupport,
+            Part("UI_Settings_Wrong", new Paragraph((Contacts.CanCallSupport ? "UI_Settings_WrongNote" : "UI_Support_WrongNote").Translate()),
+                Act(Contacts.CanCallSupport ? "UI_Settings_Write" : "UI_Report_Pack", Icon.Letter, WriteToSupport,
                     PennantKind.Gold)),
         ];
         if (Contacts.CanRateGame)
-            page.Add(Part("UI_Support_Right", Act("UI_Support_Rate", Icon.Trophy, RateGame)));
+            page.Add(Part("UI_Settings_Right", Act("UI_Settings_Rate", Icon.Trophy, RateGame)));
         if (NetworkManager.Instance.PlayerNumber is { } number)
             page.Add(Part("UI_Settings_YourNumber", new TitleLabel(number), Note("UI_Settings_YourNumberNote")));
         if (NetworkManager.Instance.HasServer)
             page.Add(Option("UI_Support_Tell", EventSender.IsAgreed, isAgreed => EventSender.IsAgreed = isAgreed));
-        page.Add(new Fact("UI_Support_Version".Translate(), Contacts.Version));
+        page.Add(Part("UI_Settings_About", new Fact("UI_Settings_Version".Translate(), Contacts.Version)));
         return [.. page];
     }
 

@@ -113,7 +113,7 @@ public sealed partial class RateGameManager : IRateGameManager, IDisposable
 
         lastAnswer = answer;
         Modified = true;
-        new SaveRateGameCommand().Start();
+        GameController.Instance.AutoSave(false);
     }
 
     private void GiveMark(RateGameDialog question)
