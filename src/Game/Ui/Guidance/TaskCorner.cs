@@ -48,10 +48,6 @@ public sealed class TaskCorner : Menu
     private static bool IsQuiet => !Days.IsDayRunning && !Days.IsAutoStartNewDay() && GameScreens.Instance.Current == null
         && !Ui.TransitionPanel.IsActive && !DialogContext.propMandatoryDialog;
 
-    /// <summary>Whoever declined the first hour is offered tasks, too, but not asked twice.</summary>
-    private static bool WantsNoHelp => ServiceLocator.Get<ITutorialService>() is
-        { IsOffered: true, playerAgreedToStartTutorial: false };
-
     protected override void OnDestroyed()
     {
         if (Guide.Instance.Leader == Lead)
@@ -104,7 +100,7 @@ public sealed class TaskCorner : Menu
             return;
         sign.Hint = $"{now.Text}  {TaskPanel.Sum(now)}"
             + (refusals >= RefusalsBeforeSwitch ? $"\n{"UI_Tutorial_Switch".Translate()}" : "");
-        sign.Asks &= !WantsNoHelp;
+        sign.Asks &= !ServiceLocator.Get<ITutorialService>().WasDeclined;
         if (panel == null)
             return;
         Tasks.NoteShown(now);
