@@ -35,6 +35,31 @@ public sealed class TaskTests
         Collect(game, new Price(Credits: 300));
     }, height: height, language: language);
 
+    [Fact]
+    public void She_takes_no_for_an_answer() => GameFixture.InGame(_ =>
+    {
+        HearOut("Jump");
+        TestHand.Click(Button(Icon.Minus));
+        TestWindow.StepSeconds(1);
+        Assert.Null(Tasks.Led);
+        Assert.Empty(SceneObject.GetAll<TaskPanel>());
+
+        TestHand.Click(SceneObject.GetAll<TaskSign>().Single());
+        Assert.Equal("Jump", Tasks.Led?.Id);
+        TestWindow.StepSeconds(TutorialTaskConfig.Instance._guidanceExpirationPeriod + 1);
+        Assert.Null(Tasks.Led);
+
+        GameSettings.SetAdvice(false);
+        TestWindow.StepSeconds(1);
+        Assert.Empty(SceneObject.GetAll<TaskSign>());
+        GameSettings.SetAdvice(true);
+        TestWindow.StepSeconds(1);
+        Assert.Single(SceneObject.GetAll<TaskSign>());
+    });
+
+    private static PennantButton Button(Icon icon) =>
+        SceneObject.GetAll<PennantButton>().First(button => button.Face.Icon == icon && button.GetAbove<TaskPanel>() != null);
+
     private static void HearOut(string id)
     {
         TestWindow.StepSeconds(3);
