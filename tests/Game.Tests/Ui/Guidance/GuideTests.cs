@@ -65,13 +65,19 @@ public sealed class GuideTests
         var (star, ship) = (game.Player.CurrentStar, Scenery.Ships(game)[0]);
         Assert.Equal([BarButton, SpotName.Star, Route], Led(Route, Neighbour(game), () => game.Player.OrderType != 0));
 
-        ship.ship.position = game.Player.Position + new Vector2(20, 0);
+        GameScreens.Instance.CloseAll();
+        Scenery.Eye.LookAt(Scenery.Eye.Position - new Vector3(50, 0, 0));
+        TestWindow.StepSeconds(1);
         Lead(InSpace, ship);
+        Await();
         TestScreen.Keep("guide-away");
         Follow(() => SpaceSelection.Selected == ship);
 
         var port = star.allActorsList.OfType<SpaceBase>().First(port => port.IsLandingAllowed(game.Player));
-        Led(Land, port, () => game.Player.OrderType == GlobalTaskType.Land);
+        Lead(Land, port);
+        Await();
+        TestScreen.Keep("guide-port");
+        Follow(() => game.Player.OrderType == GlobalTaskType.Land);
     }, Scenery.InTheOpen);
 
     [Theory]
