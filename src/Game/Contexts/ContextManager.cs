@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Vexils.Game.Ui.Hud.GalaxyMap;
 
 namespace Vexils.Game.Contexts;
 
@@ -166,9 +165,7 @@ public sealed partial class ContextManager : Component
 
     private bool TryLoad(GameContext kind, IGameContext context)
     {
-        if (kind != Current)
-            UIGalaxyMap.Instance.Discard();
-        GameScreens.Instance.Discard();
+        GameScreens.Instance.Discard(isJump: kind == Current);
         Unload();
         Ui.CloseAll();
         Ui.ClearAllLayers();

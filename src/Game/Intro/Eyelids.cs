@@ -10,7 +10,10 @@ public sealed class Eyelids : Widget
     private const int Pieces = 48, Hazes = 14;
 
     /// <summary>How much sooner the corners are closed than the middle.</summary>
-    private const float Roundness = 2;
+    private const float Roundness = .8f;
+
+    /// <summary>An open eye is wider than the window.</summary>
+    private const float Widest = 15;
 
     private float speed;
 
@@ -51,8 +54,9 @@ public sealed class Eyelids : Widget
             for (int i = 0; i <= Pieces; i++)
             {
                 float side = 2f * i / Pieces - 1;
-                float open = Math.Clamp((1 - closed) * (1 + Roundness) - side * side * Roundness, 0, 1);
-                float depth = float.Lerp(Bounds.Height / 2 + 2, band, open) + haze * 5 * MathF.Min(1, 4 * closed);
+                float open = Widest * (1 - closed) * (1 - closed) * (1 - side * side * Roundness);
+                float depth = float.Lerp(Bounds.Height / 2 + 2, band, open / MathF.Pow(1 + MathF.Pow(open, 4), .25f))
+                    + haze * 5 * MathF.Min(1, 4 * closed);
                 edge[i] = new(Bounds.X + Bounds.Width * i / Pieces, isTop ? Bounds.Y + depth : Bounds.Bottom - depth);
                 stitches[i] = edge[i] - new Vector2(0, inwards * 9);
             }

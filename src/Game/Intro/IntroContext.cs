@@ -50,12 +50,18 @@ public sealed class IntroContext : IGameContext
     public void OnUnload()
     {
         Clock.TimeScale = 1;
-        view.End();
-        frame.Destroy();
         Ui.EnablePopupMessages(this);
-        UISpace.DeInit();
-        TheMovie.Instance.DeInit();
-        film?.Dispose();
+        try
+        {
+            view.End();
+            frame.Destroy();
+            UISpace.DeInit();
+            TheMovie.Instance.DeInit();
+        }
+        finally
+        {
+            film?.Dispose();
+        }
     }
 
     /// <summary>Film and day stand still meanwhile.</summary>

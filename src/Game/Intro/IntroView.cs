@@ -17,6 +17,9 @@ public sealed class IntroView(FilmFrame frame) : IIntroView
     /// <summary>The distance from which the film's places were chosen.</summary>
     private const float Distance = 25.5f;
 
+    /// <summary>Units of the scene by which the middle of the picture lies below what is looked at: the words need room.</summary>
+    private const float RoomForWords = 1.4f;
+
     /// <summary>A talk that has not opened by then won't.</summary>
     private const float PatienceWithTalk = 2;
 
@@ -28,6 +31,7 @@ public sealed class IntroView(FilmFrame frame) : IIntroView
     private Action? clicked;
     private ILogicObject? followed;
     private float talkIsLate;
+    private bool hasBar;
 
     private static UIManager Ui => UIManager.Instance;
 
@@ -59,6 +63,7 @@ public sealed class IntroView(FilmFrame frame) : IIntroView
         EventManager.RemoveListener<SpaceObjectSelectedEvent>(OnSelected);
         Guide.Instance.Leader = null;
         InputController.Instance.IsZoomBlocked = false;
+        Ui.ShowMinimapUI(true);
         if (usualDistance > 0)
             SpaceCameraController.Instance?.Zoom(usualDistance);
         reel.Clear();
@@ -71,15 +76,12 @@ public sealed class IntroView(FilmFrame frame) : IIntroView
     public void Advance(float seconds)
     {
         reel.Advance(seconds);
-        frame.IsClosed = lit == null && !Ui.HasOpenWindow;
-        Ui.ShowInSpaceUI(frame.IsTurn && !reel.IsShown && !IsTalking);
-        if (followed != null && TheMovie.Instance.FindMovieObject(followed) is { } seen)
-        {
-            SpaceCameraController.Instance?.SetFollowTarget(seen.gameObject, stick: true);
-            followed = null;
-        }
-
-        talkIsLate = lit?.Spot.Name == SpotName.Answer && !IsTalking ? talkIsLate + Clock.UnscaledDelta : 0;
+        bool isAsked = lit?.Spot.Name == SpotName.Answer;
+        (frame.IsTurn, frame.IsClosed) = (hasBar || isAsked, lit == null && !Ui.HasOpenWindow);
+        Ui.ShowInSpaceUI(hasBar && !reel.IsShown);
+        Ui.ShowMinimapUI(false);
+        LookAtFollowed();
+        talkIsLate = isAsked && !IsTalking ? talkIsLate + Clock.UnscaledDelta : 0;
         if (talkIsLate > PatienceWithTalk)
             Click();
     }
@@ -125,7 +127,7 @@ public sealed class IntroView(FilmFrame frame) : IIntroView
 
     public void ShowBottomPanel(bool show)
     {
-        frame.IsTurn = show;
+        hasBar = show;
         if (show)
             Ui.LoadMenu(UIManager.bottomPanelKey, new TurnBar());
         else
@@ -165,6 +167,19 @@ public sealed class IntroView(FilmFrame frame) : IIntroView
     }
 
     public void Silence(bool isSilent) => SoundManager.Silence(isSilent);
+
+    /// <summary>While the player has the turn, the picture rests, whatever is clicked.</summary>
+    private void LookAtFollowed()
+    {
+        if (TheMovie.Instance.FindMovieObject(followed) is not { } seen || SpaceCameraController.Instance is not { } eye)
+            return;
+        followed = null;
+        eye.SetForceFollow(false);
+        eye.SetFollowTarget(seen.gameObject, stick: true);
+        if (hasBar)
+            eye.LookAt(seen.Place + new Vector3(0, 0, RoomForWords));
+        eye.SetForceFollow(hasBar);
+    }
 
     private void OnSelected(SpaceObjectSelectedEvent selected)
     {

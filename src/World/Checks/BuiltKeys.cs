@@ -56,6 +56,7 @@ public static class BuiltKeys
         .. StartAndEnd(QuestType.DefShip, QuestConfig.Instance.defShipDataList.Length),
         .. QuestConfig.Instance.defShipDataList.Index().Select(row => $"Quest_DefShip_{row.Index}_Special"),
         .. QuestConfig.Instance.jammerActivateDataList.Select(quest => quest.congrats),
+        .. TutorialTaskConfig.Instance._tasks.Select(task => $"TutorialTask_{task.Id}"),
     ];
 
     private static IEnumerable<string> StartAndEnd(QuestType type, int rows) => Enumerable.Range(0, rows)

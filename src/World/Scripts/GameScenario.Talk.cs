@@ -17,7 +17,9 @@ public abstract partial class GameScenario
 
     protected static DialogContext? OpenDialog => ServiceLocator.Get<IDialogService>().GetDialog();
 
-    internal IEnumerable<string> DialogNames => dialogs.Select(dialog => dialog.Name);
+    public IEnumerable<string> DialogNames => dialogs.Select(dialog => dialog.Name);
+
+    public int MessageCount => messages.Count;
 
     public void CallDialogBegin() => Try(DialogBegin);
 
@@ -60,6 +62,12 @@ public abstract partial class GameScenario
         propCurrentAnswer = number;
         Try(answers[number].Code);
     }
+
+    protected static TalkType GetTalkType() => OpenDialog?.propTalkType ?? TalkType.Unknown;
+
+    protected static bool TalkByAI() => OpenDialog is { computerTalk: true };
+
+    protected static Character? GetTalkShip() => OpenDialog?.shipTalk;
 
     protected static void DChange(int message) => Service.DChange(message);
 
@@ -131,10 +139,12 @@ public abstract partial class GameScenario
     protected void AddDialogOverride(string dialog, int priority) =>
         OpenDialog?.AddOverride(new DialogOverride { Dialog = dialog, Priority = priority, Script = this });
 
+    /// <param name="answer">The key of its text.</param>
     protected void AddDialogInject(string dialog, string text, string answer, int priority, bool replace) =>
         OpenDialog?.AddInject(new DialogInject
         {
-            Script = this, Dialog = dialog, Text = text, Answer = answer, Priority = priority, Replace = replace,
+            Script = this, Dialog = dialog, Text = text, Answer = answer.Replace('.', '_'), Priority = priority,
+            Replace = replace,
         });
 
     protected void Talk(string dialog, Action open) => dialogs.Add((dialog, open));
@@ -165,6 +175,18 @@ public abstract partial class GameScenario
     /// <summary>An answer that ends the talk.</summary>
     protected void Farewell(int number, int text, Action? code = null) =>
         Reply(number, text, () => $"exit~{Text(text)}", code ?? (static () => { }));
+
+    /// <summary>An answer that ends the talk with a government; the player stays on the planet.</summary>
+    protected void TakeLeave(int number, int text, Action? code = null) =>
+        Reply(number, text, () => $"planet~{Text(text)}", code ?? (static () => { }));
+
+    /// <summary>An answer after which the house begins anew, with its greeting and all that it offers.</summary>
+    protected void BackToHall(int number, int text, Action? code = null) =>
+        Reply(number, text, () => $"restart~{Text(text)}", code ?? (static () => { }));
+
+    /// <summary>An answer that opens the hangar, with the house's greeting behind it.</summary>
+    protected void ToHangar(int number, int text, Action? code = null) =>
+        Reply(number, text, () => $"hangar~{Text(text)}", code ?? (static () => { }));
 
     /// <summary>An answer that leads back to what the port has to offer.</summary>
     protected void BackToPort(int number) => Add(answers, number, (() => "exit", "exit", () =>

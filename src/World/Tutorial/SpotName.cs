@@ -44,6 +44,6 @@ public enum SpotName
     /// <summary>One of the groups on the screen of the ship.</summary>
     ShipGroup,
 
-    /// <summary>Something to say, by the answer's key.</summary>
+    /// <summary>Something to say, by the answer's key or by its subject.</summary>
     Answer,
 }

@@ -56,8 +56,8 @@ public sealed class ContextTests
         Places.SwitchTo(GameContext.HANGAR_OPENED);
         TestWindow.StepUntil(() => Places.IsAtRest);
 
-        Assert.Equal(0, UIManager.Instance.TransitionPanel.Depth);
         Assert.Single(game.TakeErrors());
+        Assert.Equal(0, UIManager.Instance.TransitionPanel.Depth);
     });
 
     [Fact]
@@ -126,7 +126,8 @@ public sealed class ContextTests
 
         CrashDumps.AskAboutCrashDumps();
         TestHand.Click(UIManager.Instance.GetWindow<UIModalYesNo>()!.Yes);
-        TestWindow.StepSeconds(.5f);
+        TestHand.Click("Make the report");
+        TestWindow.StepUntil(() => File.Exists(Path.Combine(game.Folder, "report.zip")));
 
         using var report = System.IO.Compression.ZipFile.OpenRead(Path.Combine(game.Folder, "report.zip"));
         Assert.Contains(report.Entries, entry => entry.Name.EndsWith(".crash"));

@@ -81,7 +81,7 @@ public sealed class PortTests
             TestHand.Strike(GameKeys.Map);
             GameFixture.Settle();
             Assert.True(game.Player.IsLanded());
-            Assert.False(UIManager.Instance.GalaxyMapUI.IsActive);
+            Assert.Null(GameScreens.Instance.Current);
             Assert.Contains("UI_TopPanel_MandatoryDialog".Translate(), TestHand.Texts());
         },
         game =>

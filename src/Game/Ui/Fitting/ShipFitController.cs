@@ -53,6 +53,5 @@ public sealed class ShipFitController : GameScreen
         hulls.Open();
         parts.Open(group);
         RefreshSoon();
-        EventManager.FireEvent(new FitCategorySelectedEvent(group));
     }
 }

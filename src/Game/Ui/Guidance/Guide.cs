@@ -72,7 +72,7 @@ public sealed class Guide : Menu
         if (GameController.Instance.IsGalaxyAtRest())
             Lesson = Leader?.Invoke();
         var found = Lesson == null || IsDayRunning ? null : Spots.Find(Lesson.Spot);
-        Waited += Clock.UnscaledDelta;
+        Waited = IsDayRunning ? 0 : Waited + Clock.UnscaledDelta;
         if (Place?.IsSame(found) == true)
             Stay(found!);
         else if (Place != null)
@@ -83,7 +83,13 @@ public sealed class Guide : Menu
         Close(found);
     }
 
-    private static Key KeyOf(Widget widget) => widget is Button button ? button.Shortcut : Key.None;
+    /// <summary>The keys that do the same as a click there; the first one stands on the label.</summary>
+    private static Key[] KeysOf(Widget widget) => widget switch
+    {
+        AnswerButton { Answer.IsMain: true } answer => [answer.Shortcut, Key.Enter],
+        Button { Shortcut: not Key.None } button => [button.Shortcut],
+        _ => [],
+    };
 
     /// <summary>The words that one needs besides the thing itself.</summary>
     private static IEnumerable<Hole> SeenWith(Place place) =>
@@ -99,7 +105,7 @@ public sealed class Guide : Menu
         (Place, Waited, misses) = (place, 0, 0);
         further.IsActive = place.List != null;
         pointer.IsActive = place.List == null;
-        pointer.Begin(place, lesson.Text, KeyOf(place.Widget));
+        pointer.Begin(place, lesson.Text, KeysOf(place.Widget).FirstOrDefault());
         SoundManager.Play(SFXType.Ui_Open, volume: SeamLoudness);
         Stay(place);
     }
@@ -150,8 +156,7 @@ public sealed class Guide : Menu
             return;
         }
 
-        var key = KeyOf(Place.Widget);
-        veil.Keys = key == Key.None ? [] : [key];
+        veil.Keys = KeysOf(Place.Widget);
         veil.Openness = strength;
         veil.Open(Place.Hole, SeenWith(Place), Lit());
         if (Root!.Selected != null)

@@ -6,6 +6,9 @@ public sealed record Lesson(Spot Spot)
     /// <summary>A verb and at most four words for the needle's label. None where the window says it already.</summary>
     public string Text { get; init; } = "";
 
+    /// <summary>For the line above the bar, which says nothing else meanwhile.</summary>
+    public string Hint { get; init; } = "";
+
     /// <summary>Everything else lies under a veil, where nothing can be used.</summary>
     public bool IsVeiled { get; init; }
 

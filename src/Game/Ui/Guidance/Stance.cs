@@ -66,7 +66,7 @@ internal readonly record struct Stance(Vector2 Outward, Vector2 Aside)
         {
             var common = label.Grown(4).Within(box);
             hidden += tag == Vector2.Zero || common.IsEmpty ? 0 : weight * (1 + common.Width * common.Height / 1000);
-            for (float along = .2f; along <= 1; along += .2f)
+            for (float along = .1f; along <= 1; along += .1f)
                 hidden += box.Contains(foot + lean * Needle.Length * along) ? weight : 0;
         }
 
@@ -77,12 +77,12 @@ internal readonly record struct Stance(Vector2 Outward, Vector2 Aside)
     {
         foreach (var widget in UIManager.Instance.Root.GetAllBelow<Widget>())
         {
-            if (widget is not (Label { Text: not "" } or Button) || widget.IsWithin(place.Widget) || widget.IsWithin(Guide.Instance))
+            if (widget is not (Label { Text: not "" } or Button) || widget.IsWithin(Guide.Instance))
                 continue;
             var box = widget is Label label ? label.TextBounds : widget.Bounds;
             if (widget.GetAbove<ScrollView>() is { } list)
                 box = box.Within(list.Bounds);
-            if (!box.IsEmpty)
+            if (!box.IsEmpty && !place.Hole.Box.Contains(box.Centre))
                 yield return (box, widget is Label ? Words : Others);
         }
 

@@ -103,6 +103,5 @@ public sealed class MarketController : GameScreen
         hulls.Open();
         equipment.Open(group);
         RefreshSoon();
-        EventManager.FireEvent(new ShopCategorySelectedEvent(group));
     }
 }

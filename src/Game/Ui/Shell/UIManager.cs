@@ -24,8 +24,8 @@ public sealed partial class UIManager : Component
     /// <summary>Badges of the system seen from afar.</summary>
     public Menu MinimapUI { get; } = new() { Name = "Minimap" };
 
-    /// <summary>The galaxy map fills this itself, and is the current screen while it is shown.</summary>
-    public Menu GalaxyMapUI { get; } = new() { Name = "Galaxy map", IsActive = false };
+    /// <summary>What <see cref="GameScreens"/> has opened. The bars lie over it.</summary>
+    public Menu ScreenUI { get; } = new() { Name = "Screens" };
 
     public Menu UIRoot { get; } = new() { Name = "Menus" };
     public Menu UIPopup { get; } = new() { Name = "Windows" };
@@ -130,12 +130,6 @@ public sealed partial class UIManager : Component
 
     public void ShowMinimapUI(bool show) => MinimapUI.IsActive = show;
 
-    public void ShowGMUI(bool show)
-    {
-        using var _ = GuardScreen();
-        GalaxyMapUI.IsActive = show;
-    }
-
     /// <summary>Shows or hides all menus but the top bar.</summary>
     public void ShowMenuUI(bool show)
     {
@@ -146,7 +140,7 @@ public sealed partial class UIManager : Component
 
     protected override void OnCreated()
     {
-        Root.Add(SpaceUI, MinimapUI, GalaxyMapUI, UIRoot, TransitionPanel, UIPopup, Guide, LoadingPanel, WaitPanel, toasts,
+        Root.Add(SpaceUI, MinimapUI, ScreenUI, UIRoot, TransitionPanel, UIPopup, Guide, LoadingPanel, WaitPanel, toasts,
             new Tooltip());
         UIButtonSound.Install();
         var fronts = Object.AddComponent(new UiFronts(this));

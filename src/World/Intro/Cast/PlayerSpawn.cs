@@ -7,6 +7,7 @@ public sealed class PlayerSpawn : NormalSpawn
     {
         var player = Enter(GameController.Instance.player!, star);
         player.propAvatar = player.GetNoVideoSignalAvatar();
+        player.inWarp = false;
         return player;
     }
 }

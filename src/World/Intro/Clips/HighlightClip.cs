@@ -3,7 +3,7 @@ namespace Vexils.World.Intro.Clips;
 /// <summary>The film waits for one thing that the player does, and shows what.</summary>
 public abstract class HighlightClip : IntroClip
 {
-    /// <summary>The key of what to do, in a few words.</summary>
+    /// <summary>The key of what to do, in a few words; none where the window says it already.</summary>
     public string Label = "";
 
     /// <summary>The key of what whoever spoke last says to a player who takes his time.</summary>

@@ -1,7 +1,7 @@
 using Vexils.Game.Space.Hand;
 using Vexils.Game.Tests.Space;
 using Vexils.Game.Ui.Guidance;
-using Vexils.Game.Ui.Hud.GalaxyMap;
+using Vexils.Game.Ui.GalaxyMap;
 using Vexils.World.Tests;
 using static Vexils.Game.Tests.Ui.Guidance.LedHand;
 using static Vexils.World.Tutorial.SpotName;
@@ -29,7 +29,7 @@ public sealed class GuideTests
         TestHand.Do(hand => hand.TurnWheel(-5));
         TestWindow.StepSeconds(.5f);
         Assert.Equal((GlobalTaskType.None, day, false, false), (game.Player.OrderType, game.Galaxy.turn,
-            UIGalaxyMap.Instance.IsVisible(), Scenery.Eye.IsFarView));
+            GameScreens.Instance.Current is MapScreen, Scenery.Eye.IsFarView));
 
         var seen = Scenery.Seen(ship);
         TestHand.Drag(new Vector2(500, 300), new Vector2(420, 300));
@@ -42,7 +42,7 @@ public sealed class GuideTests
         TestWindow.StepSeconds(1);
         TestScreen.Keep("guide-next-day");
         TestHand.Strike(Key.M);
-        Assert.False(UIGalaxyMap.Instance.IsVisible());
+        Assert.False(GameScreens.Instance.Current is MapScreen);
         TestHand.Strike(Key.Space);
         TestWindow.StepUntil(() => game.Galaxy.turn > day);
     }, Scenery.InTheOpen, height: height, language: language);

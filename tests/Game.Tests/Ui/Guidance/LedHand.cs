@@ -34,12 +34,20 @@ internal static class LedHand
     }
 
     /// <summary>Clicks on until something is true. Returns the way there.</summary>
-    public static List<SpotName> Follow(Func<bool> isThere)
+    /// <param name="pictures">If given, a picture is kept of each step.</param>
+    public static List<SpotName> Follow(Func<bool> isThere, string? pictures = null)
     {
         List<SpotName> way = [];
         while (!isThere())
         {
             Assert.True(way.Count < MostClicks, $"Led in a circle: {string.Join(", ", way)}");
+            if (pictures != null)
+            {
+                var place = Await();
+                TestWindow.StepSeconds(.5f);
+                TestScreen.Keep($"{pictures}-{way.Count + 1}-{place.Spot.Name}");
+            }
+
             way.Add(Click());
             GameFixture.Settle();
         }

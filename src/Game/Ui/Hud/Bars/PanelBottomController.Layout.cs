@@ -9,7 +9,6 @@ public sealed partial class PanelBottomController
 
     private readonly MessageFeed feed = new();
     private readonly MainButton playButton = new("", Icon.NextDay) { Shortcut = GameKeys.NextDay };
-    private readonly PennantButton mapButton = ScreenButton("UI_BottomBar_Map", Icon.Map, GameKeys.Map);
     private readonly MainButton backButton = new("UI_BottomBar_Back".Translate(), Icon.Back, kind: PennantKind.Plain);
     private readonly List<(PennantButton Button, ScreenEntry Entry)> screenButtons = [];
 
@@ -22,11 +21,9 @@ public sealed partial class PanelBottomController
     private void BuildLayout()
     {
         playButton.Click = propState == BottomPanelState.SpaceOnly ? OnPlayBtn : OnFlightBtn;
-        mapButton.Click = OnMapBtn;
         backButton.Click = () => GameScreens.Instance.StepOut();
         backButton.Face.Note = "UI_BottomBar_BackToSpace".Translate();
         playButton.AsSpot(propState == BottomPanelState.SpaceOnly ? SpotName.NextDay : SpotName.TakeOff);
-        mapButton.AsSpot(SpotName.BarButton, ScreenType.GALAXY_MAP);
         backButton.AsSpot(SpotName.Back);
         foreach (var entry in ScreenTable.Entries.Where(entry => entry.Bars.Contains(propState)))
         {
@@ -35,10 +32,11 @@ public sealed partial class PanelBottomController
             screenButtons.Add((button.AsSpot(SpotName.BarButton, entry.Type), entry));
         }
 
-        var screens = screenButtons.Select(screen => screen.Button).Append(mapButton);
+        var screens = screenButtons.Select(screen => screen.Button);
         Add(
             feed,
-            new FirstSteps(player) { Anchor = Anchor.Bottom, Y = -(Sizes.Margin + Sizes.BarHeight + 14) },
+            TaskCorner,
+            new FirstSteps(player) { Anchor = Anchor.Bottom, Y = -(Sizes.Margin + Sizes.BarHeight + 8) },
             propState == BottomPanelState.SpaceOnly ? SpaceBar(screens) : PortBar(screens),
             playButton,
             backButton,

@@ -61,7 +61,9 @@ public sealed class UIObjectPointer : Widget
         var place = middle + direction / (direction / (middle - margin)).Length();
         if (Senior is { IsInteractive: true })
             place = KeptFrom(Senior.Position, Room, place);
-        Position = KeptFrom(Minimap.Middle, Minimap.Size + Room, place);
+        place = KeptFrom(Minimap.Middle, Minimap.Size + Room, place);
+        var corner = UISpace.TaskCorner.Grown(ArrowReach);
+        Position = corner.Contains(place) ? place with { X = corner.Right } : place;
         Measure(visual);
     }
 

@@ -3,6 +3,7 @@ using Vexils.Game.Space.Hand;
 using Vexils.Game.Space.Viewing;
 using Vexils.Game.Space.Visuals;
 using Vexils.Game.Ui.Guidance;
+using Vexils.Game.Ui.Hud.Bars;
 
 namespace Vexils.Game.Ui.Hud.Overlay;
 
@@ -57,6 +58,9 @@ public sealed partial class UISpace : Menu
     public UIObjectPointer SoughtPointer { get; }
 
     public bool IsMinimapEnabled { get; private set; }
+
+    /// <summary>Where a small task stands.</summary>
+    internal static Rect TaskCorner => PanelBottomController.Loaded?.TaskCorner.Taken ?? default;
 
     private static TheMovie Movie => TheMovie.Instance;
 

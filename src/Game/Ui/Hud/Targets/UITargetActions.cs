@@ -1,6 +1,6 @@
 using Vexils.Game.Space.Hand;
+using Vexils.Game.Ui.GalaxyMap;
 using Vexils.Game.Ui.Guidance;
-using Vexils.Game.Ui.Hud.GalaxyMap;
 
 namespace Vexils.Game.Ui.Hud.Targets;
 
