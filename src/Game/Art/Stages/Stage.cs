@@ -29,9 +29,24 @@ public class Stage : Scene
         return Spawn(tableau);
     }
 
+    /// <summary>Has all that will be seen meshed, while another picture still is.</summary>
+    public void Prepare() => Prepare(Camera.View);
+
     public void Aim(Vector3 from, Vector3 at)
     {
         Camera.Transform.Position = from;
         Camera.Transform.LookAt(at);
+    }
+
+    private void Prepare(View view)
+    {
+        foreach (var child in Children)
+        {
+            child.Get<Tableau>()?.Stage.Prepare(view);
+            if (child.Get<ModelLook>() is not { } look)
+                continue;
+            float pixels = view.PixelsPerUnit(look.Transform.Position) * look.Transform.Size * Screen.PixelsPerUnit;
+            look.Model.Prepare(look.FixedGrade ?? Model.GradeFor(pixels));
+        }
     }
 }

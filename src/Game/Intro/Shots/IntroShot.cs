@@ -1,4 +1,3 @@
-using Vexils.Game.Art.Models;
 using Vexils.Game.Art.Sky;
 using Vexils.Game.Art.Stages;
 
@@ -9,7 +8,7 @@ namespace Vexils.Game.Intro.Shots;
 /// under it by the rules. It is made and prepared ahead, in the dark, and moves by the film's time, which stands while
 /// the film waits. Places in it count as on a screen of 1920 x 1080, from whose middle a larger window shows more.
 /// </summary>
-public class IntroShot : Stage
+public sealed partial class IntroShot : Stage
 {
     private const float Distance = 24, Degrees = 24;
 
@@ -42,17 +41,6 @@ public class IntroShot : Stage
     /// <summary>A place in the scene that appears at a place in the picture.</summary>
     public Vector3 At(float x, float y, float depth = Distance) =>
         Camera.View.FromScreen(new Vector2(x, y) + Margin, depth);
-
-    /// <summary>Has all that stands in the scene meshed, while the shot before is still seen.</summary>
-    public void Prepare()
-    {
-        var view = Camera.View;
-        foreach (var look in Children.Select(child => child.Get<ModelLook>()).OfType<ModelLook>())
-        {
-            float pixels = view.PixelsPerUnit(look.Transform.Position) * look.Transform.Size * Screen.PixelsPerUnit;
-            look.Model.Prepare(look.FixedGrade ?? Model.GradeFor(pixels));
-        }
-    }
 
     /// <param name="seconds">Of the film, since the shot was first seen.</param>
     public void MoveTo(float seconds)
