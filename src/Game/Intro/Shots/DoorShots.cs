@@ -26,13 +26,17 @@ public static class DoorShots
         float open = 0;
         var (door, bolt) = Build(shot, () => open);
         door.Dive = bolt.Dive = 1;
-        shot.When(Happening.Arrives, "zodire", () => door.Object.Spawn(new WarpJump(door, isArriving: true)));
+        shot.When(Happening.Arrives, "zodire", () =>
+        {
+            door.Object.Spawn(new WarpJump(door, isArriving: true));
+            door.Gate = 0; // it is its own gate
+        });
         shot.When(Happening.Arrives, "bolt", () => bolt.Object.Spawn(new WarpJump(bolt, isArriving: true)));
         shot.Moves += seconds => open = Ease.InOut(Ease.Share(seconds, opensAt, .8f));
         shot.Fly(Shipyard.Ship(Owner.People, HullRole.Transport), 330, 330, 130, yaw: 2.4f, thrust: .4f, depth: 46);
         foreach (var (i, ship) in AddFive(shot).Index())
         {
-            var (place, near) = (new Vector2(arc[i].X, arc[i].Y), Vector2.Lerp(eye, new(arc[i].X, arc[i].Y), 1.3f));
+            var (place, near) = (new Vector2(arc[i].X, arc[i].Y), Vector2.Lerp(eye, new(arc[i].X, arc[i].Y), 1.16f));
             shot.Moves += seconds =>
             {
                 float way = Ease.InOut(Ease.Share(seconds, spreadFrom, spreadFor));

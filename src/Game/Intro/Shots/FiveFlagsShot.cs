@@ -42,7 +42,7 @@ public static class FiveFlagsShot
     {
         shot.PutInSky(new PlanetLook(FilmSet.Doorstep with { Rotation = 5.6f }, 900)
         {
-            Light = new(new(-.75f, .45f, -.25f), new(1.7f, 1.3f, .95f), new(.012f, .02f, .04f)),
+            Spin = 0, Light = new(new(-.75f, .45f, -.25f), new(1.7f, 1.3f, .95f), new(.012f, .02f, .04f)),
         }, 1560, 1500);
         shot.AddGlow(0x5A1C0E, 430, 1640, 330);
         shot.Fly(Shipyard.Kling(Owner.Ravuvu, KlingSize.Steward), 1640, 330, 210, yaw: -.9f, depth: 90);

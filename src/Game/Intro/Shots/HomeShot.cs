@@ -20,7 +20,7 @@ public static class HomeShot
         {
             Inks = [Rgb(0x04070C), Rgb(0x0A1A28), Rgb(0x18344A), Rgb(0x4C7C94)],
             Seed = 7.7f, Density = .85f, StarDensity = .8f, GlowPlace = new(.2f, 0),
-        }, new Vector3(0, .1f, 1)) { Film = { Exposure = .85f } };
+        }, new Vector3(0, .1f, 1));
         shot.Daylight.SunPosition = shot.At(900, -2600, 140);
         (shot.Daylight.Sun, shot.Daylight.Sky) = (new(.5f, .8f, 1.1f), new(.018f, .03f, .05f));
         (shot.Daylight.Ground, shot.Daylight.Rim) = (new(.01f, .018f, .03f), new(.3f, .62f, .95f));
@@ -34,7 +34,7 @@ public static class HomeShot
         shot.Moves += seconds =>
         {
             (seen, lit) = (seconds, Ease.InOut(Ease.Share(seconds, LampAt, LampFor)));
-            (salvager.Opacity, salvager.Shift) = (lit, Pull(seconds));
+            (salvager.Opacity, salvager.Shift, shot.Film.Exposure) = (lit, Pull(seconds), float.Lerp(.42f, .85f, lit));
         };
         shot.Draw(DrawOrder.Shots, view =>
             Flare.Flash((IntroShot.Margin + lamp + Pull(seen)) * view.Scale, 330 * lit * view.Scale, Palette.Of(Owner.Ruvaru)));

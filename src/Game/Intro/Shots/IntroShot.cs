@@ -16,20 +16,28 @@ public sealed partial class IntroShot : Stage
 
     private readonly List<(Happening What, string Who, Action Then)> answers = [];
 
+    private readonly Quaternion level;
+
     /// <param name="eye">The direction from which the middle of the scene is seen.</param>
-    /// <param name="roll">Radians by which the horizon leans.</param>
-    public IntroShot(Nebula sky, Vector3 eye, float roll = 0) : base("Intro shot")
+    public IntroShot(Nebula sky, Vector3 eye) : base("Intro shot")
     {
         (Camera.Order, Camera.HidesOthers, Camera.Far) = (1, true, 600);
         (Film.Bloom, Film.BloomFrom, Film.Vignette) = (.5f, 1.05f, .8f);
         Aim(Vector3.Normalize(eye) * Distance, Vector3.Zero);
-        Camera.Transform.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitZ, roll);
+        level = Camera.Transform.LocalRotation;
         Spawn(new NebulaLook(sky));
         FitWindow();
     }
 
     /// <summary>Told in every frame how many seconds of the film the shot has been seen.</summary>
     public Action<float>? Moves { get; set; }
+
+    /// <summary>Radians by which everything but the sky leans.</summary>
+    public float Roll
+    {
+        get;
+        set => Camera.Transform.LocalRotation = level * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, field = value);
+    }
 
     /// <summary>From the corner of the window to that of the picture, in units: for what is drawn flat.</summary>
     public static Vector2 Margin => (Screen.Size - design) / 2;

@@ -29,7 +29,7 @@ public static class LandlordShot
             shot.AddSunrise(52, 700, -12, 800);
             shot.PutInSky(new PlanetLook(FilmSet.Doorstep with { Rotation = 1.5f }, PlanetRadius)
             {
-                Light = new(new(-.80f, .07f, -.46f), new(1.7f, 1.25f, .9f), new(.014f, .022f, .042f)),
+                Spin = 0, Light = new(new(-.80f, .07f, -.46f), new(1.7f, 1.25f, .9f), new(.014f, .022f, .042f)),
             }, planet.X, planet.Y);
         });
         var house = shot.Freeze(() => shot.Fly(

@@ -9,7 +9,7 @@ namespace Vexils.Game.Intro.Shots;
 /// <summary>The door counts, and answers.</summary>
 public static class SecondVisitShot
 {
-    private const float FlareAt = .5f, FlareFor = .5f, BeamFor = .9f;
+    private const float FlareAt = .5f, FlareFor = .5f, BeamFor = .9f, Tipped = .12f;
 
     private static readonly Vector2 eye = new(1566, 332), heart = new(800, 590);
 
@@ -19,20 +19,22 @@ public static class SecondVisitShot
         shot.Daylight.SunPosition = shot.At(1900, 0, 30);
         (shot.Daylight.Sun, shot.Daylight.Rim) = (new(1.7f, 1.6f, .9f), new(.7f, .66f, .3f));
         var glow = shot.AddGlow(0x5A5618, 560, eye.X, eye.Y);
-        shot.Freeze(() => shot.Fly(Shipyard.Kling(Owner.Zodire, KlingSize.Steward), 1570, 330, 470, yaw: -.5f,
-            pitch: .45f, depth: 60)).Order = DrawOrder.Trails - 1;
+        shot.Fly(Shipyard.Kling(Owner.Zodire, KlingSize.Steward), 1570, 330, 470, yaw: -.5f, pitch: .45f, depth: 60);
         var ship = shot.Fly(FilmSet.Vexil(Owner.You), heart.X, heart.Y, 760, yaw: 1.95f, pitch: -.16f, bank: -.2f,
             thrust: .5f);
         ship.Flag = Owner.You;
 
         float seen = 0, hit = float.PositiveInfinity;
-        shot.Moves += seconds => seen = seconds;
+        shot.Moves += seconds =>
+            (seen, shot.Roll) = (seconds, Tipped * Ease.Settle(Ease.Share(seconds, hit, .14f)));
         shot.When(Happening.Dies, "you", () =>
         {
             (hit, ship.Flag) = (seen, null);
             shot.BlowUp(ship, Owner.People, 1.9f, pieces: 40);
         });
-        shot.Draw(DrawOrder.Shots, view => DrawBeam(view, seen, seen - hit));
+        var wreck = ship.Transform.Position;
+        shot.Draw(DrawOrder.Shots, view => DrawBeam(
+            view, view.ToScreen(glow.Transform.Position), view.ToScreen(wreck), seen, seen - hit));
         shot.Draw(DrawOrder.Flags, view =>
         {
             if (seen >= hit)
@@ -42,11 +44,11 @@ public static class SecondVisitShot
     }
 
     /// <summary>The eye flares first, then it strikes.</summary>
-    private static void DrawBeam(View view, float seen, float sinceHit)
+    private static void DrawBeam(View view, Vector2 from, Vector2 to, float seen, float sinceHit)
     {
         var light = Palette.Of(Owner.Zodire);
-        Vector2 from = (IntroShot.Margin + eye) * view.Scale, to = (IntroShot.Margin + heart) * view.Scale;
-        float flare = Ease.In(Ease.Share(seen, FlareAt, FlareFor)), beam = sinceHit < 0 ? 0 : 1 - Ease.Share(sinceHit, .3f, BeamFor);
+        float flare = Ease.In(Ease.Share(seen, FlareAt, FlareFor));
+        float beam = sinceHit < 0 ? 0 : 1 - Ease.Share(sinceHit, .3f, BeamFor);
         Flare.Flash(from, (70 + 190 * flare) * view.Scale, light);
         if (beam == 0)
             return;
