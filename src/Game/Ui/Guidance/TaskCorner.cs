@@ -49,8 +49,7 @@ public sealed class TaskCorner : Menu
         && !Ui.TransitionPanel.IsActive && !DialogContext.propMandatoryDialog;
 
     /// <summary>Whoever declined the first hour is offered tasks, too, but not asked twice.</summary>
-    private static bool WantsNoHelp => ServiceLocator.Get<ITutorialService>() is
-        { IsOffered: true, playerAgreedToStartTutorial: false };
+    private static bool WantsNoHelp => ServiceLocator.Get<ITutorialService>().wasDeclined;
 
     protected override void OnDestroyed()
     {
