@@ -5,9 +5,6 @@ public interface ITutorialService : IService
 {
     bool playerAgreedToStartTutorial => false;
 
-    /// <summary>The captain was offered a guided first hour and wants no help.</summary>
-    bool wasDeclined => false;
-
     bool finished => true;
 
     /// <summary>While the player is being led by the hand, nobody may interrupt.</summary>

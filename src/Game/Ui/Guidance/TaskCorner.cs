@@ -49,7 +49,8 @@ public sealed class TaskCorner : Menu
         && !Ui.TransitionPanel.IsActive && !DialogContext.propMandatoryDialog;
 
     /// <summary>Whoever declined the first hour is offered tasks, too, but not asked twice.</summary>
-    private static bool WantsNoHelp => ServiceLocator.Get<ITutorialService>().wasDeclined;
+    private static bool WantsNoHelp => ServiceLocator.Get<ITutorialService>() is
+        not SilentTutorial and { playerAgreedToStartTutorial: false };
 
     protected override void OnDestroyed()
     {

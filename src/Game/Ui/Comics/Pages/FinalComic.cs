@@ -13,7 +13,7 @@ public static partial class FinalComic
         Evening(page);
         page.PaintAir([Rgb(0xF4D49C), Rgb(0x8CB4A0), Rgb(0x2C6C7C), Rgb(0x143850)], horizon: .22f, clouds: .7f,
             seed: 47, sun: new(420, 860));
-        var sun = page.AddLowSun(90);
+        var sun = page.Freeze(() => page.AddLowSun(90).Position = page.At(420, 850, 60));
         (Vector2 Place, float Lean)[] cards = [(new(350, 350), -.06f), (new(960, 394), .035f), (new(1570, 344), -.04f)];
         OrderCard Card(int i) => new(ComicCast.Stewards[i], cards[i].Place, 500,
             cards[i].Lean + float.DegreesToRadians(1) * ComicPage.Swing(page.Age, 5 + i * .7f, i * .3f));
@@ -39,7 +39,7 @@ public static partial class FinalComic
         {
             var place = Card(2).At(Needle(seconds), .18f);
             captain.Transform.Position = page.At(place.X, place.Y, 30);
-            sun.Position = page.At(420, 850 - MathF.Min(seconds, 120), 60);
+            sun.Shift = new(0, -MathF.Min(seconds, 120));
         };
         return page;
 

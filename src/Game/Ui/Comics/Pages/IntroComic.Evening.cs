@@ -18,8 +18,8 @@ public static partial class IntroComic
         (page.Daylight.Sun, page.Daylight.Sky) = (new(2.2f, 1.3f, .7f), new(.42f, .26f, .34f));
         (page.Daylight.Ground, page.Daylight.Rim) = (new(.05f, .02f, .04f), new(1.1f, .5f, .25f));
 
-        var sun = page.AddLowSun(190);
-        page.Moves += seconds => sun.Position = page.At(sunX, sunY + MathF.Min(seconds, 200), 60);
+        var sun = page.Freeze(() => page.AddLowSun(190).Position = page.At(sunX, sunY, 60));
+        page.Moves += seconds => sun.Shift = new(0, MathF.Min(seconds, 200));
         page.Draw(pen =>
         {
             DrawDeparture(pen, page.Age, Owner.Ravuvu, new(360, 600), new(350, 420), new(270, 280), new(110, 200));
@@ -27,16 +27,14 @@ public static partial class IntroComic
             DrawDeparture(pen, page.Age, Owner.Ruvaru, new(1600, 610), new(1530, 420), new(1600, 260), new(1810, 180));
             pen.Hill(760, 34, 2.2f, Rgb(0x6A2C48).AsLight());
         });
-        (Vector2 Place, float Heading, float Lean)[] chairs =
-            [(new(360, 590), .5f, 0), (new(740, 590), .15f, 0), (new(1600, 700), 1.25f, 1.5f)];
-        foreach (var (i, (place, heading, lean)) in chairs.Index())
+        page.Freeze(() =>
         {
-            page.Stand(ComicCast.SeatOfHonour(ComicCast.Stewards[i]), page.At(place.X, place.Y, 30), 2.1f)
-                .Transform.LocalRotation = ComicPage.Flying(heading, lean, nose: 0);
-        }
-
-        foreach (var (i, race) in ComicCast.Races.Index())
-            AddGuest(page, race, new(938 + 96 * i, 788 - 8 * (i % 2)), MathF.PI + .5f - .25f * i);
+            AddChair(page, Owner.Ravuvu, new(360, 590), .5f);
+            AddChair(page, Owner.Zodire, new(740, 590), .15f);
+            AddChair(page, Owner.Ruvaru, new(1600, 700), 1.25f, lean: 1.5f);
+            foreach (var (i, race) in ComicCast.Races.Index())
+                AddGuest(page, race, new(938 + 96 * i, 788 - 8 * (i % 2)), MathF.PI + .5f - .25f * i);
+        }).Order = DrawOrder.Hulls;
         page.Draw(pen =>
         {
             DrawBunting(pen, new(-30, 330), new(120, 424), new(256, 396));
@@ -47,6 +45,10 @@ public static partial class IntroComic
         }, isInFront: true);
         return page;
     }
+
+    private static void AddChair(ComicPage page, Owner steward, Vector2 place, float heading, float lean = 0) =>
+        page.Stand(ComicCast.SeatOfHonour(steward), page.At(place.X, place.Y, 30), 2.1f).Transform.LocalRotation =
+            ComicPage.Flying(heading, lean, nose: 0);
 
     /// <summary>One of the five, seen from behind, with the evening round the head.</summary>
     private static void AddGuest(ComicPage page, Owner race, Vector2 place, float heading) =>

@@ -20,8 +20,19 @@ public static partial class IntroComic
         (page.Daylight.Ground, page.Daylight.Rim) = (new(.06f, .04f, .08f), new(.5f, .4f, .45f));
 
         float[] places = [370, 960, 1550], headings = [2.28f, .3f, .8f];
-        HullLook[] gifts = [.. ComicCast.Stewards.Select((steward, i) =>
-            page.Fly(ComicCast.Steward(steward), page.At(places[i], 300, 24), 2.35f, headings[i]))];
+        HullLook AddGift(int i) => page.Fly(
+            ComicCast.Steward(ComicCast.Stewards[i]), page.At(places[i], 300, 24), 2.35f, headings[i]);
+        page.Freeze(() =>
+        {
+            page.Draw(pen =>
+            {
+                foreach (var (i, steward) in ComicCast.Stewards.Index())
+                    pen.Beam(new(places[i], -20), 60, 310, 780, Palette.Of(steward), new(.34f, 0));
+            });
+            AddGift(0);
+            AddGift(2);
+        });
+        var wheel = AddGift(1);
         foreach (var (i, race) in ComicCast.Races.Index())
         {
             var guest = page.Fly(Shipyard.Ship(race, HullRole.Vexil),
@@ -31,17 +42,12 @@ public static partial class IntroComic
 
         page.Draw(pen =>
         {
-            foreach (var (i, steward) in ComicCast.Stewards.Index())
-                pen.Beam(new(places[i], -20), 60, 310, 780, Palette.Of(steward), new(.34f, 0));
-        });
-        page.Draw(pen =>
-        {
             pen.Ribbon(new(-40, 440), new(370, 490), new(660, 466), new(960, 496), new(1260, 466), new(1550, 490),
                 new(1960, 440));
             for (int i = 0; i < places.Length; i++)
                 DrawGiftCard(pen, i, new(places[i], 493), page.Age);
         }, isInFront: true);
-        page.Moves += seconds => gifts[1].Transform.LocalRotation = Quaternion.Concatenate(
+        page.Moves += seconds => wheel.Transform.LocalRotation = Quaternion.Concatenate(
             Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(3) * seconds),
             ComicPage.Flying(headings[1], 0, 0));
         return page;
