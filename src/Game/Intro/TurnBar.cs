@@ -5,9 +5,11 @@ namespace Vexils.Game.Intro;
 /// <summary>What there is of the bar in the battle: the button for the next day, where it always is.</summary>
 public sealed class TurnBar : Menu
 {
+    private static int NextDay => GameTimeController.Instance.totalDaysPast + 1;
+
     public TurnBar() => Add(new MainButton("UI_BottomBar_NextDay".Translate(), Icon.NextDay)
     {
         Shortcut = GameKeys.NextDay,
-        Face = { Note = "UI_BottomBar_NextDayHint".Localize("<Day>", $"{GameTimeController.Instance.totalDaysPast + 1}") },
+        Face = { Note = "UI_BottomBar_NextDayHint".Localize("<Day>", $"{NextDay}") },
     }.AsSpot(SpotName.NextDay));
 }
