@@ -141,8 +141,8 @@ public sealed partial class IntroView(FilmFrame frame) : IIntroView
         watched += seconds;
         if (!isDue || Movie.Stage is not { } stage)
             return;
-        using var picture = RenderTarget.ForColour(Screen.PixelWidth, Screen.PixelHeight);
-        using (picture.Draw())
+        using var dark = RenderTarget.ForColour(1, 1);
+        using (dark.Draw())
             stage.Camera.Draw(new Rect(0, 0, Screen.PixelWidth, Screen.PixelHeight));
     }
 }
