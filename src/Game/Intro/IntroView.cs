@@ -117,17 +117,24 @@ public sealed partial class IntroView(FilmFrame frame) : IIntroView
         _ => "No_Video",
     });
 
-    /// <summary>While the player has the turn, the picture rests, whatever is clicked.</summary>
+    /// <summary>
+    /// The player's turn begins with a cut, and then the picture rests, whatever is clicked. Otherwise it glides along.
+    /// </summary>
     private void LookAtFollowed()
     {
         if (Eye is not { } eye || Movie.FindMovieObject(followed) is not { } seen)
             return;
         followed = null;
         eye.SetForceFollow(false);
-        eye.SetFollowTarget(seen.gameObject, stick: true);
-        if (hasBar)
-            eye.LookAt(seen.Place + new Vector3(0, 0, RoomForWords));
-        eye.SetForceFollow(hasBar);
+        if (!hasBar)
+        {
+            eye.SetFollowTarget(seen.gameObject, stick: true);
+            return;
+        }
+
+        eye.UnsetFollow();
+        eye.Position = seen.Place + new Vector3(0, 0, RoomForWords);
+        eye.SetForceFollow(true);
     }
 
     /// <summary>
