@@ -2,7 +2,7 @@ using Vexils.Game.Intro.Shots;
 
 namespace Vexils.Game.Intro;
 
-/// <summary>Shows the pictures of the film one after the other, and has each made while the one before is seen.</summary>
+/// <summary>Shows the film's pictures one after the other, and has each made while the one before is seen.</summary>
 public sealed class ShotReel
 {
     /// <summary>Seconds after a cut: by then nobody minds a long frame.</summary>

@@ -62,7 +62,12 @@ public sealed class Analytics : ITelemetry, IDisposable
 
     public void GameEntered() => LogEvent("GAME_ENTERED", PlayerProperties.Of(Game.player!));
 
-    public void GameLeft() => LogEvent("GAME_LEFT", PlayerProperties.Of(Game.player!));
+    /// <summary>Whoever wakes from the battle of the beginning has not played yet.</summary>
+    public void GameLeft()
+    {
+        if (!Game.IsStaged)
+            LogEvent("GAME_LEFT", PlayerProperties.Of(Game.player!));
+    }
 
     public void Dispose()
     {
