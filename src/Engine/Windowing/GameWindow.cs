@@ -137,6 +137,7 @@ public static class GameWindow
         IsOpen = false;
     }
 
+    /// <summary>For a hidden window, whose pictures would be of another size than was asked for otherwise.</summary>
     public static void Resize(int width, int height)
     {
         if (width == Screen.PixelWidth && height == Screen.PixelHeight)

@@ -41,6 +41,8 @@ public static class TestScreen
                 Assert.DoesNotMatch(@"(?<![\d.])\d+\.\d+(?![\d.])", label.Text); // a comma is right in Russian
             if (label.GetAbove<ScrollView>() == null && label.GetAbove<UIGalaxyMapGenerator>() == null)
                 Assert.True(window.With(label.Bounds).Size == window.Size, $"'{label.Text}' is off the screen.");
+            if (CoverOf(label) is { } cover)
+                File.AppendAllText("/tmp/covers.txt", $"{name}{language} {Screen.PixelHeight}: '{label.Text}' of {label.ParentWidget} lies under {cover.GetType().Name} '{cover}' of {cover.ParentWidget}\n");
         }
         return picture;
     }
@@ -52,6 +54,41 @@ public static class TestScreen
                 return true;
         return false;
     }
+
+    /// <summary>Something of the same menu that lies over the text. Menus may lie over each other.</summary>
+    private static Widget? CoverOf(Label label)
+    {
+        var letters = label.MeasureText(label.Bounds.Width);
+        var text = new Rect(label.Bounds.At(label.Align) - letters * label.Align.Share, letters);
+        foreach (var anchor in (Anchor[])[Anchor.Left, Anchor.Centre, Anchor.Right])
+        {
+            var point = text.Grown(-2).At(anchor);
+            if (IsSeen(label, point) && UIManager.Instance.Root.WidgetAt(point) is { } front
+                && !label.IsWithin(front) && !front.IsWithin(SolidPlaceOf(label)) && MenuOf(front) == MenuOf(label))
+            {
+                return front;
+            }
+        }
+
+        return null;
+    }
+
+    private static bool IsSeen(Widget widget, Vector2 point)
+    {
+        for (Widget? above = widget; above != null; above = above.ParentWidget)
+            if (above.Opacity <= 0 || above.IgnoresInput || above.Clips && !above.Bounds.Contains(point))
+                return false;
+        return true;
+    }
+
+    private static Widget SolidPlaceOf(Widget widget)
+    {
+        while (!widget.IsSolid && widget.ParentWidget is { } above)
+            widget = above;
+        return widget;
+    }
+
+    private static Widget? MenuOf(Widget widget) => widget as Menu ?? widget.GetAbove<Menu>();
 
     private static void TickWorld() => WorldStart.Tick(Clock.Delta);
 }
