@@ -41,9 +41,14 @@ public static class TestScreen
                 Assert.DoesNotMatch(@"(?<![\d.])\d+\.\d+(?![\d.])", label.Text); // a comma is right in Russian
             if (label.GetAbove<ScrollView>() == null && label.GetAbove<UIGalaxyMapGenerator>() == null)
                 Assert.True(window.With(label.Bounds).Size == window.Size, $"'{label.Text}' is off the screen.");
-            if (CoverOf(label) is { } cover)
-                File.AppendAllText("/tmp/covers.txt", $"{name}{language} {Screen.PixelHeight}: '{label.Text}' of {label.ParentWidget} lies under {cover.GetType().Name} '{cover}' of {cover.ParentWidget}\n");
         }
+
+        foreach (var widget in SceneObject.GetAll<Widget>().Where(widget => widget is Label { Text: not "" } or Button))
+        {
+            var cover = CoverOf(widget);
+            Assert.True(cover is null, $"{widget.GetType().Name} '{widget}' lies under {cover?.GetType().Name} '{cover}'.");
+        }
+
         return picture;
     }
 
@@ -55,22 +60,27 @@ public static class TestScreen
         return false;
     }
 
-    /// <summary>Something of the same menu that lies over the text. Menus may lie over each other.</summary>
-    private static Widget? CoverOf(Label label)
+    /// <summary>Something of the same menu that lies over a text or a button. Menus may lie over each other.</summary>
+    private static Widget? CoverOf(Widget widget)
     {
-        var letters = label.MeasureText(label.Bounds.Width);
-        var text = new Rect(label.Bounds.At(label.Align) - letters * label.Align.Share, letters);
+        var area = widget is Label label ? LettersOf(label) : widget.Bounds;
         foreach (var anchor in (Anchor[])[Anchor.Left, Anchor.Centre, Anchor.Right])
         {
-            var point = text.Grown(-2).At(anchor);
-            if (IsSeen(label, point) && UIManager.Instance.Root.WidgetAt(point) is { } front
-                && !label.IsWithin(front) && !front.IsWithin(SolidPlaceOf(label)) && MenuOf(front) == MenuOf(label))
+            var point = area.Grown(-3).At(anchor);
+            if (IsSeen(widget, point) && UIManager.Instance.Root.WidgetAt(point) is { } front
+                && !widget.IsWithin(front) && !front.IsWithin(SolidPlaceOf(widget)) && MenuOf(front) == MenuOf(widget))
             {
                 return front;
             }
         }
 
         return null;
+    }
+
+    private static Rect LettersOf(Label label)
+    {
+        var size = label.MeasureText(label.Bounds.Width);
+        return new Rect(label.Bounds.At(label.Align) - size * label.Align.Share, size);
     }
 
     private static bool IsSeen(Widget widget, Vector2 point)
