@@ -83,6 +83,6 @@ public sealed unsafe partial class Picture(int width, int height)
         return picture;
     }
 
-    private Image AsImage(Colour* first) =>
+    internal Image AsImage(Colour* first) =>
         new() { Data = first, Width = width, Height = height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
 }

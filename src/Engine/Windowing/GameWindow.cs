@@ -1,3 +1,4 @@
+using System.Buffers;
 using static Raylib_cs.Raylib;
 
 namespace Vexils.Engine.Windowing;
@@ -110,6 +111,20 @@ public static class GameWindow
             TargetFrameRate = TargetFrameRate;
         }
         Screen.Measure(GetRenderWidth(), GetRenderHeight());
+    }
+
+    /// <summary>The same sign in several sizes, of which the desktop takes what fits.</summary>
+    public static unsafe void SetIcon(params Picture[] sizes)
+    {
+        // On macOS the program's bundle has it.
+        if (OperatingSystem.IsMacOS())
+            return;
+        MemoryHandle[] pins = [.. sizes.Select(size => size.Pixels.AsMemory().Pin())];
+        Image[] images = [.. sizes.Zip(pins, (size, pin) => size.AsImage((Colour*)pin.Pointer))];
+        fixed (Image* first = images)
+            SetWindowIcons(first, images.Length);
+        foreach (var pin in pins)
+            pin.Dispose();
     }
 
     /// <summary>Runs frames until the player closes the window or <see cref="Quit"/> is called.</summary>
