@@ -49,7 +49,6 @@ global using Vexils.World.Config.Tables.Pilots;
 global using Vexils.World.Config.Tables.Politics;
 global using Vexils.World.Config.Tables.Specials;
 global using Vexils.World.Config.Tables.Trade;
-global using Vexils.World.Containers;
 global using Vexils.World.Counting;
 global using Vexils.World.Dialogs;
 global using Vexils.World.Foundation.Clocks;

@@ -75,13 +75,11 @@ public sealed class PlayerFlow : IPlayerFlow
 
         var picture = Frame.Photograph(withInterface: false);
         var (width, height) = CreateScreenshotForSavedGameTask.PictureSize(picture.Width, picture.Height);
-        Task.Run(() => picture.Scaled(width, height).ToJpeg(70))
-            .ContinueWith(small => Frame.Once(() =>
-            {
-                if (small.Exception is { } error)
-                    Problems.Report("The saved game has no picture", error);
-                taken(small.IsCompletedSuccessfully ? small.Result : null);
-            }));
+        byte[]? small = null;
+        ThreadHelper.CreateSafeTaskAndDispatch(
+            () => small = picture.Scaled(width, height).ToJpeg(70),
+            _ => ThreadHelper.RunOnMainThread(() => taken(small)),
+            "picture_of_save");
     }
 
     public bool HasMarkPage => Contacts.CanRateGame;

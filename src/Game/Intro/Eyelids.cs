@@ -47,7 +47,8 @@ public sealed class Eyelids : Widget
     {
         float inwards = isTop ? 1 : -1, outside = isTop ? Bounds.Y - 20 : Bounds.Bottom + 20;
         float band = (BandHeight + 10) * Ease.InOut(Bands) - 10, closed = Ease.InOut(Closed);
-        Span<Vector2> cloth = stackalloc Vector2[Pieces + 3], edge = cloth[1..^1], stitches = stackalloc Vector2[Pieces + 1];
+        Span<Vector2> cloth = stackalloc Vector2[Pieces + 3], stitches = stackalloc Vector2[Pieces + 1];
+        var edge = cloth[1..^1];
         (cloth[0], cloth[^1]) = (new(Bounds.X, outside), new(Bounds.Right, outside));
         for (int haze = closed > 0 ? Hazes : 0; haze >= 0; haze--)
         {

@@ -17,6 +17,7 @@ public sealed class FilmFrame : Menu
     private readonly Shade shade = new(Anchor.Bottom, 210, .85f);
     private readonly Row words = new() { Anchor = Anchor.Bottom, Height = Eyelids.BandHeight, Gap = 26, Opacity = 0 };
     private readonly Row wayOut = new() { Anchor = Anchor.TopRight, Margin = (0, 38, 34, 0), Gap = 12 };
+    private readonly Row stock = new() { Anchor = Anchor.Centre };
     private bool speaks;
 
     public FilmFrame()
@@ -28,7 +29,7 @@ public sealed class FilmFrame : Menu
             {
                 Anchor = Anchor.Left, Outline = Palette.Outline,
             });
-        Add(shade, Lids, words, wayOut);
+        Add(stock, shade, Lids, words, wayOut);
     }
 
     public Eyelids Lids { get; } = new();
@@ -63,6 +64,10 @@ public sealed class FilmFrame : Menu
         ]);
     }
 
+    /// <summary>Draws faces under the closed lids, so that they are there when they speak.</summary>
+    public void Stock(Still[] faces) =>
+        stock.Replace(faces.Select(face => new StillView(face) { Width = 72, Height = 89 }));
+
     public void Hush() => speaks = false;
 
     protected override void Update()
@@ -72,6 +77,7 @@ public sealed class FilmFrame : Menu
         words.Opacity = Math.Clamp(words.Opacity + (speaks ? fade : -fade), 0, 1);
         shade.Opacity = (1 - Lids.Bands) * words.Opacity;
         wayOut.Opacity = 1 - Lids.Closed;
+        stock.IsActive &= Lids.Closed == 1;
     }
 
     protected override bool OnClick(Vector2 point) => true;

@@ -28,12 +28,15 @@ public sealed class IntroContext : IGameContext
     {
         MusicPlayer.Stop(MusicFades);
         Ui.DisablePopupMessages(this);
-        Ui.Root.Add(frame);
+
+        // Over the veil, or the words would lie in the dusk with all that can't be used.
+        Ui.Root.AddChild(frame).SiblingIndex = Ui.Guide.SiblingIndex + 1;
         film = new IntroScene(view);
         TheMovie.Instance.Init(GameController.Instance.player!, film.Star);
         UISpace.Init(GameController.Instance.player!);
         Ui.LoadMenu(TargetMenu.MenuName, new TargetMenu());
         view.Begin();
+        film.Update(0);
     });
 
     public void Tick()

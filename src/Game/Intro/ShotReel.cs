@@ -2,18 +2,20 @@ using Vexils.Game.Intro.Shots;
 
 namespace Vexils.Game.Intro;
 
-/// <summary>Shows the pictures of the film one after the other, and has each made while the one before is seen.</summary>
+/// <summary>Shows the film's pictures one after the other, and has each made while the one before is seen.</summary>
 public sealed class ShotReel
 {
     /// <summary>Seconds after a cut: by then nobody minds a long frame.</summary>
     private const float PreparesAfter = 1;
+
+    private const float BetweenRehearsals = .6f;
 
     private readonly Queue<ShotName> toCome = new(IntroConfig.Instance.Film
         .Where(row => row.CameraAnimated != null).OrderBy(row => row.At).Select(row => row.CameraAnimated!.Shot));
 
     private ShotName name;
     private IntroShot? shown, next;
-    private float seconds;
+    private float seconds, nextRehearsal;
 
     public bool IsShown => shown != null;
 
@@ -32,7 +34,7 @@ public sealed class ShotReel
         Prepare();
         shown?.Destroy();
         toCome.TryDequeue(out _);
-        (name, shown, next, seconds) = (shot, next, null, 0);
+        (name, shown, next, seconds, nextRehearsal) = (shot, next, null, 0, 0);
         shown?.IsActive = true;
         shown?.MoveTo(0);
     }
@@ -51,8 +53,11 @@ public sealed class ShotReel
     {
         seconds += passed;
         shown?.MoveTo(seconds);
-        if (seconds > PreparesAfter)
-            Prepare();
+        if (seconds < PreparesAfter)
+            return;
+        Prepare();
+        if (next != null && seconds > nextRehearsal)
+            nextRehearsal = next.Rehearse() ? float.PositiveInfinity : seconds + BetweenRehearsals;
     }
 
     public void Clear()

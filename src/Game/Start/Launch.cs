@@ -1,6 +1,7 @@
 using System.Runtime;
 using System.Runtime.InteropServices;
 using Vexils.Engine.Platform;
+using Vexils.Game.Art.Flags;
 using Vexils.Game.Art.Hulls;
 using Vexils.Game.Art.Models;
 using Vexils.Game.Art.Stages;
@@ -18,6 +19,7 @@ public static class Launch
     private const string Title = "Vexils";
     private const int FirstWidth = 1600, FirstHeight = 900;
 
+    private static readonly int[] iconSizes = [16, 24, 32, 48, 128];
     private static readonly TimeSpan TimeToSave = TimeSpan.FromSeconds(4);
 
     public static void Run()
@@ -46,7 +48,9 @@ public static class Launch
             Armoury.Check();
         });
         Icons.Prepare();
+        var sign = Task.Run(() => iconSizes.Select(size => ProgramIcon.Draw(size)).ToArray());
         GameWindow.Open(Title, FirstWidth, FirstHeight);
+        GameWindow.SetIcon(sign.Result);
         Begin(UserFolders.Cache);
         Routines.Start(WhenLoaded(data, claim, TitleScene.Folded()));
         GameWindow.Run();

@@ -4,7 +4,7 @@ namespace Vexils.World.Checks;
 public static class BuiltKeys
 {
     public static IEnumerable<string> All() =>
-        [.. OfTheMap(), .. OfPilots(), .. OfItems(), .. OfGreetings(), .. OfQuests(), .. IntroConfig.Instance.Texts];
+        [.. OfTheMap(), .. OfPilots(), .. OfItems(), .. OfGreetings(), .. OfQuests(), .. OfStories(), .. IntroConfig.Instance.Texts];
 
     private static IEnumerable<string> OfTheMap() =>
     [
@@ -58,6 +58,9 @@ public static class BuiltKeys
         .. QuestConfig.Instance.jammerActivateDataList.Select(quest => quest.congrats),
         .. TutorialTaskConfig.Instance._tasks.Select(task => $"TutorialTask_{task.Id}"),
     ];
+
+    private static IEnumerable<string> OfStories() => GameUtils.GetAllSubTypes(typeof(GameScenario))
+        .Where(type => !type.IsAbstract).SelectMany(type => ((GameScenario)Activator.CreateInstance(type)!).TextKeys);
 
     private static IEnumerable<string> StartAndEnd(QuestType type, int rows) => Enumerable.Range(0, rows)
         .SelectMany(row => new[] { $"Quest_{type}_{row}_Start", $"Quest_{type}_{row}_End" });

@@ -62,7 +62,12 @@ public sealed class Analytics : ITelemetry, IDisposable
 
     public void GameEntered() => Describe("GAME_ENTERED");
 
-    public void GameLeft() => Describe("GAME_LEFT");
+    /// <summary>Whoever wakes from the battle of the beginning has not played yet.</summary>
+    public void GameLeft()
+    {
+        if (!Game.IsStaged)
+            Describe("GAME_LEFT");
+    }
 
     public void Dispose()
     {

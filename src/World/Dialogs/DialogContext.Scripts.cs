@@ -6,9 +6,15 @@ public abstract partial class DialogContext
     private readonly List<DialogOverride> overrides = [];
     private readonly List<DialogInject> injects = [];
 
+    /// <summary>They take no page over any more in this talk.</summary>
+    private readonly HashSet<GameScenario> heard = [];
+
     public void AddOverride(DialogOverride item) => overrides.Add(item);
 
     public void AddInject(DialogInject item) => injects.Add(item);
+
+    /// <summary>The story has led the player back to the house.</summary>
+    public void SetHeard(GameScenario story) => heard.Add(story);
 
     public void ClearOverrides()
     {
@@ -57,7 +63,7 @@ public abstract partial class DialogContext
     protected void HandleOverrideAndInject(bool skiptext, ref string text, Action dialogNoFound)
     {
         Scripts.CallDialogBegin();
-        if (overrides.MaxBy(item => item.Priority) is { } taker)
+        if (overrides.Where(item => !heard.Contains(item.Script)).MaxBy(item => item.Priority) is { } taker)
         {
             if (taker.Dialog != "")
                 taker.Script.CallDialog(taker.Dialog);

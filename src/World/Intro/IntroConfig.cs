@@ -6,7 +6,7 @@ namespace Vexils.World.Intro;
 /// <summary>The battle of the beginning: its star, its cast, and the film clip by clip.</summary>
 public sealed class IntroConfig : Config<IntroConfig>
 {
-    /// <summary>The captain's part, which is also in the star before it begins: no day passes without a captain.</summary>
+    /// <summary>The captain's part. No day passes without a captain, so it is in the star before its time.</summary>
     public const string Captain = "you";
 
     public string StarName = "";

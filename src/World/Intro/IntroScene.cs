@@ -12,7 +12,7 @@ public sealed partial class IntroScene : IDisposable
     /// <summary>Then whoever spoke last says a word to a player who takes his time.</summary>
     private const float Patience = 15;
 
-    private readonly IntroConfig config = IntroConfig.Instance;
+    private readonly IntroConfig config;
     private readonly Cue[] cues;
     private readonly List<Pause> scenarioPause = [];
     private int next;
@@ -20,9 +20,10 @@ public sealed partial class IntroScene : IDisposable
     private readonly HashSet<string> patience = [];
     private string speaker = "";
 
-    public IntroScene(IIntroView view)
+    /// <param name="other">In place of the film that the game has.</param>
+    public IntroScene(IIntroView view, IntroConfig? other = null)
     {
-        View = view;
+        (View, config) = (view, other ?? IntroConfig.Instance);
         cues = [.. config.Film.SelectMany(CuesOf).OrderBy(cue => cue.At)];
         GameSettings.ChangeAttackTypeOnIntroStart();
         SetStage();

@@ -7,6 +7,7 @@ public abstract partial class GameScenario
     private readonly List<(string Name, Action Open)> dialogs = [];
     private readonly List<Action> messages = [];
     private readonly List<(Func<string> Label, string Key, Action Code)> answers = [];
+    private readonly HashSet<string> textKeys = [];
 
     /// <summary>The story begins to speak at once, without the port's greeting.</summary>
     public bool propSkipGreetings { get; private set; }
@@ -20,6 +21,9 @@ public abstract partial class GameScenario
     public IEnumerable<string> DialogNames => dialogs.Select(dialog => dialog.Name);
 
     public int MessageCount => messages.Count;
+
+    /// <summary>Of the texts that its tables name. What a story puts together as it speaks is not among them.</summary>
+    public IReadOnlyCollection<string> TextKeys => textKeys;
 
     public void CallDialogBegin() => Try(DialogBegin);
 
@@ -94,6 +98,8 @@ public abstract partial class GameScenario
         key = key.Replace('.', '_');
         string[] parts = label.Split('~');
         string text = parts.ElementAtOrDefault(1) ?? "";
+        if (Player.IsLanded() && parts is ["main" or "exit", _] && Service.propActiveScenario is { } story)
+            dialog.SetHeard(story);
         switch (parts.Length > 1 ? parts[0].ToLowerInvariant() : "")
         {
             case "takeoff" when Player.IsLanded():
@@ -153,9 +159,13 @@ public abstract partial class GameScenario
 
     protected void Says(int number, Action show) => Add(messages, number, show);
 
-    protected void Says(int number, int text, params int[] offers) => Says(number, () => Say(text, offers));
+    protected void Says(int number, int text, params int[] offers) => Says(number, text, () => offers);
 
-    protected void Says(int number, int text, Func<int[]> offers) => Says(number, () => Say(text, offers()));
+    protected void Says(int number, int text, Func<int[]> offers)
+    {
+        textKeys.Add(Key(text).Replace('.', '_'));
+        Says(number, () => Say(text, offers()));
+    }
 
     protected void Say(int text, params int[] offers) => Say(Text(text), offers);
 
@@ -169,12 +179,15 @@ public abstract partial class GameScenario
 
     protected void Reply(int number, int text, Action code) => Reply(number, text, () => Text(text), code);
 
-    protected void Reply(int number, int text, Func<string> label, Action code) =>
+    protected void Reply(int number, int text, Func<string> label, Action code)
+    {
+        textKeys.Add(Key(text).Replace('.', '_'));
         Add(answers, number, (label, Key(text), code));
+    }
 
-    /// <summary>An answer that ends the talk.</summary>
+    /// <summary>An answer that ends the talk. In a port the player stays there.</summary>
     protected void Farewell(int number, int text, Action? code = null) =>
-        Reply(number, text, () => $"exit~{Text(text)}", code ?? (static () => { }));
+        Reply(number, text, () => $"{(Player.IsLanded() ? "planet" : "exit")}~{Text(text)}", code ?? (static () => { }));
 
     /// <summary>An answer that ends the talk with a government; the player stays on the planet.</summary>
     protected void TakeLeave(int number, int text, Action? code = null) =>
@@ -191,6 +204,7 @@ public abstract partial class GameScenario
     /// <summary>An answer that leads back to what the port has to offer.</summary>
     protected void BackToPort(int number) => Add(answers, number, (() => "exit", "exit", () =>
     {
+        OpenDialog?.SetHeard(this);
         OpenDialog?.M_Main(true);
         DChange(IScenarioService.NoMessage);
     }));

@@ -27,7 +27,11 @@ public abstract partial class GameScenario
             return text;
 
         foreach (object[] pair in pairs.Chunk(2))
-            text = text.Replace($"{pair[0]}", pair[1] is Plain plain ? plain.Text : ColorStr($"{pair[1]}"));
+        {
+            text = pair[1] is Plain plain ? text.Replace($"{pair[0]}", plain.Text)
+                : LocalizationManager.SRF1(text, txtYellow, $"{pair[0]}", $"{pair[1]}");
+        }
+
         return text;
     }
 

@@ -110,7 +110,7 @@ public sealed partial class Session
     private void SaveGameAsync(Action<bool>[] saved, Action<bool>[] savedToCloud, bool isQuiet) =>
         Write(TakeSnapshot()).ContinueWith(
             written => ThreadHelper.DispatchOnMainThread(() => OnSaved(written, saved, savedToCloud, isQuiet)),
-            TaskContinuationOptions.ExecuteSynchronously);
+            TaskContinuationOptions.ExecuteSynchronously).CountAsWork();
 
     private void OnSaved(Task<bool> written, Action<bool>[] saved, Action<bool>[] savedToCloud, bool isQuiet)
     {

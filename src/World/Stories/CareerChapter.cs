@@ -42,6 +42,9 @@ public abstract partial class CareerChapter(string name, int rank, int price = 0
 
     public sealed override void DialogBegin()
     {
+        if (ScriptGetSS(Player) is null)
+            return;
+
         if (GetShipPlanet(Player) is { } planet)
             OfferOnPlanet(planet);
         else if (IsItsTurn && GetShipRuins(Player) is { shipType: TShipType.PirateBase })

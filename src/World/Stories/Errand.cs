@@ -39,6 +39,9 @@ public abstract class Errand(string name) : GameScenario(name)
 
     public sealed override void DialogBegin()
     {
+        if (ScriptGetSS(Player) is null)
+            return;
+
         if (IsAtRuler && !IsTaken && Globals.request_dialog != 0)
         {
             Globals.request_dialog = 0;

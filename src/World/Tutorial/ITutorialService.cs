@@ -5,6 +5,9 @@ public interface ITutorialService : IService
 {
     bool playerAgreedToStartTutorial => false;
 
+    /// <summary>The player was asked and wanted no help, so nothing insists from now on.</summary>
+    bool WasDeclined => false;
+
     bool finished => true;
 
     /// <summary>While the player is being led by the hand, nobody may interrupt.</summary>

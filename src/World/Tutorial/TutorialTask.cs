@@ -3,8 +3,8 @@ using Vexils.World.Tutorial.Tasks;
 namespace Vexils.World.Tutorial;
 
 /// <summary>
-/// A small task that teaches one thing. It remembers no step: whenever it is asked, it names the next thing that counts.
-/// Its conditions change nothing and draw no numbers.
+/// A small task that teaches one thing. It remembers no step: whenever it is asked, it names the next thing that
+/// counts. Its conditions change nothing and draw no numbers.
 /// </summary>
 /// <param name="Id">Its row in <c>TutorialTaskConfig.json</c>, its text, and its place in saves.</param>
 public sealed record TutorialTask(string Id)

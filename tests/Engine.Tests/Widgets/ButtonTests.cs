@@ -105,6 +105,22 @@ public class ButtonTests
     });
 
     [Fact]
+    public void With_alt_held_a_key_belongs_to_the_system_until_it_is_let_go() => TestWindow.Run(() =>
+    {
+        var button = Named("day");
+        button.Shortcut = Key.Space;
+        _ = new WidgetRoot { Items = [button] };
+
+        TestHand.Do(hand => hand.Hold(Key.Alt).Hold(Key.Space).LetGo(Key.Alt));
+        Assert.False(Keyboard.IsDown(Key.Space));
+        TestHand.Do(hand => hand.LetGo(Key.Space));
+        Assert.Empty(log);
+
+        TestHand.Strike(Key.Space);
+        Assert.Equal(["day"], log);
+    });
+
+    [Fact]
     public void A_group_keeps_one_toggle_on_and_a_refusal_changes_nothing() => TestWindow.Run(() =>
     {
         Toggle Member(string name) =>

@@ -170,9 +170,7 @@ public class SheetTests
         TestWindow.Keep("art-space");
         TestWindow.Step(2, draw: true);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        TestWindow.Step(3, draw: true);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => TestWindow.Step(draw: true)));
     });
 
     [Fact]

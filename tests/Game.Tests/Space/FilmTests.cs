@@ -230,7 +230,7 @@ public class FilmTests
         var items = ServiceLocator.Get<IItemService>().AllItems().DistinctBy(item => (item.type, item.owner));
         Assert.All(items, item => Assert.NotNull(Pictures.ModelOf(item)));
         var kinds = Enum.GetValues<ItemType>();
-        var weapons = kinds.Where(ItemKinds.IsWeaponType);
+        var weapons = WeaponConfig.Instance.mWeapon.DistinctBy(info => info.Shape).Select(info => info.ItemType);
         Assert.Distinct(kinds.Where(type => type < ItemType.Hull).Concat(weapons).Select(Pictures.ModelOf));
         Assert.Distinct(weapons.Select(IconResolver.GetItemTypeIcon));
     });

@@ -69,6 +69,61 @@ public sealed class IntroTests
         Assert.False(GameSettings.IsCasualAttackMode());
     }
 
+    [Theory]
+    [InlineData("An order is carried out in two days, and the film waits for both.", 2, 3, """
+        { "At": 1, "ActorMove": { "Who": "tug", "X": 24, "Y": 0 } },
+        { "At": 1, "Until": 2, "ExecuteScene": {} },
+        { "At": 1.5, "WaitTask": { "Who": "tug" } }
+        """)]
+    [InlineData("Without an order there is nothing to wait for.", 1, 1, """
+        { "At": 1, "Until": 2, "ExecuteScene": {} },
+        { "At": 1.5, "WaitTask": { "Who": "tug" } }
+        """)]
+    [InlineData("One gun of two is forbidden, so a hull that stands a shot lasts two days.", 2, 2, """
+        { "At": 1, "ActorAttack": { "Who": "gun", "Targets": ["nobody", "tug", "crate"], "ExceptWeapons": ["Treton"] } },
+        { "At": 1, "Until": 2, "ExecuteScene": {} },
+        { "At": 1.5, "WaitActorDie": { "Who": "tug" } }
+        """)]
+    [InlineData("A gun that doesn't reach is silent.", 1, 1, """
+        { "At": 1, "ActorAttack": { "Who": "gun", "Targets": ["far"], "CheckDistance": true } },
+        { "At": 1, "Until": 2, "ExecuteScene": {} }
+        """)]
+    [InlineData("Whoever is gone is not waited for.", 1, 1, """
+        { "At": 1, "ActorDestroy": { "Who": "tug", "Quiet": true } },
+        { "At": 1, "Until": 2, "ExecuteScene": {} },
+        { "At": 1.5, "WaitActorDie": { "Who": "tug" } }
+        """)]
+    public void A_clip_waits_for_the_battle(string reason, int least, int most, string clips)
+    {
+        using var game = TestGame.Empty();
+        var table = ConfigFile.Parse<IntroConfig>($$"""
+            {
+              "StarName": "Intro_Star", "StarRadius": 150, "Length": 3, "You": { "X": 20, "HullSize": 100 },
+              "Ships": {
+                "tug": { "X": 20, "Y": 0, "HullSize": 60, "Speed": 250 },
+                "far": { "X": 40, "Y": 0, "HullSize": 60 },
+                "gun": {
+                  "X": 21, "Y": 1, "HullSize": 100, "Weapons": [{ "Damage": 40 }, { "Type": "Treton", "Damage": 40 }]
+                }
+              },
+              "Loot": { "crate": { "X": 22, "Y": 0 } },
+              "Film": [
+                { "At": 0, "ActorSpawn": { "Who": "tug" } }, { "At": 0, "ActorSpawn": { "Who": "gun" } },
+                { "At": 0, "ActorSpawn": { "Who": "far" } }, { "At": 0, "ActorSpawn": { "Who": "crate" } },
+                {{clips}}
+              ]
+            }
+            """, "IntroConfig.json");
+        table.Constructor();
+        using var film = new IntroScene(viewer, table);
+
+        Play(film, until: () => film.IsFinished);
+
+        Assert.True(Days.totalDaysPast >= least && Days.totalDaysPast <= most, $"{reason} {Days.totalDaysPast}");
+        Assert.Equal(60, ((Character)film.Find("far")!).HullHitPoints());
+        Assert.NotNull(film.Find("crate"));
+    }
+
     private static void AssertNothingIsLeft()
     {
         Assert.True(GameSettings.IsTutorialComplete());

@@ -26,6 +26,8 @@ public sealed class Tableau(Camera camera) : Renderer
     /// <summary>The only part that is kept, in units of the picture; without one, all of it.</summary>
     public Rect? Part { get; init; }
 
+    public float Opacity { get; set; } = 1;
+
     /// <summary>By how many units it has moved since it was painted.</summary>
     public Vector2 Shift { get; set; }
 
@@ -45,7 +47,7 @@ public sealed class Tableau(Camera camera) : Renderer
             Paint(picture, view, part.Corner * view.Scale);
         var corner = (part.Corner + Shift) * view.Scale;
         using var _ = Scope.Premultiplied();
-        Quad.Draw(picture, corner.X, corner.Y, width, height);
+        Quad.Draw(picture, corner.X, corner.Y, width, height, Colour.FromVector(new Vector4(Opacity)));
     }
 
     protected override void OnDestroyed() => picture?.Dispose();

@@ -1,4 +1,3 @@
-using Vexils.Game.Art.Models;
 using Vexils.Game.Art.Sky;
 using Vexils.Game.Art.Stages;
 
@@ -9,7 +8,7 @@ namespace Vexils.Game.Intro.Shots;
 /// under it by the rules. It is made and prepared ahead, in the dark, and moves by the film's time, which stands while
 /// the film waits. Places in it count as on a screen of 1920 x 1080, from whose middle a larger window shows more.
 /// </summary>
-public class IntroShot : Stage
+public sealed partial class IntroShot : Stage
 {
     private const float Distance = 24, Degrees = 24;
 
@@ -17,20 +16,28 @@ public class IntroShot : Stage
 
     private readonly List<(Happening What, string Who, Action Then)> answers = [];
 
+    private readonly Quaternion level;
+
     /// <param name="eye">The direction from which the middle of the scene is seen.</param>
-    /// <param name="roll">Radians by which the horizon leans.</param>
-    public IntroShot(Nebula sky, Vector3 eye, float roll = 0) : base("Intro shot")
+    public IntroShot(Nebula sky, Vector3 eye) : base("Intro shot")
     {
         (Camera.Order, Camera.HidesOthers, Camera.Far) = (1, true, 600);
         (Film.Bloom, Film.BloomFrom, Film.Vignette) = (.5f, 1.05f, .8f);
         Aim(Vector3.Normalize(eye) * Distance, Vector3.Zero);
-        Camera.Transform.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitZ, roll);
+        level = Camera.Transform.LocalRotation;
         Spawn(new NebulaLook(sky));
         FitWindow();
     }
 
     /// <summary>Told in every frame how many seconds of the film the shot has been seen.</summary>
     public Action<float>? Moves { get; set; }
+
+    /// <summary>Radians by which everything but the sky leans.</summary>
+    public float Roll
+    {
+        get;
+        set => Camera.Transform.LocalRotation = level * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, field = value);
+    }
 
     /// <summary>From the corner of the window to that of the picture, in units: for what is drawn flat.</summary>
     public static Vector2 Margin => (Screen.Size - design) / 2;
@@ -42,17 +49,6 @@ public class IntroShot : Stage
     /// <summary>A place in the scene that appears at a place in the picture.</summary>
     public Vector3 At(float x, float y, float depth = Distance) =>
         Camera.View.FromScreen(new Vector2(x, y) + Margin, depth);
-
-    /// <summary>Has all that stands in the scene meshed, while the shot before is still seen.</summary>
-    public void Prepare()
-    {
-        var view = Camera.View;
-        foreach (var look in Children.Select(child => child.Get<ModelLook>()).OfType<ModelLook>())
-        {
-            float pixels = view.PixelsPerUnit(look.Transform.Position) * look.Transform.Size * Screen.PixelsPerUnit;
-            look.Model.Prepare(look.FixedGrade ?? Model.GradeFor(pixels));
-        }
-    }
 
     /// <param name="seconds">Of the film, since the shot was first seen.</param>
     public void MoveTo(float seconds)

@@ -1,5 +1,3 @@
-using Vexils.Game.Art.Sky;
-
 namespace Vexils.Game.Intro.Shots;
 
 /// <summary>The pictures for the parts of the battle that are only watched.</summary>
@@ -7,7 +5,12 @@ public static class ShotTable
 {
     public static IntroShot Make(ShotName name) => name switch
     {
-        // An empty sky, until the others are painted.
-        _ => new IntroShot(Nebula.OfSystem(4), new Vector3(0, .3f, 1)),
+        ShotName.Landlord => LandlordShot.Make(),
+        ShotName.FiveFlags => FiveFlagsShot.Make(),
+        ShotName.Door => DoorShots.Opens(),
+        ShotName.Knock => DoorShots.Knock(),
+        ShotName.SecondVisit => SecondVisitShot.Make(),
+        ShotName.Home => HomeShot.Make(),
+        _ => throw new ArgumentOutOfRangeException(nameof(name), name, "Nobody has painted this."),
     };
 }

@@ -187,17 +187,6 @@ public sealed partial class ComicPage : Stage
     /// <summary>How large something in the scene must be to take up so much of the page.</summary>
     public float SizeAt(Vector3 place, float onPage) => onPage / Camera.View.PixelsPerUnit(place);
 
-    /// <summary>Has everything meshed that will be seen, while another picture still is.</summary>
-    public void Prepare()
-    {
-        var view = Camera.View;
-        foreach (var look in Children.Select(child => child.Get<ModelLook>()).OfType<ModelLook>())
-        {
-            float pixels = view.PixelsPerUnit(look.Transform.Position) * look.Transform.Size * Screen.PixelsPerUnit;
-            look.Model.Prepare(look.FixedGrade ?? Model.GradeFor(pixels));
-        }
-    }
-
     protected override void OnDestroyed() => (print as IDisposable)?.Dispose();
 
     /// <summary>The page keeps its shape, with bars where the window is longer.</summary>

@@ -8,7 +8,7 @@ public sealed class UIComicsPlayer : Menu
 {
     private const float FadeSeconds = .2f, LongestWaitForPicture = 2;
     private const float TextHeight = 30, MostTextWidth = 1240, TextMiddle = 112;
-    private const float FirstCloudSeconds = 2, CloudGap = 42;
+    private const float FirstCloudSeconds = 2, CloudGap = 42, BetweenRehearsals = .4f;
 
     private static readonly Vector2 firstCloud = new(940, 104);
 
@@ -23,7 +23,7 @@ public sealed class UIComicsPlayer : Menu
     /// <summary>The frame that is told and the one that is seen, and how many words of the former have been said.</summary>
     private int frame, shown, said;
 
-    private float waited;
+    private float waited, rehearsal;
     private bool isSeen;
     private SpeechCloud? cloud;
     private ComicPage page;
@@ -81,7 +81,7 @@ public sealed class UIComicsPlayer : Menu
         Fade(1);
         if (said == 0 && page.Age > FirstCloudSeconds)
             Say();
-        if (next == null && page.Visibility == 1 && frame + 1 < frames.Length)
+        if (page.Visibility == 1 && frame + 1 < frames.Length)
             Prepare();
     }
 
@@ -157,10 +157,18 @@ public sealed class UIComicsPlayer : Menu
         (page.IsActive, page.Visibility, page.IsWaiting) = (true, 0, true);
     }
 
+    /// <summary>Has the next picture ready before this one has been read.</summary>
     private void Prepare()
     {
-        next = frames[frame + 1].Picture();
-        next.Prepare();
-        next.IsActive = false;
+        if (next == null)
+        {
+            next = frames[frame + 1].Picture();
+            next.Prepare();
+            (next.IsActive, rehearsal) = (false, page.Age);
+        }
+
+        if (page.Age < rehearsal || Baking.IsBusy)
+            return;
+        rehearsal = next.Rehearse() ? float.PositiveInfinity : page.Age + BetweenRehearsals;
     }
 }

@@ -73,7 +73,9 @@ public sealed partial class UIGalaxyMapGenerator : Menu
     /// <summary>Glides there if the star is off the screen, or under what hangs at its edges.</summary>
     public void BringIntoView(Star star)
     {
-        var room = new Rect(Vector2.Zero, Screen.Size).Inside((Sizes.Margin, Sizes.AbovePanels, 440, Sizes.BelowPanels));
+        const float card = 440;
+        var room = new Rect(Vector2.Zero, Screen.Size)
+            .Inside((Sizes.Margin, Sizes.AbovePanels, card, Sizes.BelowPanels));
         if (star.VisibleOnMap && !room.Contains(Camera.ToScreen(MapPlaces.Of(star))))
             Camera.SetFocusOnWorldPosition(MapPlaces.Of(star));
     }

@@ -69,7 +69,8 @@ internal static class Needle
             float along = sewn * i / SeamPieces, piece;
             while ((piece = Vector2.Distance(way[corner - 1], way[corner])) < along - before && corner < way.Length - 1)
                 (before, corner) = (before + piece, corner + 1);
-            seam[i] = Vector2.Lerp(way[corner - 1], way[corner], piece == 0 ? 0 : MathF.Min(1, (along - before) / piece));
+            float done = piece == 0 ? 0 : MathF.Min(1, (along - before) / piece);
+            seam[i] = Vector2.Lerp(way[corner - 1], way[corner], done);
         }
 
         canvas.Line(seam, width + 2.4f, Palette.Ink.Fade(.42f), new Dash(length / stitches, .7f));

@@ -7,8 +7,11 @@ internal sealed class Pointer : Widget
 {
     private const float SewsFor = .45f, PricksFor = .3f, BeatsFor = .9f, Eyelet = 16;
 
-    /// <summary>A seam round something that moves keeps its size unless that changes a lot.</summary>
+    /// <summary>How quickly a seam follows the size of what it goes round, in a second.</summary>
     private const float Briskness = 12;
+
+    /// <summary>Where no side is good, the needle doesn't change it in every frame.</summary>
+    private const float RestsFor = .5f;
 
     private readonly Row words = new() { Gap = 14, Floats = true, StaysOnScreen = true, Opacity = 0 };
     private readonly Label text = new StrongLabel("", TextSize.Value) { Anchor = Anchor.Left };
@@ -16,7 +19,7 @@ internal sealed class Pointer : Widget
     private readonly Label wayOut = new NoteLabel("", TextSize.Note) { Anchor = Anchor.Left };
     private Hole hole;
     private Stance stance;
-    private float age, pricked = 1;
+    private float age, choseAt, pricked = 1;
 
     public Pointer()
     {
@@ -43,7 +46,7 @@ internal sealed class Pointer : Widget
         (hole, age, pricked, Spool, Beats, WayOut) = (place.Hole, 0, 1, null, false, "");
         (text.Text, key.Key, key.IsActive, words.IsActive) = (label, shortcut, shortcut != Key.None, label != "");
         words.Padding = (2 * Eyelet, 12);
-        stance = Stance.Best(place, TagSize());
+        Choose(place);
     }
 
     /// <summary>The thing has moved, or the window has changed.</summary>
@@ -52,8 +55,8 @@ internal sealed class Pointer : Widget
         float share = 1 - MathF.Exp(-Briskness * Clock.UnscaledDelta);
         var size = Vector2.Lerp(hole.Box.Size, place.Hole.Box.Size, share);
         hole = place.Hole.IsRound ? Hole.Round(place.Hole.Box.Centre, size.X / 2) : place.Hole;
-        if (!stance.Fits(hole, TagSize()))
-            stance = Stance.Best(place, TagSize());
+        if (age - choseAt > RestsFor && !stance.Fits(hole, TagSize()))
+            Choose(place);
     }
 
     /// <summary>Somebody has clicked elsewhere.</summary>
@@ -101,6 +104,8 @@ internal sealed class Pointer : Widget
         canvas.Ring(knot, 4.6f, 1.8f, Palette.Thread);
         canvas.Opacity = outer;
     }
+
+    private void Choose(Place place) => (stance, choseAt) = (Stance.Best(place, TagSize()), age);
 
     private Vector2 TagSize() => words.IsActive ? words.Measure(Screen.Size) : Vector2.Zero;
 }

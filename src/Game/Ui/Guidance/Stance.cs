@@ -47,7 +47,8 @@ internal readonly record struct Stance(Vector2 Outward, Vector2 Aside)
 
     public Rect Tag(in Hole hole, Vector2 size)
     {
-        var knot = Foot(hole) + (Outward.X == 0 ? Outward * Away + Aside * Along : Outward * FartherAway + Aside * AlongSide);
+        var (away, along) = Outward.X == 0 ? (Away, Along) : (FartherAway, AlongSide);
+        var knot = Foot(hole) + Outward * away + Aside * along;
         return new Rect(knot - new Vector2(IsMirrored ? size.X : 0, size.Y / 2), size);
     }
 

@@ -45,12 +45,9 @@ public sealed class TaskCorner : Menu
 
     private static GameTimeController Days => GameTimeController.Instance;
 
-    private static bool IsQuiet => !Days.IsDayRunning && !Days.IsAutoStartNewDay() && GameScreens.Instance.Current == null
+    private static bool IsQuiet => !Days.IsDayRunning && !Days.IsAutoStartNewDay()
+        && GameController.Instance.player is { isAlive: true } && GameScreens.Instance.Current == null
         && !Ui.TransitionPanel.IsActive && !DialogContext.propMandatoryDialog;
-
-    /// <summary>Whoever declined the first hour is offered tasks, too, but not asked twice.</summary>
-    private static bool WantsNoHelp => ServiceLocator.Get<ITutorialService>() is
-        not SilentTutorial and { playerAgreedToStartTutorial: false };
 
     protected override void OnDestroyed()
     {
@@ -72,8 +69,9 @@ public sealed class TaskCorner : Menu
             : default);
 
         // Lists and the panel of a target may need the corner for themselves.
+        var target = (Ui.GetMenu(TargetMenu.MenuName) as TargetMenu)?.Panel;
         bool isCovered = PanelBottomController.Loaded?.MessageGroups.IsOpen == true
-            || (Ui.GetMenu(TargetMenu.MenuName) as TargetMenu)?.Panel?.Bounds.Overlaps(panel?.Bounds ?? default) == true;
+            || target?.Bounds.Overlaps(panel?.Bounds ?? default) == true;
         panel?.IsActive = !isCovered;
         sign.IsActive = shown.Mood == Mood.Offered || (panel != null && isCovered);
     }
@@ -104,7 +102,7 @@ public sealed class TaskCorner : Menu
             return;
         sign.Hint = $"{now.Text}  {TaskPanel.Sum(now)}"
             + (refusals >= RefusalsBeforeSwitch ? $"\n{"UI_Tutorial_Switch".Translate()}" : "");
-        sign.Asks &= !WantsNoHelp;
+        sign.Asks &= !ServiceLocator.Get<ITutorialService>().WasDeclined;
         if (panel == null)
             return;
         Tasks.NoteShown(now);
@@ -131,16 +129,22 @@ public sealed class TaskCorner : Menu
             return;
         refusals = 0;
         SoundManager.Play(SFXType.Sell);
-        if (PanelTopController.Loaded?.PurseOf(task.Reward) is { } purse)
-            Guide.Instance.Add(new PayThread(
-                from, purse.Bounds.At(Anchor.Left) + new Vector2(12, 0), TaskPanel.Currency(task), TaskPanel.Sum(task)));
+        if (PanelTopController.Loaded?.PurseOf(task.Reward) is not { } purse)
+            return;
+        var coin = purse.Bounds.At(Anchor.Left) + new Vector2(12, 0);
+        Guide.Instance.Add(new PayThread(from, coin, TaskPanel.Currency(task), TaskPanel.Sum(task)));
     }
 
-    private Lesson? Lead() => Tasks is not { Led: { } task, Next: { } spot } ? null : new Lesson(spot)
+    private Lesson? Lead()
     {
-        Hint = panel is { IsActive: true } ? "" : task.Text,
-        Spool = panel is { IsActive: true } ? SpoolTowards(Guide.Instance.Place) : null,
-    };
+        if (Tasks is not { Led: { } task, Next: { } spot } || !GameSettings.GivesAdvice())
+            return null;
+        bool isOpen = panel is { IsActive: true };
+        return new Lesson(spot)
+        {
+            Hint = isOpen ? "" : task.Text, Spool = isOpen ? SpoolTowards(Guide.Instance.Place) : null,
+        };
+    }
 
     /// <summary>The thread leaves the panel on the side where the needle is.</summary>
     private (Vector2, Vector2) SpoolTowards(Place? place)

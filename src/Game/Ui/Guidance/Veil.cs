@@ -3,8 +3,8 @@ using Vexils.Game.Space.Viewing;
 namespace Vexils.Game.Ui.Guidance;
 
 /// <summary>
-/// The one place that closes what isn't lit. It lies over the whole window and takes clicks, keys and wheel; through its
-/// hole a hand reaches the next thing. Dragging still looks around in space, and Escape is always open.
+/// The one place that closes what isn't lit. It lies over the whole window and takes clicks, keys and wheel; through
+/// its hole a hand reaches the next thing. Dragging still looks around in space, and Escape is always open.
 /// </summary>
 internal sealed class Veil : Widget
 {
@@ -56,8 +56,13 @@ internal sealed class Veil : Widget
     /// <summary>Closes the whole window without a sign of it.</summary>
     public void Shut() => (target, Openness, Keys) = (default, 0, []);
 
-    protected override bool Covers(Vector2 point) =>
-        target.IsRound ? Vector2.Distance(point, target.Box.Centre) > target.Corner : !target.Box.Contains(point);
+    protected override bool Covers(Vector2 point)
+    {
+        // The hoop only looks around.
+        if (IsFilm && UIManager.Instance.MinimapUI is { IsActive: true } hoops && hoops.WidgetAt(point) != null)
+            return false;
+        return target.IsRound ? Vector2.Distance(point, target.Box.Centre) > target.Corner : !target.Box.Contains(point);
+    }
 
     protected override bool OnKey(Key key)
     {

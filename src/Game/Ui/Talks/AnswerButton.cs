@@ -42,7 +42,6 @@ public sealed class AnswerButton : PennantButton
         }
 
         Face.End = End();
-        this.AsSpot(SpotName.Answer, answer.key);
     }
 
     public Answer Answer { get; }

@@ -1,8 +1,8 @@
 namespace Vexils.World.Intro.Clips;
 
 /// <summary>
-/// One thing that happens in the film. A clip is a row of the table and keeps nothing of a showing, so the same film can
-/// be played again.
+/// One thing that happens in the film. A clip is a row of the table and keeps nothing of a showing, so that the film
+/// can be played again.
 /// </summary>
 public abstract class IntroClip
 {

@@ -38,7 +38,7 @@ public sealed partial class RateGameManager
     private void Consider(bool isGoodMoment, string name)
     {
         if (!isGoodMoment || TimeToRate || hasAsked || Account.GameRated || !Front.Flow.HasMarkPage
-            || ServiceLocator.Get<ITutorialService>().IsTutorialActive()
+            || GameController.Instance.IsStaged || ServiceLocator.Get<ITutorialService>().IsTutorialActive()
             || Now < notBefore || GameCalendar.GameDate() < notBeforeInGame)
             return;
         (TimeToRate, condition) = (true, name);

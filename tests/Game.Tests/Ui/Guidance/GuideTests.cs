@@ -65,14 +65,42 @@ public sealed class GuideTests
         var (star, ship) = (game.Player.CurrentStar, Scenery.Ships(game)[0]);
         Assert.Equal([BarButton, SpotName.Star, Route], Led(Route, Neighbour(game), () => game.Player.OrderType != 0));
 
-        ship.ship.position = game.Player.Position + new Vector2(20, 0);
+        GameScreens.Instance.CloseAll();
+        Scenery.Eye.LookAt(Scenery.Eye.Position - new Vector3(50, 0, 0));
+        TestWindow.StepSeconds(1);
         Lead(InSpace, ship);
+        Await();
         TestScreen.Keep("guide-away");
         Follow(() => SpaceSelection.Selected == ship);
 
         var port = star.allActorsList.OfType<SpaceBase>().First(port => port.IsLandingAllowed(game.Player));
-        Led(Land, port, () => game.Player.OrderType == GlobalTaskType.Land);
+        Lead(Land, port);
+        Await();
+        TestScreen.Keep("guide-port");
+        Follow(() => game.Player.OrderType == GlobalTaskType.Land);
     }, Scenery.InTheOpen);
+
+    [Theory]
+    [InlineData(1080, Language.English)]
+    [InlineData(720, Language.Russian)]
+    public void A_long_list_is_scrolled_where_the_needle_points(int height, Language language) => GameFixture.InGame(
+        game =>
+        {
+            var last = game.Player.port!.GetEquipmentList().OfType<Weapon>().BestFirst(game.Player.ship).Last();
+            Lead(Buy, last);
+            Follow(() => Await().List != null);
+            TestScreen.Keep("guide-further");
+            var way = Follow(() => game.Player.ship.Contains(last));
+            Assert.Equal([Ware, Buy], way.Distinct());
+        }, game =>
+        {
+            var planet = game.Player.CurrentStar.planetList.First(planet => planet.inNormalOwner);
+            for (int size = 20; size < 40; size++)
+                planet.SellEquip(ServiceLocator.Get<IItemService>().CreateWeapon(
+                    ItemType.Blaster, size, 1, OwnerType.People));
+            game.Player.propMoney = 100_000;
+            game.Player.SetPort(planet);
+        }, height: height, language: language);
 
     private static List<SpotName> Led(SpotName name, object about, Func<bool> isThere)
     {

@@ -8,8 +8,13 @@ internal static class LedHand
     private const int MostClicks = 30;
     private const float Patience = 3;
 
-    public static void Lead(SpotName name, object? about = null, string text = "", bool isVeiled = false) =>
+    public static void Lead(SpotName name, object? about = null, string text = "", bool isVeiled = false)
+    {
         Guide.Instance.Leader = () => new Lesson(new Spot(name, about)) { Text = text, IsVeiled = isVeiled };
+
+        // Until the needle has left what it pointed at before.
+        TestWindow.StepSeconds(.5f);
+    }
 
     /// <summary>Steps until the needle points at something, and fails if it never does.</summary>
     public static Place Await()

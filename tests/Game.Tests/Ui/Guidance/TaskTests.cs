@@ -1,5 +1,6 @@
 using Vexils.Game.Ui.Guidance;
 using Vexils.World.Tests;
+using Vexils.World.Tests.Tutorial;
 using static Vexils.Game.Tests.Ui.Guidance.LedHand;
 using static Vexils.World.Tutorial.SpotName;
 
@@ -16,7 +17,7 @@ public sealed class TaskTests
     public void A_weapon_is_bought(int height, Language language) => GameFixture.InGame(game =>
     {
         HearOut("BuyWeapon");
-        Assert.Equal([BarButton, MarketGroup, Ware, Buy], Follow(() => Tasks.Completed != null, $"task-{Tasks.Led!.Id}-2").Distinct());
+        Assert.Equal([BarButton, MarketGroup, Ware, Buy], FollowToTheEnd().Distinct());
         Collect(game, new Price(Credits: 300));
     }, game =>
     {
@@ -31,12 +32,41 @@ public sealed class TaskTests
     public void A_jump_is_made(int height, Language language) => GameFixture.InGame(game =>
     {
         HearOut("Jump");
-        Follow(() => Tasks.Completed != null, $"task-{Tasks.Led!.Id}-2");
+        FollowToTheEnd();
         Collect(game, new Price(Credits: 300));
     }, height: height, language: language);
 
+    [Fact]
+    public void She_takes_no_for_an_answer() => GameFixture.InGame(_ =>
+    {
+        HearOut("Jump");
+        TestHand.Click(Button(Icon.Minus));
+        TestWindow.StepSeconds(1);
+        Assert.Null(Tasks.Led);
+        Assert.Empty(SceneObject.GetAll<TaskPanel>());
+
+        TestHand.Click(SceneObject.GetAll<TaskSign>().Single());
+        Assert.Equal("Jump", Tasks.Led?.Id);
+        TestWindow.StepSeconds(TutorialTaskConfig.Instance._guidanceExpirationPeriod + 1);
+        Assert.Null(Tasks.Led);
+
+        GameSettings.SetAdvice(false);
+        TestWindow.StepSeconds(1);
+        Assert.Empty(SceneObject.GetAll<TaskSign>());
+        GameSettings.SetAdvice(true);
+        TestWindow.StepSeconds(1);
+        Assert.Single(SceneObject.GetAll<TaskSign>());
+    });
+
+    private static PennantButton Button(Icon icon) => SceneObject.GetAll<TaskPanel>().Single()
+        .GetAllBelow<PennantButton>().First(button => button.Face.Icon == icon);
+
+    private static List<SpotName> FollowToTheEnd() =>
+        Follow(() => Tasks.Completed != null, $"task-{Tasks.Led!.Id}-2");
+
     private static void HearOut(string id)
     {
+        TaskStage.LeaveOnly(id);
         TestWindow.StepSeconds(3);
         Assert.Equal(id, Tasks.Offered?.Id);
         TestScreen.Keep($"task-{id}-1-offered");
@@ -56,7 +86,8 @@ public sealed class TaskTests
         TestHand.Click("UI_Tutorial_TakeReward".Translate());
         TestWindow.StepSeconds(.4f);
         TestWindow.Keep($"task-{id}-4-paid-{Screen.PixelHeight}");
-        Assert.Equal((money + reward.Credits, cubits + reward.Cubits), (game.Player.propMoney, game.Player.propPlatinum));
+        Assert.Equal(money + reward.Credits, game.Player.propMoney);
+        Assert.Equal(cubits + reward.Cubits, game.Player.propPlatinum);
         TestWindow.StepSeconds(1);
         Assert.Null(Tasks.Completed);
         Assert.Empty(SceneObject.GetAll<TaskPanel>());

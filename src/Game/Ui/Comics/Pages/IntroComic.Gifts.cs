@@ -48,7 +48,7 @@ public static partial class IntroComic
                 DrawGiftCard(pen, i, new(places[i], 493), page.Age);
         }, isInFront: true);
         page.Moves += seconds => wheel.Transform.LocalRotation = Quaternion.Concatenate(
-            Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(3) * seconds),
+            Quaternion.CreateFromAxisAngle(Stewards.DoorFaces, float.DegreesToRadians(3) * seconds),
             ComicPage.Flying(headings[1], 0, 0));
         return page;
     }

@@ -41,7 +41,8 @@ public sealed class FirstSteps : Row
             return;
         if (GameScreens.Instance.Current is MapScreen)
             tried.Add(Step.Map);
-        bool isFlying = player.isAlive && GameScreens.Instance.Current == null;
+        bool isFlying = player.isAlive && GameScreens.Instance.Current == null
+            && !ServiceLocator.Get<ITutorialService>().WasDeclined;
         var next = Days.PlayerDay <= LastDay && isFlying ? NextStep() : Step.None;
         string text = Guide.Instance.Lesson is { } lesson ? lesson.Hint
             : next == Step.None ? ""

@@ -1,5 +1,6 @@
 using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Hud.Feed;
+using Vexils.Game.Ui.Hud.Overlay;
 
 namespace Vexils.Game.Ui.Hud.Bars;
 
@@ -43,11 +44,18 @@ public sealed partial class PanelBottomController
             MessageGroups.DropDown);
     }
 
-    private Bar SpaceBar(IEnumerable<Widget> screens) => new()
+    /// <summary>In the middle between the chart and the main button. What it holds comes and goes.</summary>
+    private Widget SpaceBar(IEnumerable<Widget> screens) => new()
     {
-        Anchor = Anchor.Bottom, Y = -Sizes.Margin, Items =
+        Width = Length.Fill, Anchor = Anchor.Bottom,
+        Margin = (Sizes.Margin + 2 * Minimap.Size, 0, Sizes.Margin + Sizes.MainButtonWidth, Sizes.Margin),
+        Items =
         [
-            stats = new ShipStats(player), new Divider(), MessageGroups, signsEnd, .. screens,
+            new Bar
+            {
+                Anchor = Anchor.Centre, Gap = 2,
+                Items = [stats = new ShipStats(player), new Divider(), MessageGroups, signsEnd, .. screens],
+            },
         ],
     };
 

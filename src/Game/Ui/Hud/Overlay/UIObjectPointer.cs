@@ -77,7 +77,8 @@ public sealed class UIObjectPointer : Widget
 
     protected override void Draw(Canvas canvas)
     {
-        var (centre, colour) = (Bounds.Centre, IsHovered ? Palette.Bone : isPlayer || IsForGuide ? Palette.Gold : Palette.Thread);
+        var centre = Bounds.Centre;
+        var colour = IsHovered ? Palette.Bone : isPlayer || IsForGuide ? Palette.Gold : Palette.Thread;
         canvas.Diamond(centre, isPlayer ? Reach + 3 : Reach - 3, Needlework.Patch(colour));
         if (isPlayer)
             canvas.DrawFlag(Owner.You, Rect.Around(centre + Vector2.UnitX, new Vector2(27, 16)));

@@ -1,3 +1,4 @@
+using Vexils.Game.Space.Visuals;
 using Vexils.Game.Ui.Guidance;
 
 namespace Vexils.Game.Ui.Hud.Overlay;
@@ -6,6 +7,12 @@ public sealed partial class UISpace
 {
     /// <summary>Room for the seam round a thing, its name and its hull.</summary>
     private const float SeamRoom = 14, LeastSeam = 44, MostForName = 110;
+
+    /// <summary>What the guide means, unless a light at the edge stands for it.</summary>
+    private MovieObject? Sought =>
+        SignOf(Guide.Instance.Sought) is { } sign && !HasLight(sign) ? sign.Visual : null;
+
+    private bool HasLight(Sign sign) => !IsMinimapEnabled && sign is { IsBeacon: true, Caption.Opacity: > 0 };
 
     /// <summary>
     /// Round the thing itself, or else round what stands for it at the edge: the light of a port, or the guide's own
@@ -16,7 +23,7 @@ public sealed partial class UISpace
         bool isSeen = new Rect(Vector2.Zero, Screen.Size).Contains(sign.Centre);
         if (!isSeen)
         {
-            return sign is { IsBeacon: true, Caption.Opacity: > 0 } && !IsMinimapEnabled ? Hole.Around(sign.Caption.Box)
+            return HasLight(sign) ? Hole.Around(sign.Caption.Box)
                 : SoughtPointer.IsInteractive ? Hole.Round(SoughtPointer.Bounds.Centre, LeastSeam)
                 : null;
         }

@@ -34,7 +34,7 @@ public sealed partial class UISpace : Menu
         {
             Senior = PlayerPointer,
         };
-        SoughtPointer = new UIObjectPointer(eye, static () => Movie.FindMovieObject(Guide.Instance.Sought))
+        SoughtPointer = new UIObjectPointer(eye, () => Sought)
         {
             Senior = PlayerPointer, IsForGuide = true,
         };

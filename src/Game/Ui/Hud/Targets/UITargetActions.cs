@@ -36,14 +36,14 @@ public sealed partial class UITargetActions : Column
     {
         if (planet.IsLandingAllowed(Player))
             AddRow(Land(planet));
-        AddRow(Approach(planet.Position).AsSpot(SpotName.Approach, planet));
+        AddRow(Approach(planet, planet.Position));
     }
 
     public void ShowForStation(SpaceBase station)
     {
         if (station.IsLandingAllowed(Player))
             AddRow(Land(station));
-        AddRow(Approach(station.Position).AsSpot(SpotName.Approach, station), AutoAttack(station, "Attack_Key", PennantKind.Hostile));
+        AddRow(Approach(station, station.Position), AutoAttack(station, "Attack_Key", PennantKind.Hostile));
     }
 
     public void ShowForModule(TechLevelStation station)
@@ -52,8 +52,9 @@ public sealed partial class UITargetActions : Column
             () => Orders.SetOrderConnectToTechLevelStation(station), Next);
         if (!station.isAlive)
             connect.Click = () => AskToConnect(station);
-        AddRow(connect.AsSpot(SpotName.Connect, station), Explanation("UI_ActivateTechLevelStation", "TechLevelStationDescription", Icon.Beacon));
-        AddRow(Approach(station.Position).AsSpot(SpotName.Approach, station));
+        AddRow(connect.AsSpot(SpotName.Connect, station),
+            Explanation("UI_ActivateTechLevelStation", "TechLevelStationDescription", Icon.Beacon));
+        AddRow(Approach(station, station.Position));
     }
 
     public void ShowForBlackHole(BlackHole hole)
@@ -78,7 +79,7 @@ public sealed partial class UITargetActions : Column
         }
 
         AddRow(loot.AsSpot(SpotName.Loot, container));
-        AddRow(Approach(container.Position).AsSpot(SpotName.Approach, container), Attack(container, PennantKind.Hostile));
+        AddRow(Approach(container, container.Position), Attack(container, PennantKind.Hostile));
         AddWeaponsMenu();
     }
 
@@ -141,8 +142,9 @@ public sealed partial class UITargetActions : Column
     private PennantButton Land(IHasSpaceport port) =>
         Order("UI_Target_Land", Icon.Land, () => LandingQuestion.Land(port), Next).AsSpot(SpotName.Land, port);
 
-    private PennantButton Approach(Vector2 place) =>
-        Order("UI_Target_Approach", Icon.Approach, () => Orders.SetOrderMoveTo(place), Next);
+    private PennantButton Approach(ILogicObject thing, Vector2 place) =>
+        Order("UI_Target_Approach", Icon.Approach, () => Orders.SetOrderMoveTo(place), Next)
+            .AsSpot(SpotName.Approach, thing);
 
     private void AddArtefact(string key, Icon icon, string artefact, Func<bool> use) => AddRow(
         Order(key, icon, use), Explanation($"Artefacts_{artefact}_Name", $"Artefacts_{artefact}_Description", icon));

@@ -22,6 +22,14 @@ public sealed partial class Picture
         }
     }
 
+    public byte[] ToPng()
+    {
+        var png = new MemoryStream();
+        new Writing.ImageWriter().WritePng(MemoryMarshal.AsBytes(Pixels.AsSpan()).ToArray(), Width, Height,
+            Writing.ColorComponents.RedGreenBlueAlpha, png);
+        return png.ToArray();
+    }
+
     /// <param name="quality">From 1 to 100.</param>
     public byte[] ToJpeg(int quality = 80)
     {

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Vexils.World.Containers;
+namespace Vexils.World.Foundation.Collections;
 
 /// <summary>
 /// A set whose order follows only from what was added and removed, never from hash values: an element keeps its slot,

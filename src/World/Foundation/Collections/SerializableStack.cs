@@ -1,4 +1,4 @@
-namespace Vexils.World.Containers;
+namespace Vexils.World.Foundation.Collections;
 
 /// <summary>A stack that can be copied and turned over, as saving it needs.</summary>
 public sealed class SerializableStack<T> : Stack<T>

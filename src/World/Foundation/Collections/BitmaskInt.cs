@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Vexils.World.Containers;
+namespace Vexils.World.Foundation.Collections;
 
 /// <summary>A set of the flags of <typeparamref name="T"/>, shared by everyone who holds it.</summary>
 public abstract class BitmaskInt<T>

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Vexils.World.Containers;
+namespace Vexils.World.Foundation.Collections;
 
 /// <summary>One value for each key of a contiguous range of an enumeration.</summary>
 public abstract partial class EnumBasedArray<StoredType, EnumType>

@@ -1,4 +1,4 @@
-namespace Vexils.World.Containers;
+namespace Vexils.World.Foundation.Collections;
 
 public partial class GoodHashSet<T>
 {

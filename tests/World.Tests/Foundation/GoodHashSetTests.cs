@@ -1,4 +1,4 @@
-namespace Vexils.World.Tests.Containers;
+namespace Vexils.World.Tests.Foundation;
 
 public class GoodHashSetTests
 {

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Vexils.World.Containers;
+namespace Vexils.World.Foundation.Collections;
 
 public abstract partial class EnumBasedArray<StoredType, EnumType> : ISerializable
 {

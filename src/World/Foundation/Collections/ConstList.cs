@@ -1,4 +1,4 @@
-namespace Vexils.World.Containers;
+namespace Vexils.World.Foundation.Collections;
 
 /// <summary>A scratch list that is filled again and again without allocating.</summary>
 public sealed class ConstList<T> : List<T>
