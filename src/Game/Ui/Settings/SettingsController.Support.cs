@@ -6,7 +6,7 @@ namespace Vexils.Game.Ui.Settings;
 // What needs an address is not there without one.
 public sealed partial class SettingsController
 {
-    private static Widget[] SupportPage()
+    private Widget[] SupportPage()
     {
         var (note, button) = Contacts.CanCallSupport
             ? ("UI_Settings_WrongNote", "UI_Settings_Write")
@@ -26,8 +26,9 @@ public sealed partial class SettingsController
         return [.. page];
     }
 
-    private static void WriteToSupport()
+    private void WriteToSupport()
     {
+        Close();
         Front.Telemetry.LogEvent("CLICK_SUPPORT");
         CrashReportHelperUI.WriteToSupport(CrashReportContent.All & ~CrashReportContent.Crash);
     }
