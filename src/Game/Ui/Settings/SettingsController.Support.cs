@@ -1,5 +1,6 @@
 using Vexils.Game.Online;
 using Vexils.Game.Reports;
+using Vexils.Game.Ui.Credits;
 
 namespace Vexils.Game.Ui.Settings;
 
@@ -22,7 +23,8 @@ public sealed partial class SettingsController
             page.Add(Part("UI_Settings_YourNumber", new TitleLabel(number), Note("UI_Settings_YourNumberNote")));
         if (NetworkManager.Instance.HasServer)
             page.Add(Option("UI_Support_Tell", EventSender.IsAgreed, isAgreed => EventSender.IsAgreed = isAgreed));
-        page.Add(Part("UI_Settings_About", new Fact("UI_Settings_Version".Translate(), Contacts.Version)));
+        page.Add(Part("UI_Settings_About", new Fact("UI_Settings_Version".Translate(), Contacts.Version),
+            Act("UI_Settings_Credits", Icon.Partner, CreditsPage.Open)));
         return [.. page];
     }
 
