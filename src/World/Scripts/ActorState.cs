@@ -44,8 +44,12 @@ public class ActorState(GameScenario script)
         if (takeItemName != "")
             takeItem = members.Get<ScenarioItem>(takeItemName);
         if (moveObjString != "")
-            moveObject = members.Get<object>(moveObjString);
+            moveObject = GoalOf(members.Get<object>(moveObjString));
         if (attackStr.Length > 0)
             attack = Array.ConvertAll(attackStr, members.Get<int>);
     }
+
+    /// <summary>Ships know a place by its number, also where the story keeps the place itself.</summary>
+    private object? GoalOf(object? found) => found is ScenarioPlace place
+        ? script.placeList.FindIndex(declared => declared.name == place.name) : found;
 }

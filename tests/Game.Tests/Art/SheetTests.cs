@@ -119,7 +119,7 @@ public class SheetTests
             Stills.Portrait(SpeakerModels.Ship(), Owner.You),
             Stills.Medal(Owner.Zur, MedalKind.Steward, MedalGrade.Gold),
             Stills.Of(GoodsShapes.Food().Build()), Stills.Of(EquipmentShapes.Radar(5).Build()),
-            Stills.Of(Armoury.Weapons[4].Plan().Build()), Stills.Of(Probes.Owl()),
+            Stills.Of(Armoury.ModelOf(ItemType.WavePhaser)), Stills.Of(Probes.Owl()),
             Stills.Of(Shipyard.Ship(Owner.Dirud, HullRole.Warrior)),
             Stills.Of(PlanetDesigns.Blue), Stills.Of(PlanetDesigns.Ringed),
         ];

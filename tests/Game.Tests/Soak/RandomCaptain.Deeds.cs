@@ -1,7 +1,7 @@
 using Vexils.Game.Space;
 using Vexils.Game.Space.Hand;
 using Vexils.Game.Ui.Hud.Bars;
-using Vexils.Game.Ui.Hud.GalaxyMap;
+using Vexils.Game.Ui.GalaxyMap;
 using Vexils.Game.Ui.Talks;
 
 namespace Vexils.Game.Tests.Soak;
@@ -198,9 +198,9 @@ public sealed partial class RandomCaptain
     {
         bool isOnMap = chance.Next(3) == 0;
         Note(isOnMap ? "open the map" : "look around");
-        UIGalaxyMap.Instance.Show(isOnMap);
-        if (isOnMap)
-            UIGalaxyMap.Instance.Screen!.Choose(OneOf([.. Galaxy.Instance.starList.Where(star => star.VisibleOnMap)]));
+        var map = isOnMap ? new MapScreen() : null;
+        if (map != null && GameScreens.Instance.Show(map))
+            map.Choose(OneOf([.. Galaxy.Instance.starList.Where(star => star.VisibleOnMap)]));
         else if (OneOf([.. TheMovie.Instance.Visuals]) is { } visual)
             SpaceSelection.Select(visual.logic);
         for (int presses = 0; presses < 3; presses++)

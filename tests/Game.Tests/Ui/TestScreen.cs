@@ -1,4 +1,4 @@
-using Vexils.Game.GalaxyMap;
+using Vexils.Game.Ui.GalaxyMap;
 using Vexils.World.Tests;
 
 namespace Vexils.Game.Tests.Ui;

@@ -8,7 +8,7 @@ public sealed partial class PlanetDialog
     private int questDifficulty;
 
     /// <summary>Convicts, enemies and the clan's planets have no work to ask for.</summary>
-    public bool CanQueryQuest => !Player.GetIsConvicted() && !IsAtWar
+    public bool CanQueryQuest => !Player.GetIsConvicted() && !IsPlayerWanted(planet)
         && OwnerConfig.Instance.OwnersAlignedWith(StarOwners.Normals, planet.owner);
 
     public bool HasQuest => newQuest is not null;

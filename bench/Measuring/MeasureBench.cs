@@ -1,0 +1,87 @@
+using System.Diagnostics;
+using static Vexils.Bench.Measuring.Aim;
+
+namespace Vexils.Bench.Measuring;
+
+/// <summary>
+/// Sets the figures of many galaxies beside what a healthy one aims at:
+/// <c>measure [newcomer|loan|careers|squads|end|war] [--seed 1] [--seeds 12] [--jobs 4]</c>. Without a name it takes
+/// all. One process holds one galaxy, so several run side by side.
+/// </summary>
+internal static class MeasureBench
+{
+    private static readonly OrderedDictionary<string, Survey> surveys = new()
+    {
+        ["newcomer"] = new("newcomer", 16,
+            From(1500, "worth of a trader after 30 days, worst tenth", all => all.WorstTenth("trade.worth30")),
+            new("best trip of a trader, gain in percent", 30, 50, all => all.Median("trade.best%")),
+            new("day on which a larger hull can be paid", 60, 100, all => all.Median("trade.dayOf.Hull")),
+            new("day on which the third constellation can", 150, 250, all => all.Median("trade.dayOf.chart")),
+            new("duels of a new Warrior won, in percent", 40, 60, all => all.PercentAboveZero("duel.won")),
+            new("days from the sun to the rim", 4.5, 5, all => all.Median("start.daysToRim"))),
+        ["loan"] = new("newcomer --loan 1 --days 60", 16,
+            From(30, "first day on which a larger hull can be paid", all => all.Least("trade.dayOf.Hull"))),
+        ["careers"] = new("careers", 12,
+            new("day of the first illness", 60, 200, all => all.Median(".illness.first")),
+            new("days spent ill, in percent", 10, 30, all => all.Mean(".illness.days%")),
+            From(1, "doctor's fee after a tow, in repairs of a wreck", all => all.Median(".death.feeInRepairs")),
+            From(1, "odds of the most hopeless hunt", all => all.Least(".hunts.worstOdds")),
+            UpTo(10, "offers heard within the last six, in percent", all => all.Mean(".offers.heard%")),
+            new("day of a trader's first skill", 30, 60, all => all.Median("trader.skill.first")),
+            new("day of a hunter's first skill", 30, 60, all => all.Median("hunter.skill.first"))),
+        ["squads"] = new("squads", 8,
+            From(66, "hired squads that free their star, in percent", all => all.PercentAboveZero("squad.freed"))),
+        ["end"] = new("end", 6,
+            UpTo(4, "stars of the klings three years after the last steward", all => all.Most("end.Klings", 3))),
+        ["war"] = new("living", 24,
+            new("stars that change hands in a year", 2, 8, all => all.Median("war.captures")),
+            From(33, "galaxies in which the flags gain in five years", all => all.PercentAboveZero("hold.Normals.gain", 5)),
+            From(33, "galaxies in which the klings do", all => all.PercentAboveZero("hold.Klings.gain", 5)),
+            From(33, "galaxies in which the clan does", all => all.PercentAboveZero("hold.Pirates.gain", 5)),
+            UpTo(1.5, "growth of the klings in their steepest year", all => all.SteepestYear("kling.strength")),
+            UpTo(1.5, "growth of the pirates in theirs", all => all.SteepestYear("pirate.strength")),
+            UpTo(0, "traders adrift", all => all.Most("trader.adrift"))),
+    };
+
+    public static void Run(string[] args)
+    {
+        string? wanted = args.FirstOrDefault(surveys.ContainsKey);
+        foreach (var (name, survey) in surveys.Where(survey => survey.Key == (wanted ?? survey.Key)))
+        {
+            var seeds = Enumerable.Range(args.Option("--seed", 1), args.Option("--seeds", survey.Galaxies));
+            var sample = new Sample(Measure(survey.Bench, seeds, args.Option("--jobs", Environment.ProcessorCount / 2)));
+            Console.WriteLine($"{name}, {sample.Galaxies} galaxies");
+            foreach (var aim in survey.Aims)
+            {
+                double value = aim.Take(sample);
+                Console.WriteLine(FormattableString.Invariant(
+                    $"{(aim.IsMet(value) ? ' ' : '!')} {aim.What,-56} {value,8:0.##}   {aim.Range}"));
+            }
+        }
+    }
+
+    private static List<Figure> Measure(string bench, IEnumerable<int> seeds, int jobs)
+    {
+        List<Figure> figures = [];
+        Parallel.ForEach(seeds, new ParallelOptions { MaxDegreeOfParallelism = jobs }, seed =>
+        {
+            using var galaxy = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, $"{bench} --seed {seed}")
+            {
+                RedirectStandardOutput = true,
+            })!;
+            while (galaxy.StandardOutput.ReadLine() is { } line)
+            {
+                if (Figure.Parse(line) is not { } figure)
+                    continue;
+
+                lock (figures)
+                    figures.Add(figure);
+            }
+
+            galaxy.WaitForExit();
+            if (galaxy.ExitCode != 0)
+                Environment.ExitCode = galaxy.ExitCode;
+        });
+        return figures;
+    }
+}

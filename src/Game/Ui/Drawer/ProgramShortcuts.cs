@@ -1,0 +1,24 @@
+using Vexils.Game.Space.Hand;
+using Vexils.World.Shortcuts;
+
+namespace Vexils.Game.Ui.Drawer;
+
+/// <summary>Shortcuts that concern the program around the world.</summary>
+public static class ProgramShortcuts
+{
+    public static readonly Shortcut[] Rows =
+    [
+        new("Twice as fast, or as usual", Always, () => Clock.TimeScale = Clock.TimeScale > 1 ? 1 : 2),
+        new("Without the interface, or with it", Always, () =>
+            UIManager.Instance.EnableUI(!UIManager.Instance.UIRoot.IsActive)),
+        new("Food for the selected ship", () => Selected is null ? "You have to select a ship" : null, () =>
+            Selected!.AddToStorage(ServiceLocator.Get<IItemService>().CreateGoods(ItemType.Food, 100))),
+        new("An error in the log", Always, () => Log.Exception(
+            LogCategoryType.HostLog, new InvalidOperationException("Nothing is wrong."), "Test of the error log")),
+        new("Crash", Always, () => new Thread(() => throw new InvalidOperationException("Asked for.")).Start()),
+    ];
+
+    private static Character? Selected => SpaceSelection.Selected as Character;
+
+    private static string? Always() => null;
+}
