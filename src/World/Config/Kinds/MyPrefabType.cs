@@ -264,4 +264,5 @@ public enum MyPrefabType
     Bank_RewardVideoSlot = 1030,
     Star_DominatorRuvaruBoss = 1031,
     Popup_Report = 1032,
+    Popup_Captains = 1033,
 }
