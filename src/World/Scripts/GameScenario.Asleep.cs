@@ -6,7 +6,7 @@ namespace Vexils.World.Scripts;
 // but say so in the log, and gives what its stories then go on with.
 public abstract partial class GameScenario
 {
-    protected static int StartTextQuest(string quest, string won, string lost) => Asleep(0);
+    protected static int StartTextQuest(string quest, string won = "", string lost = "") => Asleep(0);
 
     protected static void StartRobots(params string[] battle) => Asleep();
 

@@ -37,7 +37,7 @@ public abstract partial class CareerChapter
     protected static object[] Described(ScriptArray modules, int count) =>
         [.. modules.Take(count).SelectMany(module => new object[] { BonusName(module), new Plain(BonusText(module)) })];
 
-    /// <summary>The share itself, and what the player has chosen with it. With that the player is out.</summary>
+    /// <summary>The share itself, and what the player has chosen with it.</summary>
     protected void GiveShare(int leadsTo, params IEnumerable<ScriptVar?> modules)
     {
         foreach (int module in modules)
@@ -45,7 +45,6 @@ public abstract partial class CareerChapter
         RaiseRank();
         reward_received = 1;
         GotoGov(0);
-        ShipOut(Player);
         DChange(leadsTo);
     }
 

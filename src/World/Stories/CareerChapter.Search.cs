@@ -20,6 +20,12 @@ public abstract partial class CareerChapter
         return StarListToTransitPlanetList(places, here, here, LongestDetour) > 0 ? places[0] : null;
     }
 
+    /// <summary>Where the story's ships are built: at its peak a peaceful planet, else one of the clan or of the klings.</summary>
+    /// <param name="science">How advanced it is, in percent.</param>
+    protected static Planet? FindShipyard(int science) => FindPlanetByAdvancement(science, StarOwners.Normals)
+        ?? FindPlanetByAdvancement(science, StarOwners.Pirates)
+        ?? FindPlanetByAdvancement(science, StarOwners.Klings);
+
     /// <summary>The nearest captain on the map whom the player can beat, or else the weakest.</summary>
     protected static Character? FindVictim()
     {

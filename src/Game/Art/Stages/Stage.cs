@@ -17,7 +17,7 @@ public class Stage : Scene
     public Film Film { get; } = new();
 
     /// <summary>Has all that is added meanwhile painted once, in the light of that moment, for it never moves.</summary>
-    /// <param name="part">Where it can be seen, in units of the picture; without one, everywhere.</param>
+    /// <param name="part">Where it can be seen, in units of the 1920 x 1080 in the middle; without one, everywhere.</param>
     public Tableau Freeze(Action add, Rect? part = null)
     {
         int before = Children.Length;

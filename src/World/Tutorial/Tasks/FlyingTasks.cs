@@ -9,8 +9,7 @@ internal sealed class FlyingTasks : TaskTopic
             Event = "ContextTask2600_JumpToAnotherSystem",
             Fits = () => IsInSpace && Player.CurrentStar.NearestStar(IsInReach) != null,
             Done = On<PlayerJumpEvent>(_ => true),
-            Next = () => WayTo(
-                Player.GetDestinationStar() ?? TowardsQuest() ?? Player.CurrentStar.NearestStar(IsInReach)),
+            Next = () => WayTo(Goal ?? TowardsQuest() ?? Player.CurrentStar.NearestStar(IsInReach)),
         },
     ];
 
