@@ -99,6 +99,16 @@ public sealed class DataCheckerTests
         ProblemsWith<QuestConfig>(table => table.sendLetterDataList[1].SysName = "Usl_Piano"));
 
     [Fact]
+    public void A_quest_about_ships_that_nobody_hunts_or_guards_is_found() => Assert.Equal(
+        [
+            "QuestConfig.json: killShipDataList[0]: no ship fits: ShipType needs one of "
+                + "Pirate, Transport, Liner, Diplomat, Vexil",
+            "QuestConfig.json: defShipDataList[10]: no ship fits: ShipType needs one of Pirate",
+        ],
+        ProblemsWith<QuestConfig>(table => (table.killShipDataList[0].ShipType, table.defShipDataList[10].ShipType) =
+            ([HullType.Warrior], [HullType.Liner])));
+
+    [Fact]
     public void An_empty_table_gives_findings_and_no_crash()
     {
         List<IPostCreate> tables = GameData.InstantiateAllConfigs();
