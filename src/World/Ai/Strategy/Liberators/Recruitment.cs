@@ -1,7 +1,8 @@
 namespace Vexils.World.Ai.Strategy.Liberators;
 
 /// <summary>Fills a new liberator group with warriors until it is a match for its target.</summary>
-internal sealed class Recruitment(LiberatorGroupAI group)
+/// <param name="superiority">How many times as strong as the occupiers it has to be.</param>
+internal sealed class Recruitment(LiberatorGroupAI group, float superiority = 1.5f)
 {
     private const int MinMembers = 5;
     private const int MaxMembers = 30;
@@ -13,7 +14,10 @@ internal sealed class Recruitment(LiberatorGroupAI group)
     /// <summary>With next to nothing left to lose, the coalition sends whatever it has.</summary>
     public static bool IsLastStand => Galaxy.Instance.PercentOwnersSystem(StarOwners.Normals) <= 5;
 
-    public bool WantsMore => group.actors.Count < MaxMembers && strength <= enemyStrength;
+    public bool WantsMore => group.actors.Count < MaxMembers && strength <= superiority * enemyStrength;
+
+    /// <summary>As many as may fly also beat a single great kling that is worth more than all of them.</summary>
+    public bool MayWin => !WantsMore && strength > enemyStrength / 2;
 
     public bool IsComplete => group.actors.Count >= MinMembers && !WantsMore;
 
@@ -27,7 +31,7 @@ internal sealed class Recruitment(LiberatorGroupAI group)
             for (int i = MyRnd.RndOut(0, 1, ref planet.rndOut); i < planet.warriors.Count && !IsComplete; i++)
             {
                 Character warrior = planet.warriors[i];
-                if (warrior.propPort == planet && IsFree(warrior))
+                if (warrior.port == planet && IsFree(warrior))
                     Enlist(warrior);
             }
         }
@@ -59,7 +63,7 @@ internal sealed class Recruitment(LiberatorGroupAI group)
     }
 
     private static bool IsFree(Character warrior) =>
-        warrior is { isAlive: true, propScriptShip: null, liberatorGroup: null };
+        warrior is { isAlive: true, scriptShip: null, liberatorGroup: null };
 
     private static float StrengthOfOccupiers(Star star) => star.allActorsList
         .Where(actor => !actor.IsLanded() && star.status.owners switch
