@@ -8,7 +8,10 @@ public sealed class TransportAI(Character actor) : NormalShipAI(Ids.idSubMaskTra
         if (globalTask is not null)
             return;
 
-        if (CurrentStar.FindNearestLoyalPort(actor) is { } port && port != actor.prevPort)
+        // The last port had nothing to offer, but may be the only one here.
+        var port = CurrentStar.FindNearestLoyalPort(actor, except: actor.prevPort)
+            ?? CurrentStar.FindNearestLoyalPort(actor);
+        if (port is not null)
             SetLandTask(port);
         else
             SpaceDecisionCommon();
