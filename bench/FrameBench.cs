@@ -4,6 +4,7 @@ using Vexils.Game.Art.Models;
 using Vexils.Game.Art.Planets;
 using Vexils.Game.Art.Sky;
 using Vexils.Game.Art.Stages;
+using Vexils.Game.Intro.Shots;
 using Vexils.Game.Start;
 
 namespace Vexils.Bench;
@@ -22,6 +23,8 @@ public static class FrameBench
         MeasurePicture("title", folder, () => _ = new TitleScene());
         MeasurePicture("space", folder, () => Space(ships: 6, spread: 11, SpaceStage.UsualDistance));
         MeasurePicture("space with 60 ships", folder, () => Space(ships: 60, spread: 26, distance: 70));
+        foreach (var shot in Enum.GetValues<ShotName>())
+            MeasurePicture($"film, {shot}", folder, () => Film(shot));
         MeasureOwnWork();
         GameWindow.Close();
     }
@@ -64,6 +67,16 @@ public static class FrameBench
         _ = new WidgetRoot { Items = [new Column { Items = [.. rows] }] };
         Frames.Measure("200 objects and 500 widgets, updates alone", 500, Frames.Update);
         Frames.Measure("200 objects and 500 widgets, with drawing", 500, Frames.Draw);
+    }
+
+    /// <summary>With everybody on the stage.</summary>
+    private static void Film(ShotName name)
+    {
+        var shot = ShotTable.Make(name);
+        foreach (var (who, _) in FilmSet.Five)
+            shot.Tell(Happening.Arrives, who);
+        shot.Tell(Happening.Arrives, "zodire");
+        shot.MoveTo(5);
     }
 
     private static void Space(int ships, float spread, float distance)

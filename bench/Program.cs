@@ -15,7 +15,9 @@ var benches = new Dictionary<string, Action<string[]>>
     ["effects"] = EffectsBench.Run,
     ["film"] = FilmBench.Run,
     ["frame"] = FrameBench.Run,
+    ["funnel"] = FunnelBench.Run,
     ["galaxy"] = GalaxyBench.Run,
+    ["icons"] = IconFiles.Run,
     ["kills"] = KillsBench.Run,
     ["layouts"] = Layouts.Run,
     ["living"] = LivingBench.Run,
@@ -31,6 +33,7 @@ var benches = new Dictionary<string, Action<string[]>>
     ["start"] = StartBench.Run,
     ["story"] = StoryBench.Run,
     ["stream"] = StreamBench.Run,
+    ["talk"] = TalkBench.Run,
     ["war"] = WarBench.Run,
     ["widgets"] = WidgetBench.Run,
 };

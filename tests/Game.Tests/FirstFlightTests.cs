@@ -2,7 +2,7 @@ using Vexils.Game.Contexts;
 using Vexils.Game.Space.Hand;
 using Vexils.Game.Start;
 using Vexils.Game.Tests.Ui;
-using Vexils.Game.Ui.Hud.GalaxyMap;
+using Vexils.Game.Ui.GalaxyMap;
 using Vexils.World.Tests;
 using static Vexils.Game.Tests.Space.Scenery;
 
@@ -40,12 +40,9 @@ public sealed class FirstFlightTests
 
     private static void BeginAGame()
     {
-        TestHand.Click("Menu_Play".Translate());
-        Arrive(GameContext.CREATE_PLAYER);
-        if (UIManager.Instance.HasOpenWindow)
-            TestHand.Strike(Key.Enter);
-        TestWindow.StepSeconds(.5f);
+        GameFixture.BeginNewGame();
         TestHand.Strike(Key.Space);
+        GameFixture.SkipComic(GameContext.COMICS_MAIN);
         Arrive(GameContext.SPACE);
         TestScreen.Keep("flight-1-begin");
     }
@@ -128,7 +125,7 @@ public sealed class FirstFlightTests
             .First(star => Player.CanJumpTo(star, false));
         TestHand.Strike(Key.M);
         TestWindow.StepSeconds(1);
-        TestHand.Click(UIGalaxyMap.Instance.Screen!.Map.GetStarGameObject(goal).Position);
+        TestHand.Click(GameScreens.Instance.Find<MapScreen>()!.Map.GetStarGameObject(goal).Position);
         TestHand.Click("UI_Map_LayRoute".Translate());
         TestScreen.Keep("flight-6-route");
         DaysUntil(() => Player.CurrentStar == goal);

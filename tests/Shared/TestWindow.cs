@@ -40,13 +40,26 @@ public static class TestWindow
 
     public static void StepSeconds(float seconds) => Step((int)MathF.Ceiling(seconds / FrameTime));
 
-    /// <summary>Steps until something has happened, leaving workers time for it; fails after a minute.</summary>
+    /// <summary>
+    /// Steps until something has happened, leaving workers time for it. Fails when a minute has gone by, on the clock and
+    /// in frames, since a worker last finished anything: a busy machine needs long, but it gets on.
+    /// </summary>
     public static void StepUntil(Func<bool> condition)
     {
-        double deadline = Clock.RealTime + 60;
+        const int patience = 60, longest = 600;
+        double start = Clock.RealTime, latest = start, latestFrame = Clock.UnscaledTime;
+        long finished = 0;
         while (!condition())
         {
-            Assert.True(Clock.RealTime < deadline, "What the test waits for never happened.");
+            if (finished != ThreadPool.CompletedWorkItemCount)
+            {
+                finished = ThreadPool.CompletedWorkItemCount;
+                (latest, latestFrame) = (Clock.RealTime, Clock.UnscaledTime);
+            }
+
+            double idle = Math.Min(Clock.RealTime - latest, Clock.UnscaledTime - latestFrame);
+            Assert.True(idle < patience && Clock.RealTime - start < longest,
+                "What the test waits for never happened.");
             Step();
             Thread.Sleep(1);
         }

@@ -78,8 +78,7 @@ public sealed class Camera : Component
         }
 
         float scale = DrawsItself ? pixels * Screen.PixelsPerUnit : pixels;
-        using (light.DrawOn(Background.AsLight(1, Background.A / 255f)))
-            DrawRenderers(pictureView.Aim(this, width, height, scale));
+        Draw(light, scale);
 
         bool isOpaque = Background.A == 255;
         if (Finish != null)
@@ -89,6 +88,14 @@ public sealed class Camera : Component
         }
         using var blend = isOpaque ? Scope.Opaque() : Scope.Premultiplied();
         Quad.Draw(light, area.X, area.Y, area.Width, area.Height);
+    }
+
+    /// <summary>Fills a target with the bare light of the scene.</summary>
+    /// <param name="scale">Its pixels for one unit of the interface.</param>
+    public void Draw(RenderTarget target, float scale)
+    {
+        using var _ = target.DrawOn(Background.AsLight(1, Background.A / 255f));
+        DrawRenderers(pictureView.Aim(this, target.Width, target.Height, scale));
     }
 
     internal static void DrawAll()

@@ -33,12 +33,15 @@ internal static class Scissors
 
     private static void Apply()
     {
+        Rlgl.DrawRenderBatchActive();
         if (Current is not { } cut)
-            Raylib.EndScissorMode();
-        else
         {
-            Raylib.BeginScissorMode((int)cut.X, (int)cut.Y,
-                (int)MathF.Max(0, cut.Z - cut.X), (int)MathF.Max(0, cut.W - cut.Y));
+            Rlgl.DisableScissorTest();
+            return;
         }
+
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor((int)cut.X, RenderTarget.CurrentHeight - (int)cut.W,
+            (int)MathF.Max(0, cut.Z - cut.X), (int)MathF.Max(0, cut.W - cut.Y));
     }
 }

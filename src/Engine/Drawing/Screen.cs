@@ -27,6 +27,17 @@ public static class Screen
         return new Scope(static () => SetScale(1));
     }
 
+    /// <summary>
+    /// Begins a picture in pixels. The library counts in the desktop's units, of which fine displays have fewer.
+    /// </summary>
+    internal static void DrawInPixels()
+    {
+        Rlgl.DrawRenderBatchActive();
+        var projection = Matrix4x4.CreateOrthographicOffCenter(0, PixelWidth, PixelHeight, 0, 0, 1);
+        Rlgl.SetMatrixProjection(Matrix4x4.Transpose(projection));
+        SetScale(1);
+    }
+
     internal static void Measure(int width, int height)
     {
         (PixelWidth, PixelHeight) = (width, height);

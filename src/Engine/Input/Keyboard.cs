@@ -38,7 +38,16 @@ public static class Keyboard
         foreach (var key in released)
             held.Remove(key);
         foreach (var key in state.HeldKeys)
-            if (held.Add(key))
+        {
+            if (!held.Add(key))
+                continue;
+            if (IsForSystem(key))
+                taken.Add(key);
+            else
                 pressed.Add(key);
+        }
     }
+
+    /// <summary>With Alt they open the window's menu or fill the display, and must not play a day besides.</summary>
+    private static bool IsForSystem(Key key) => key is Key.Space or Key.Enter && hand.HeldKeys.Contains(Key.Alt);
 }

@@ -15,7 +15,7 @@ public sealed class WindowHand : Hand
 
     protected override void Read(HandState state)
     {
-        state.Pointer = Raylib.GetMousePosition();
+        state.Pointer = Raylib.GetMousePosition() * GameWindow.PixelsPerPoint;
         state.IsButtonDown = left.Read();
         state.IsRightButtonDown = right.Read();
         state.Wheel = Raylib.GetMouseWheelMoveV().Y;
@@ -38,6 +38,10 @@ public sealed class WindowHand : Hand
 
     private static KeyboardKey TwinOf(Key key) => key switch
     {
+        // A Mac copies and pastes with Command.
+        Key.Control when OperatingSystem.IsMacOS() => Raylib.IsKeyDown(KeyboardKey.RightSuper)
+            ? KeyboardKey.RightSuper
+            : KeyboardKey.LeftSuper,
         Key.Enter => KeyboardKey.KpEnter,
         Key.Shift => KeyboardKey.RightShift,
         Key.Control => KeyboardKey.RightControl,

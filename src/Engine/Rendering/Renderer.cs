@@ -9,6 +9,9 @@ public abstract class Renderer : Component
     /// <summary>Solids draw in the world's coordinates with depth; all others flat, in the view's pixels.</summary>
     public virtual bool IsSolid => false;
 
+    /// <summary>What it drew last will not get any better: nothing of it is still being made.</summary>
+    public virtual bool IsWhole => true;
+
     protected abstract void Draw(View view);
 
     internal void DrawGuarded(View view)

@@ -80,6 +80,7 @@ public static class Frame
 
     private static void Draw(bool withInterface = true)
     {
+        Screen.DrawInPixels();
         Raylib.ClearBackground(Colour.Black);
         Camera.DrawAll();
         if (!withInterface)

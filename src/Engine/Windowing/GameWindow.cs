@@ -1,3 +1,4 @@
+using System.Buffers;
 using static Raylib_cs.Raylib;
 
 namespace Vexils.Engine.Windowing;
@@ -7,6 +8,7 @@ public static class GameWindow
 {
     private const int SmallestWidth = 960, SmallestHeight = 540;
     private const int RateUnwatched = 20;
+    private const double SecondsToResize = 30;
 
     /// <summary>Of the display, for a window that has no size of its own yet.</summary>
     private const float ShareOfMonitor = .85f;
@@ -45,6 +47,9 @@ public static class GameWindow
     }
     public static bool HasFocus { get; private set; } = true;
 
+    /// <summary>Only macOS counts its windows and the pointer's way in larger units than pixels.</summary>
+    internal static float PixelsPerPoint => OperatingSystem.IsMacOS() ? GetWindowScaleDPI().X : 1;
+
     /// <summary>Frames a second at most; 0 follows the display.</summary>
     public static int TargetFrameRate
     {
@@ -68,7 +73,7 @@ public static class GameWindow
     }
 
     /// <summary>
-    /// Where the window stands on the desktop, in pixels. A place that no display shows any more is not taken.
+    /// Where the window stands on the desktop, in its units. A place that no display shows any more is not taken.
     /// </summary>
     public static (int X, int Y, int Width, int Height) Place
     {
@@ -105,7 +110,21 @@ public static class GameWindow
             FitOnMonitor(width, height);
             TargetFrameRate = TargetFrameRate;
         }
-        Screen.Measure(GetScreenWidth(), GetScreenHeight());
+        Screen.Measure(GetRenderWidth(), GetRenderHeight());
+    }
+
+    /// <summary>The same sign in several sizes, of which the desktop takes what fits.</summary>
+    public static unsafe void SetIcon(params Picture[] sizes)
+    {
+        // On macOS the program's bundle has it.
+        if (OperatingSystem.IsMacOS())
+            return;
+        MemoryHandle[] pins = [.. sizes.Select(size => size.Pixels.AsMemory().Pin())];
+        Image[] images = [.. sizes.Zip(pins, (size, pin) => size.AsImage((Colour*)pin.Pointer))];
+        fixed (Image* first = images)
+            SetWindowIcons(first, images.Length);
+        foreach (var pin in pins)
+            pin.Dispose();
     }
 
     /// <summary>Runs frames until the player closes the window or <see cref="Quit"/> is called.</summary>
@@ -137,16 +156,22 @@ public static class GameWindow
         IsOpen = false;
     }
 
+    /// <summary>For a hidden window: gives its pictures this size in pixels, or fails.</summary>
     public static void Resize(int width, int height)
     {
         if (width == Screen.PixelWidth && height == Screen.PixelHeight)
             return;
-        SetWindowSize(width, height);
+        SetWindowSize((int)(width / PixelsPerPoint), (int)(height / PixelsPerPoint));
 
         // The desktop answers in its own time, and the picture's buffer follows at the next swap.
-        double patience = Clock.RealTime + .5;
-        do SwapEmptyFrame();
-        while ((GetScreenWidth() != width || GetScreenHeight() != height) && Clock.RealTime < patience);
+        double patience = Clock.RealTime + SecondsToResize;
+        do
+        {
+            if (Clock.RealTime > patience)
+                throw new TimeoutException($"The window is still {GetRenderWidth()} x {GetRenderHeight()} pixels large.");
+            SwapEmptyFrame();
+        }
+        while (GetRenderWidth() != width || GetRenderHeight() != height);
         SwapEmptyFrame();
         FollowSize();
     }
@@ -185,7 +210,7 @@ public static class GameWindow
 
     private static void FollowSize()
     {
-        int width = GetScreenWidth(), height = GetScreenHeight();
+        int width = GetRenderWidth(), height = GetRenderHeight();
         if (width <= 0 || height <= 0 || (width == Screen.PixelWidth && height == Screen.PixelHeight))
             return;
         Screen.Measure(width, height);

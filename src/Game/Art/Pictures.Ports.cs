@@ -12,7 +12,7 @@ public static partial class Pictures
     public static Stage StageOf(IHasSpaceport port, SceneObject parent) => port switch
     {
         SpaceBase station => House(HouseOf(station.shipType), station.GetInteriorSeed(), parent),
-        Planet { owner: not (OwnerType.None or OwnerType.Rurer) } planet => Council(planet, parent),
+        Planet { HasCouncil: true } planet => Council(planet, parent),
         _ => new OrbitStage(DesignOf((Planet)port), SkyOf(port.GetStar()), parent),
     };
 

@@ -1,3 +1,5 @@
+using Vexils.Game.Intro;
+
 namespace Vexils.Game.Contexts;
 
 public sealed partial class ContextManager
@@ -6,10 +8,11 @@ public sealed partial class ContextManager
     private static IGameContext? Create(GameContext context) => context switch
     {
         GameContext.MAIN_MENU => new MainMenuContext(),
+        GameContext.INTRO => new IntroContext(),
         GameContext.CREATE_PLAYER => new CreatePlayerContext(),
         GameContext.SPACE => new SpaceContext(),
         GameContext.PLANET or GameContext.STATION or GameContext.PLANET_EXPLORATION => new PortContext(),
-        >= GameContext.COMICS_WIN_RAVUVU_DEAD and <= GameContext.COMICS_FINAL => new ComicsContext(context),
+        >= GameContext.COMICS_REGEN_FIRST and <= GameContext.COMICS_FINAL => new ComicsContext(context),
         _ => null,
     };
 }

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Vexils.Game.Ui.Hud.GalaxyMap;
 
 namespace Vexils.Game.Contexts;
 
@@ -42,8 +41,6 @@ public sealed partial class ContextManager : Component
     /// <summary>A landing may be under way when a comic begins; the player comes there after it.</summary>
     private bool WaitsForComic => currentContext is ComicsContext { IsOver: false }
         && switchRequests.TryPeek(out var next) && IsInGame(next.Context);
-
-    public static bool IsComicsContext(GameContext context) => context >= GameContext.COMICS_REGEN_FIRST;
 
     /// <summary>Any thread may ask. The callback comes on the main thread, when the place can be seen.</summary>
     public void SwitchTo(GameContext context, Action<bool>? done = null) => incoming.Enqueue(new(context, done));
@@ -99,8 +96,7 @@ public sealed partial class ContextManager : Component
             return;
         }
 
-        if (!IsComicsContext(request.Context))
-            Log.Error(LogCategoryType.Auxilary, "Missed game context object '{0}'", request.Context);
+        Log.Error(LogCategoryType.Auxilary, "Missed game context object '{0}'", request.Context);
         request.Done?.Invoke(false);
     }
 
@@ -114,7 +110,7 @@ public sealed partial class ContextManager : Component
         Ui.DisablePopupMessages(this);
 
         // The first sight of a game takes longest to make, so the loading panel stays until it is there.
-        bool entersGame = Current is GameContext.MAIN_MENU or GameContext.CREATE_PLAYER
+        bool entersGame = Current is GameContext.MAIN_MENU or GameContext.CREATE_PLAYER or GameContext.COMICS_MAIN
             && GameController.Instance.IsGameStarted();
         if (entersGame)
             Ui.LoadingPanel.Play();
@@ -169,9 +165,7 @@ public sealed partial class ContextManager : Component
 
     private bool TryLoad(GameContext kind, IGameContext context)
     {
-        if (kind != Current)
-            UIGalaxyMap.Instance.Discard();
-        GameScreens.Instance.Discard();
+        GameScreens.Instance.Discard(isJump: kind == Current);
         Unload();
         Ui.CloseAll();
         Ui.ClearAllLayers();

@@ -1,7 +1,9 @@
+using Vexils.Game.Online;
+using Vexils.Game.Reports;
 using Vexils.Game.Sound;
 using Vexils.Game.Start;
 using Vexils.Game.Ui.Hud.Bars;
-using Vexils.Game.Ui.Hud.GalaxyMap;
+using Vexils.Game.Ui.GalaxyMap;
 using Vexils.Game.Ui.Talks;
 
 namespace Vexils.Game.Contexts;
@@ -32,16 +34,20 @@ public sealed class PlayerFlow : IPlayerFlow
         }
         else
         {
-            bool wasOnMap = UIManager.Instance.GalaxyMapUI.IsActive;
-            if (!Screens.CloseAll())
+            // Whoever is called away from the map comes back to it.
+            if (Screens.Current is not MapScreen && !Screens.CloseAll())
                 return;
             if (talk.IsRequest)
                 SoundManager.Play(SFXType.Notification);
-            Screens.Show(new SpaceTalk(talk) { LeadsBackToMap = wasOnMap });
+            Screens.ShowOver(new SpaceTalk(talk));
         }
     });
 
-    public void CloseGalaxyMap() => UIGalaxyMap.Instance.Show(false);
+    public void CloseGalaxyMap()
+    {
+        if (Screens.Find<MapScreen>() is { } map)
+            Screens.Close(map);
+    }
 
     public void TakeOff() => PanelBottomController.Loaded?.OnFlightBtn();
 
@@ -69,16 +75,45 @@ public sealed class PlayerFlow : IPlayerFlow
 
         var picture = Frame.Photograph(withInterface: false);
         var (width, height) = CreateScreenshotForSavedGameTask.PictureSize(picture.Width, picture.Height);
-        Task.Run(() => picture.Scaled(width, height).ToJpeg(70))
-            .ContinueWith(small => Frame.Once(() =>
-            {
-                if (small.Exception is { } error)
-                    Problems.Report("The saved game has no picture", error);
-                taken(small.IsCompletedSuccessfully ? small.Result : null);
-            }));
+        byte[]? small = null;
+        ThreadHelper.CreateSafeTaskAndDispatch(
+            () => small = picture.Scaled(width, height).ToJpeg(70),
+            _ => ThreadHelper.RunOnMainThread(() => taken(small)),
+            "picture_of_save");
     }
+
+    public bool HasMarkPage => Contacts.CanRateGame;
+
+    public bool OpenMarkPage(Action<float> back)
+    {
+        Front.Telemetry.LogEvent("CLICK_RATE_GAME");
+        if (!Contacts.RateGame())
+            return false;
+
+        double? left = null;
+        void OnFocusChanged(bool hasFocus)
+        {
+            if (!hasFocus)
+            {
+                left ??= Clock.RealTime;
+                return;
+            }
+
+            GameWindow.FocusChanged -= OnFocusChanged;
+            back((float)(Clock.RealTime - (left ?? Clock.RealTime)));
+        }
+
+        GameWindow.FocusChanged += OnFocusChanged;
+        return true;
+    }
+
+    public bool CallSupport() => Contacts.CallSupport(reportId: null);
 
     public void Quit() => GameWindow.Quit();
 
-    public void SendBrokenSave(Action done) => SupportReport.Offer(done);
+    public void SendBrokenSave(Action done)
+    {
+        Front.Telemetry.LogEvent("BROKEN_SAVE");
+        CrashReportHelperUI.WriteToSupport(CrashReportContent.All & ~CrashReportContent.Crash, done);
+    }
 }

@@ -24,8 +24,8 @@ public sealed class Chimes : Component
 
     private void OnDayStarts(PlayerTurnEndEvent e)
     {
-        // A new galaxy lives its first days on a worker, with nobody there to hear them.
-        if (GameController.Instance.IsSimulation())
+        // A new galaxy lives its first days on a worker, with nobody there to hear them; and a film has its own sounds.
+        if (GameController.Instance.IsSimulation() || GameController.Instance.IsStaged)
             return;
         if (Clock.UnscaledTime - lastDay > LongestDayInRow)
             SoundManager.Play(SFXType.NewDay, volume: .6f);

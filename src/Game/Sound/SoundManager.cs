@@ -81,6 +81,13 @@ public static partial class SoundManager
 
     public static void Stop() => voices.ForEach(voice => voice.Stop());
 
+    /// <summary>Cuts off everything but the music, engines too, until it is taken back.</summary>
+    public static void Silence(bool isSilent)
+    {
+        Stop();
+        Effects.IsMuted = isSilent;
+    }
+
     /// <summary>None until it has been made, a few seconds into the very first start.</summary>
     public static AudioClip? ClipOf(SFXType kind)
     {

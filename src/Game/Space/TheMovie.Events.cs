@@ -34,6 +34,7 @@ public sealed partial class TheMovie
     {
         switch (happening)
         {
+            case EnterEvent enter: Show(enter.actor); break;
             case ShootEvent shot: Shoot(shot); break;
             case ActorTakeDamageEvent hit: ShowDamage(hit.target, hit.damage, hit.damager); break;
             case ActorHpUpdatedEvent update: ShowHitPoints(update.actor); break;

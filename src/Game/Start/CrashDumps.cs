@@ -1,3 +1,5 @@
+using Vexils.Game.Reports;
+
 namespace Vexils.Game.Start;
 
 /// <summary>Keeps what ended the program, and asks about it at the next start.</summary>
@@ -35,7 +37,7 @@ public static class CrashDumps
             {
                 HasNewCrashDumps = false;
                 if (yes)
-                    SupportReport.Offer(Forget);
+                    CrashReportHelperUI.WriteToSupport(CrashReportContent.All, Forget);
                 else
                     Forget();
             });

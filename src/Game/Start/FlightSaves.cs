@@ -1,3 +1,5 @@
+using Vexils.World.Shortcuts;
+
 namespace Vexils.Game.Start;
 
 /// <summary>
@@ -33,7 +35,7 @@ public sealed class FlightSaves : Component
 
     private void OnEvening(PlayerTurnStartEvent e)
     {
-        if (!Game.IsGameStarted())
+        if (!Game.IsGameStarted() || UnseenDay.IsOn)
             return;
         unsavedDays++;
         if (!GameWindow.HasFocus || unsavedDays >= MostUnsavedDays)

@@ -1,3 +1,5 @@
+using Vexils.Game.Art.Things;
+
 namespace Vexils.Game.Ui;
 
 /// <summary>Which icon or flag stands for a value of the world.</summary>
@@ -72,29 +74,6 @@ public static class IconResolver
         _ => Icon.ClanCharge,
     };
 
-    /// <summary>A weapon's idea, as its model shows it.</summary>
-    public static Icon GetWeaponIcon(ItemType weapon) => weapon switch
-    {
-        ItemType.Shrapnel => Icon.Bucket,
-        ItemType.Lezka => Icon.Razor,
-        ItemType.Rocket => Icon.Missile,
-        ItemType.Treton => Icon.Glue,
-        ItemType.WavePhaser => Icon.Wave,
-        ItemType.Blaster => Icon.Blaster,
-        ItemType.ElectroRezak => Icon.Tongs,
-        ItemType.Multiresonator => Icon.Gossip,
-        ItemType.AtomVision => Icon.Telescope,
-        ItemType.Desintegrator => Icon.Invoice,
-        ItemType.Turbogravir => Icon.Lottery,
-        ItemType.IMHO9000 => Icon.Megaphone,
-        ItemType.Vertix => Icon.Whip,
-        ItemType.Torpedo => Icon.Torpedo,
-        ItemType.Esodafer => Icon.Jaws,
-        ItemType.Kafacitor => Icon.Needle,
-        ItemType.Lirecron => Icon.Flock,
-        _ => Icon.Laser,
-    };
-
     public static Icon GetItemTypeIcon(ItemType type) => type switch
     {
         <= ItemType.Narcotics => Icon.Food + (type - ItemType.Food),
@@ -108,7 +87,7 @@ public static class IconResolver
         ItemType.RepairRobot => Icon.Mender,
         ItemType.CargoHook => Icon.Hook,
         ItemType.DefGenerator => Icon.Shield,
-        <= ItemType.CustomWeapon => GetWeaponIcon(type),
+        _ when ItemKinds.IsWeaponType(type) => Armoury.IconOf(type),
         ItemType.Protoplasm => Icon.Nodes,
         ItemType.MicroModule => Icon.MicroModule,
         ItemType.Cistern => Icon.Fuel,

@@ -6,6 +6,8 @@ public sealed class AccountInfo : ISerializable
     private int totalPlaytime;
     private int supressorQuestState;
     private QuorlQuestState quorlQuestState;
+    private bool gameRated;
+    private bool rewardForRate;
 
     public bool Modified { get; set; }
 
@@ -22,6 +24,12 @@ public sealed class AccountInfo : ISerializable
         get => (JammerQuestStartStates)supressorQuestState;
         set => supressorQuestState = (int)value;
     }
+
+    /// <summary>The player has been to the page for a mark, and is never asked again.</summary>
+    public bool GameRated => gameRated;
+
+    /// <summary>The present for an answer has been given.</summary>
+    public bool RewardForRate => rewardForRate;
 
     /// <summary>Who invites the player at the end of the partner's errand.</summary>
     public long QuorlScienceCenterId { get; set; }
@@ -46,6 +54,10 @@ public sealed class AccountInfo : ISerializable
         PurchasesNumber++;
         Modified = true;
     }
+
+    public void SetGameRated() => gameRated = Modified = true;
+
+    public void SetRewardForRate() => rewardForRate = Modified = true;
 
     public void DropOnNewGame()
     {
@@ -76,7 +88,17 @@ public sealed class AccountInfo : ISerializable
         archive.Text("");
         archive.Skip(5);
         archive.Value(ref totalPlaytime);
-        archive.Skip(19);
+        if (archive.Version >= 58)
+        {
+            archive.Skip(17);
+            archive.Value(ref gameRated);
+            archive.Value(ref rewardForRate);
+        }
+        else
+        {
+            archive.Skip(19);
+        }
+
         archive.DateText(DateTime.MinValue);
         if (archive.Version < 56)
         {

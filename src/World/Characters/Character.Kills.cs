@@ -210,7 +210,7 @@ public partial class Character
         CheckKillPacificMedal();
         if (isPlayer)
         {
-            Front.Telemetry.BattleWon(victim.shipType);
+            Front.Telemetry.LogEvent($"KILL_{victim.KindInEvents}");
             Front.Telemetry.LogBattleEvent("Player won.", victim.shipType);
         }
     }

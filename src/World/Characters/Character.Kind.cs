@@ -38,6 +38,15 @@ public partial class Character
 
     public bool IsSpaceBase() => IsSpaceBase(shipType);
 
+    /// <summary>What the events call a victim or a killer.</summary>
+    internal string KindInEvents => this switch
+    {
+        Rurer { rurerType: TRurerType.K0 } boss => $"{boss.series}".ToUpperInvariant(),
+        Rurer => "DOMINATOR",
+        SpaceBase => "STATION",
+        _ => $"{shipType}".ToUpperInvariant(),
+    };
+
     public bool IsNormalShip() => IsNormalShip(shipType);
 
     public bool IsRurer() => characterType == HullType.Rurer;

@@ -8,9 +8,6 @@ public partial class Character
             return false;
 
         medals.Add(medal);
-        if (isPlayer)
-            Front.Telemetry.GetMedal();
-
         return true;
     }
 

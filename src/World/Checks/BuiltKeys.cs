@@ -4,7 +4,7 @@ namespace Vexils.World.Checks;
 public static class BuiltKeys
 {
     public static IEnumerable<string> All() =>
-        [.. OfTheMap(), .. OfPilots(), .. OfItems(), .. OfGreetings(), .. OfQuests()];
+        [.. OfTheMap(), .. OfPilots(), .. OfItems(), .. OfGreetings(), .. OfQuests(), .. OfStories(), .. IntroConfig.Instance.Texts];
 
     private static IEnumerable<string> OfTheMap() =>
     [
@@ -56,7 +56,11 @@ public static class BuiltKeys
         .. StartAndEnd(QuestType.DefShip, QuestConfig.Instance.defShipDataList.Length),
         .. QuestConfig.Instance.defShipDataList.Index().Select(row => $"Quest_DefShip_{row.Index}_Special"),
         .. QuestConfig.Instance.jammerActivateDataList.Select(quest => quest.congrats),
+        .. TutorialTaskConfig.Instance._tasks.Select(task => $"TutorialTask_{task.Id}"),
     ];
+
+    private static IEnumerable<string> OfStories() => GameUtils.GetAllSubTypes(typeof(GameScenario))
+        .Where(type => !type.IsAbstract).SelectMany(type => ((GameScenario)Activator.CreateInstance(type)!).TextKeys);
 
     private static IEnumerable<string> StartAndEnd(QuestType type, int rows) => Enumerable.Range(0, rows)
         .SelectMany(row => new[] { $"Quest_{type}_{row}_Start", $"Quest_{type}_{row}_End" });

@@ -110,20 +110,22 @@ public sealed partial class DataChecker
 
     private void CheckWeapons(WeaponConfig weapons)
     {
-        ItemType[] kinds = ItemConfig.Run(WeaponConfig.BasicWeapon, WeaponConfig.LastWeapon);
+        // Saves hold these, and stories count them. Whoever comes later stands behind them.
+        ItemType[] first = ItemConfig.Run(ItemType.LaserManufactured, ItemType.Lirecron);
         Positive(weapons.missileLifeInDays);
         Numbers(weapons.mWeaponRadius, TechLevels, 0.1f, Any);
-        OneRowEach(kinds, weapons.mWeapon.Select(weapon => weapon.ItemType), "mWeapon");
-        if (!Rows(weapons.mWeapon, kinds.Length))
-            return;
-
-        foreach ((ItemType kind, WeaponInfo weapon) in kinds.Zip(weapons.mWeapon))
-        {
+        OneRowEach(first.Union(weapons.mWeapon.Select(weapon => weapon.ItemType)),
+            weapons.mWeapon.Select(weapon => weapon.ItemType), "mWeapon");
+        foreach ((ItemType kind, WeaponInfo weapon) in first.Zip(weapons.mWeapon))
             Need(weapon.ItemType == kind, $"{kind}", $"{weapon.ItemType} stands in its row");
-            Need(weapons.mWeapon.Count(other => other.Rnd == weapon.Rnd) == 1, $"{kind}",
-                "shares its Rnd with another");
-            CheckWeapon(weapon, $"{kind}");
-            CheckShot(weapons, weapon, $"{kind}");
+        foreach (var weapon in weapons.mWeapon)
+        {
+            string row = $"{weapon.ItemType}";
+            Need(weapon.ItemType is >= ItemType.LaserManufactured and <= ItemType.Lirecron or > ItemType.JammerProgram,
+                row, "is something else than a weapon");
+            Need(weapons.mWeapon.Count(other => other.Rnd == weapon.Rnd) == 1, row, "shares its Rnd with another");
+            CheckWeapon(weapon, row);
+            CheckShot(weapons, weapon, row);
         }
 
         bool starter = weapons.mWeapon.Any(one =>

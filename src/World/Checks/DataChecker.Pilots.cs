@@ -66,7 +66,7 @@ public sealed partial class DataChecker
 
     private void CheckStartWeapon(PlayerWeaponProps weapon, string row)
     {
-        int kinds = Table<WeaponConfig>().HardCodedWeapons.Length;
+        int kinds = Table<WeaponConfig>().mWeapon.Length;
         bool known = int.TryParse(weapon.type, out int number) && number >= 1 && number <= kinds;
         Need(known, row, $"type \"{weapon.type}\" is no weapon number from 1 to {kinds}");
         Within(weapon.size, 0, Table<ItemConfig>().MaxSizeIndex, row);

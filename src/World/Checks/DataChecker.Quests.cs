@@ -11,9 +11,9 @@ public sealed partial class DataChecker
     private static readonly string[] NamedItems =
     [
         "", "ExampleAsteroid", "RadioBeacon", "Usl_AmuletFragment1", "Usl_AmuletFragment2", "Usl_AmuletFragment3",
-        "Usl_AncientCrystal", "Usl_AnimalCase", "Usl_BeaconBox", "Usl_DataArchive", "Usl_DataDisk", "Usl_FakedRecords",
-        "Usl_GoldenRocket", "Usl_RandomItem_01", "Usl_RandomItem_02", "Usl_RandomItem_03", "Usl_RandomItem_04",
-        "Usl_SpecialBomb",
+        "Usl_AncientCrystal", "Usl_AnimalCase", "Usl_BeaconBox", "Usl_Capsule", "Usl_DataArchive", "Usl_DataDisk",
+        "Usl_FakedRecords", "Usl_GoldenRocket", "Usl_MemoryModule", "Usl_RandomItem_01", "Usl_RandomItem_02",
+        "Usl_RandomItem_03", "Usl_RandomItem_04", "Usl_SpecialBomb",
     ];
 
     private void CheckQuests()
@@ -24,6 +24,17 @@ public sealed partial class DataChecker
         Check<QuestConfig>(CheckShips);
         Check<QuestConfig>(CheckSpecialQuests);
         Check<GameResources>(CheckPrey);
+        Check<TutorialTaskConfig>(CheckSmallTasks);
+    }
+
+    private void CheckSmallTasks(TutorialTaskConfig tasks)
+    {
+        var rows = tasks._tasks.Select(row => row.Id).ToList();
+        OneRowEach(TutorialTasksService.All.Select(task => task.Id).Union(rows), rows, nameof(tasks._tasks));
+        foreach (var row in tasks._tasks)
+            Positive(row.RewardValue, row.Id);
+        Positive(tasks._guidanceExpirationPeriod);
+        Positive(tasks._readingPeriod);
     }
 
     /// <summary>The ships that quests are about have a picture, whoever built them.</summary>

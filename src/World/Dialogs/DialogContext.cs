@@ -28,6 +28,14 @@ public abstract partial class DialogContext
     /// <summary>The talk is over, and its page closes.</summary>
     public bool finished { get; protected set; }
 
+    /// <summary>The ship at the other end of a talk in space.</summary>
+    public virtual Character? shipTalk => null;
+
+    /// <summary>The others began the talk.</summary>
+    public virtual bool computerTalk => false;
+
+    public virtual TalkType propTalkType => TalkType.Unknown;
+
     private static IDialogService Service => ServiceLocator.Get<IDialogService>();
 
     /// <summary>There is no way out of this talk but its answers.</summary>

@@ -30,6 +30,16 @@ public interface IPlayerFlow
     /// <summary>A small JPEG of the screen for a saved game, or none.</summary>
     void TakeScreenshot(Action<byte[]?> taken) => taken(null);
 
+    /// <summary>There is a page on which players give the game a mark.</summary>
+    bool HasMarkPage => false;
+
+    /// <param name="back">Hears for how many seconds the player was away there.</param>
+    /// <returns>False if it doesn't open.</returns>
+    bool OpenMarkPage(Action<float> back) => false;
+
+    /// <summary>Lets the player write to support; false if there is no way.</summary>
+    bool CallSupport() => false;
+
     void Quit() { }
 
     /// <summary>Gathers the saves and the log for support.</summary>

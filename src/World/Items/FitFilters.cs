@@ -9,7 +9,7 @@ public static class FitFilters
 
     private static readonly Lazy<Dictionary<Filters, ItemType[]>> kinds = new(() => new()
     {
-        [Filters.Weapons] = ItemConfig.Instance.WeaponItemTypes,
+        [Filters.Weapons] = WeaponConfig.Instance.HardCodedWeapons,
         [Filters.Engine] = engines,
         [Filters.Equipments] = devices,
         [Filters.Radar] = sensors,

@@ -10,7 +10,7 @@ public static class QuestGoals
         && !Quests.IsQuorlQuest(quest.questNumber) && !Quests.IsTutorialQuest(quest.questNumber);
 
     /// <summary>Who pays the reward that waits.</summary>
-    public static string Payer(QuestInfo quest) => quest.obj is SpaceBase station ? station.Name : quest.planet.Name;
+    public static string Payer(QuestInfo quest) => quest.Giver.Name;
 
     /// <summary>Empty where there is no one place, as with the jammers.</summary>
     public static string Address(QuestInfo quest) => quest.obj switch
@@ -21,7 +21,7 @@ public static class QuestGoals
         IHasSpaceport port => Address(port),
         Character ship when !IsRewardWaiting(quest) => Address(ship.CurrentStar),
         Star star when !IsRewardWaiting(quest) => Address(star),
-        _ => Address(quest.planet),
+        _ => Address(quest.Giver),
     };
 
     public static string Address(IHasSpaceport port) => $"{port.Name} · {Address(port.GetStar())}";

@@ -122,9 +122,7 @@ public partial interface IPlayerControllerService : IService
     bool OrderAllPartners();
 
     /// <summary>Somebody wants an answer of the player, who hears of it in a talk.</summary>
-    /// <param name="answered">Hears it once the talk is over.</param>
-    /// <param name="money">The sum that it is about.</param>
-    void ActorTalksToPlayer(Character actor, TalkType type, Action<bool> answered, string text, int money = 0);
+    void ActorTalksToPlayer(Call call);
 
     /// <summary>A talk that somebody else makes up.</summary>
     void CustomTalksToPlayer(Character actor, Action<DialogContext> injection);

@@ -36,7 +36,7 @@ public static class JournalRoutes
         else if (quest.obj is IHasSpaceport port)
             ToPort(port);
         else if (quest.successful)
-            ToPort(quest.planet);
+            ToPort(quest.Giver);
         else if (quest.obj is Character ship)
             ToShip(ship, isPrey: quest.type == QuestType.KillShip);
         else if (quest.obj is Star star && !JumpTo(star))

@@ -13,6 +13,12 @@ public sealed partial class PlayerController
         int missing = deed.Price.Credits - player.propMoney;
         if (deed.Price.Cubits > player.propPlatinum)
             return deed.WhenTooDear ?? IAPManager.WhyTooFewCubits();
+        if (deed.Price.Nodes > 0 && deed.Price.Nodes > deed.Price.NodesAtHand(player))
+        {
+            return deed.WhenTooDear ?? (deed.Price.Source == LeavenSource.Account
+                ? "UI_Port_TooLittleOnAccount" : "UI_Deed_TooLittleLeaven").Translate();
+        }
+
         return deed.Price.Credits > 0 && missing > 0
             ? deed.WhenTooDear ?? "FormShop_NoMoney".Localize("<Money>", $"{missing}")
             : null;
@@ -32,6 +38,8 @@ public sealed partial class PlayerController
             {
                 deed.Happen();
                 SetPurse(credits - deed.Price.Credits, cubits - deed.Price.Cubits);
+                if (deed.Price.Nodes > 0)
+                    TakeLeaven(deed.Price);
             });
         }
         catch (Exception error)
@@ -57,11 +65,21 @@ public sealed partial class PlayerController
             {
                 happen();
                 ServiceLocator.Get<IAccountService>().GetAccountInfo().CountPurchase();
+                Front.Telemetry.LogEvent("PURCHASE_FLOW_SUCCESS",
+                    ("item", item), ("purchase_currency", currency), ("prurchase_price", price));
             },
             currency == GameCurrency.CREDITS ? new Price(price) : new Price(Cubits: price))
         {
             IsSaved = true,
         };
+    }
+
+    private void TakeLeaven(Price price)
+    {
+        int fromHold = price.Source == LeavenSource.Account ? 0 : Math.Min(price.Nodes, player.ship.NodesInStorage());
+        player.DecreaseProtoplasmItems(fromHold);
+        if (price.Nodes > fromHold)
+            player.propNodCur -= price.Nodes - fromHold;
     }
 
     private void SetPurse(int credits, int cubits)

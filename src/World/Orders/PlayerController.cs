@@ -121,7 +121,8 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
             return;
         }
 
-        bool starts = player.isAlive && Clock.dayFinished && !player.inWarp;
+        // A film starts its days itself.
+        bool starts = player.isAlive && Clock.dayFinished && !player.inWarp && !GameController.Instance.IsStaged;
         if (starts)
             Clock.StartNewDay();
         else

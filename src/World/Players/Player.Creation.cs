@@ -121,7 +121,10 @@ public sealed partial class Player
         Fit(ItemType.Radar, setting.RadarTechLevel, setting.RadarSize);
         Fit(ItemType.CargoHook, setting.HookTechLevel, setting.HookSize);
         foreach (var weapon in setting.Weapons)
-            AddWeapon(ItemType.LaserManufactured + (int.Parse(weapon.type) - 1), weapon.techLevel, -1, weapon.size);
+        {
+            var type = WeaponConfig.Instance.HardCodedWeapons[int.Parse(weapon.type) - 1];
+            AddWeapon(type, weapon.techLevel, -1, weapon.size);
+        }
 
         void Fit(ItemType type, int techLevel, int sizeStep) =>
             AddEquipment<Equipment>(type, techLevel, -1, sizeStep)?.RestoreDuration();

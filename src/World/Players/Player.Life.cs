@@ -211,16 +211,7 @@ public sealed partial class Player
 
     private static void ReportKiller(Character killer)
     {
-        var kind = killer switch
-        {
-            Rurer { rurerType: TRurerType.K0 } boss => boss.series.ToString(),
-            Rurer => "Dominator",
-            _ => killer.IsNormalShip() ? killer.shipType.ToString() : null,
-        };
-        if (kind is not null)
-            Front.Telemetry.LogEvent($"KILLED_BY_{kind.ToUpperInvariant()}");
-
-        Front.Telemetry.BattleEnded();
+        Front.Telemetry.LogEvent($"KILLED_BY_{killer.KindInEvents}");
         Front.Telemetry.LogBattleEvent("Player died.", killer.shipType);
         EventManager.FireEvent(new PlayerDiedEvent(killer.shipType));
     }

@@ -60,8 +60,8 @@ public sealed partial class Player
     public void ShowNextRequest()
     {
         ClearNulledRequesterFromNotAnswered();
-        if (notAnswered is [{ requester: { } requester } request, ..])
-            Orders.ActorTalksToPlayer(requester, request.talkType, PlayerAnswer, request.GetText(), request.Sum);
+        if (notAnswered is [{ } request, ..])
+            Orders.ActorTalksToPlayer(request.AsCall(PlayerAnswer));
     }
 
     public void PlayerAnswer(bool answer)

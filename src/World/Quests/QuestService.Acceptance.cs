@@ -64,8 +64,8 @@ public sealed partial class QuestService
         var quest = new QuestInfo
         {
             type = QuestType.JammerActivation,
-            planet = actor.ship.homePlanet,
-            obj = (SuperClass)port,
+            planet = port as Planet ?? actor.ship.homePlanet,
+            station = port as SpaceBase,
             questNumber = row.BlockNum,
             summ = row.reward,
             endTurn = Galaxy.turn + row.duration,

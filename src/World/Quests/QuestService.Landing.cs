@@ -37,9 +37,8 @@ public sealed partial class QuestService
     {
         QuestType.SendLetter => port == quest.obj && quest.questNumber != TutorialQuest
             && (IsLetterWithoutParcel(quest) || FindParcel(actor, quest) is not null),
-        // If the station was lost, the home planet pays in its place.
-        QuestType.JammerActivation => port == (quest.obj ?? quest.planet) && quest.successful,
-        QuestType.KillShip or QuestType.DefSystem or QuestType.DefShip => port == quest.planet && quest.successful,
+        QuestType.KillShip or QuestType.DefSystem or QuestType.DefShip or QuestType.JammerActivation =>
+            port == quest.Giver && quest.successful,
         _ => false,
     };
 

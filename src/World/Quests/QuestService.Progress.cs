@@ -62,6 +62,8 @@ public sealed partial class QuestService
         // Nobody can go to a dead ship any more, and a saved game need not keep it.
         if (isTarget)
             quest.obj = null;
+        if (quest.station == killed)
+            quest.station = null;
 
         switch (quest.type)
         {

@@ -10,6 +10,7 @@ public sealed partial class BinSaveManager
 
     public LoadGameResult LoadAll(out SavedGameMeta meta, SaveFileType saveType)
     {
+        using var timed = PerfTimerManager.Measure(PerfTimerType.Load);
         meta = new SavedGameMeta();
         var watch = Stopwatch.StartNew();
         var result = LoadGameResult.Broken;

@@ -19,6 +19,7 @@ public sealed partial class BinSaveManager
 
     public SaveSnapshot? TakeSnapshot(SavedGameMeta meta) => Try("Serialize game to stream failed", MainPath, () =>
     {
+        using var timed = PerfTimerManager.Measure(PerfTimerType.Save);
         var watch = Stopwatch.StartNew();
         var game = SaveFileContent.GatherServices().Save(SaveSnapshot.TakeBuffer());
         Log.Debug(Category, "Serialize game Size: {0:#,###} Time: {1}ms", game.Length, watch.ElapsedMilliseconds);

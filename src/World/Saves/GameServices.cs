@@ -64,8 +64,7 @@ internal sealed class GameServices
     private sealed class Slot<T> : ISlot
         where T : class, IService
     {
-        public T Service { get; private set; } =
-            ServiceLocator.Get<T>() ?? throw new InvalidOperationException($"There is no {typeof(T).Name}");
+        public T Service { get; private set; } = ServiceLocator.Get<T>();
 
         public void Renew() => Service = (T)Activator.CreateInstance(Service.GetType(), nonPublic: true)!;
 

@@ -28,7 +28,7 @@ public abstract partial class GameScenario
     {
         for (int i = keys.Length - 1; i >= start; i--)
         {
-            if (keys[i] >= (int)keys[i - 1])
+            if ((long)keys[i] >= keys[i - 1])
                 continue;
 
             (keys[i], keys[i - 1]) = (keys[i - 1], keys[i]);
@@ -50,6 +50,9 @@ public abstract partial class GameScenario
         SuperClass each => each.id,
         _ => -1,
     };
+
+    /// <summary>The part of the id that counts up, without the part that says what it is.</summary>
+    protected static int IdCounter(object? what) => (int)Id(what);
 
     protected static string Name(object? what) => what switch
     {

@@ -60,6 +60,6 @@ public abstract partial class GameScenario
         DChange(IScenarioService.NoMessage);
         CallDialog(dialog);
         if (Service.propDialogRun >= 0)
-            Player.PutRequest(new ScenarioRequest(ship));
+            Player.PutRequest(new ScenarioRequest(ship, name, Service.propDialogRun));
     }
 }

@@ -3,6 +3,9 @@ namespace Vexils.World.Scripts;
 // Finding in the galaxy what the story's declarations ask for.
 public abstract partial class GameScenario
 {
+    /// <summary>Nobody but the player may shoot at the ships of this group.</summary>
+    private const string ProtectedGroup = "grPartner";
+
     /// <summary>
     /// Finds what the story needs and begins it. False when the galaxy has no room for it; then everything is let go
     /// again.
@@ -15,7 +18,7 @@ public abstract partial class GameScenario
             return true;
 
         Log.Debug(LogCategoryType.HostLog, "{0} scenario failed to link variables", name);
-        ships.ConvertAll(role => role.actor).ForEach(DelShip);
+        LetAllGo();
         OnEnd();
         return false;
     }
@@ -76,6 +79,8 @@ public abstract partial class GameScenario
             free.Remove(ship);
             AddShip(number, ship);
             group.ships.Add(ship);
+            if (group.name == ProtectedGroup)
+                NoTargetToShip(ship, true);
         }
 
         if (group.addPlayer)

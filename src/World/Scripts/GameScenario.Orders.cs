@@ -21,7 +21,7 @@ public abstract partial class GameScenario
 
     protected static void OrderForsage(Character? ship, bool on) => ship?.SetForsage(on);
 
-    protected static void ShipSetBad(Character? ship, Character enemy) => ship?.SetEnemy(enemy);
+    protected static void ShipSetBad(Character? ship, Character? enemy) => ship?.SetEnemy(enemy);
 
     /// <summary>A ship that is told to dies at the start of its next day.</summary>
     protected static void ShipDestroy(Character? ship, bool destroy = true) => ship?.autoDestroy = destroy;
@@ -64,14 +64,20 @@ public abstract partial class GameScenario
         ship.SetOrderNone();
     }
 
-    protected static void TransferShip(Character ship, SpaceBase station)
+    /// <summary>Without a port the ship stays where it is.</summary>
+    protected static void TransferShip(Character ship, IHasSpaceport? port)
     {
-        if (ship.CurrentStar != station.CurrentStar)
-            Move(ship, station.CurrentStar);
-        ship.SetPort(station);
+        if (port is null)
+            return;
+
+        if (ship.CurrentStar != port.GetStar())
+            Move(ship, port.GetStar());
+        ship.SetPort(port);
         ship.CurrentStar.CharacterLanded(ship);
         ship.SetOrderNone();
     }
+
+    protected static void TruceBetweenShips(Character one, Character other) => one.TruceWithActor(other);
 
     /// <summary>In map units.</summary>
     protected static void ShipSetCoords(Character? ship, int x, int y) =>
@@ -144,6 +150,23 @@ public abstract partial class GameScenario
 
     protected static void Achieve(AchievementType achievement) =>
         ServiceLocator.Get<IAchievementService>().Inc(achievement);
+
+    /// <summary>Buys a ship as if the planet belonged to others, and gives it back whatever happens.</summary>
+    protected static T BuyAs<T>(Planet planet, OwnerType owner, RaceType race, Func<T> buy)
+    {
+        var (rightfulOwner, rightfulRace) = (planet.owner, planet.race);
+        try
+        {
+            PlanetOwner(planet, owner);
+            PlanetRace(planet, race);
+            return buy();
+        }
+        finally
+        {
+            PlanetOwner(planet, rightfulOwner);
+            PlanetRace(planet, rightfulRace);
+        }
+    }
 
     protected static Character? BuyVexil(Planet? planet) => planet?.BuyVexil(UsualMoney);
 

@@ -14,6 +14,11 @@ public abstract partial class GameScenario
 
     protected static OwnerType? ShipOwner(Character? ship) => ship?.owner;
 
+    protected static OwnerType GetOwner(Character ship) => ship.owner;
+
+    protected static PirateType PirateType(Character ship) =>
+        ship.shipType == TShipType.Pirate ? ship.pirateType : default;
+
     protected static Star ShipStar(Character ship) => ship.CurrentStar;
 
     protected static bool ShipInStar(Character ship, Star? star) => ship.CurrentStar == star;
@@ -58,6 +63,20 @@ public abstract partial class GameScenario
     protected static bool ShipInPirateClan(Character ship) =>
         ship is Player player ? player.pirateClanReal : ship.owner == OwnerType.PirateClan;
 
+    /// <summary>From 0 on: all kills, pirates, klings, freed stars, traders, warriors, vexils.</summary>
+    protected static int ShipStatistic(Character ship, int kind) => kind switch
+    {
+        0 => ship.statistic.killAllShip,
+        1 => ship.statistic.killPirate,
+        2 => ship.statistic.killDominator,
+        3 => Enum.GetValues<OwnerType>().Where(owner => owner != OwnerType.PirateClan)
+            .Sum(owner => ship.statistic.LiberationSystem[owner]),
+        4 => ship.statistic.killPacific,
+        5 => ship.statistic.killWarrior,
+        6 => ship.statistic.killVexils,
+        _ => 0,
+    };
+
     /// <summary>The kills of that side's ships in the star where the ship is.</summary>
     protected static int ShipKillFactionInCurSystem(Character ship, StarOwners side, int kills = -1)
     {
@@ -101,6 +120,18 @@ public abstract partial class GameScenario
 
     protected static bool ShipCanJump(Character ship, Star from, Star to) =>
         ship.ship.CanJumpToInPractice(GameUtils.Dist(from.position, to.position));
+
+    /// <summary>0 for a trader, 1 for a warrior, -1 for a pirate.</summary>
+    protected static int StatusPlayer() => Player.propStatusType switch
+    {
+        StatusType.Warrior => 1,
+        StatusType.Pirate => -1,
+        _ => 0,
+    };
+
+    protected static int SubCrackCost() => Player.SubCrackCost();
+
+    protected static bool PlayerMayTakeSubCrack() => Player.MayTakeSubCrack();
 
     protected static bool HaveProgramm(ProgramType program) => Player.HaveProgram(program);
 

@@ -7,6 +7,7 @@ public abstract partial class GameScenario
     private readonly List<(string Name, Action Open)> dialogs = [];
     private readonly List<Action> messages = [];
     private readonly List<(Func<string> Label, string Key, Action Code)> answers = [];
+    private readonly HashSet<string> textKeys = [];
 
     /// <summary>The story begins to speak at once, without the port's greeting.</summary>
     public bool propSkipGreetings { get; private set; }
@@ -17,7 +18,12 @@ public abstract partial class GameScenario
 
     protected static DialogContext? OpenDialog => ServiceLocator.Get<IDialogService>().GetDialog();
 
-    internal IEnumerable<string> DialogNames => dialogs.Select(dialog => dialog.Name);
+    public IEnumerable<string> DialogNames => dialogs.Select(dialog => dialog.Name);
+
+    public int MessageCount => messages.Count;
+
+    /// <summary>Of the texts that its tables name. What a story puts together as it speaks is not among them.</summary>
+    public IReadOnlyCollection<string> TextKeys => textKeys;
 
     public void CallDialogBegin() => Try(DialogBegin);
 
@@ -61,6 +67,12 @@ public abstract partial class GameScenario
         Try(answers[number].Code);
     }
 
+    protected static TalkType GetTalkType() => OpenDialog?.propTalkType ?? TalkType.Unknown;
+
+    protected static bool TalkByAI() => OpenDialog is { computerTalk: true };
+
+    protected static Character? GetTalkShip() => OpenDialog?.shipTalk;
+
     protected static void DChange(int message) => Service.DChange(message);
 
     protected static void DText(string text) => OpenDialog?.SetText(Coloured(text));
@@ -86,6 +98,8 @@ public abstract partial class GameScenario
         key = key.Replace('.', '_');
         string[] parts = label.Split('~');
         string text = parts.ElementAtOrDefault(1) ?? "";
+        if (Player.IsLanded() && parts is ["main" or "exit", _] && Service.propActiveScenario is { } story)
+            dialog.SetHeard(story);
         switch (parts.Length > 1 ? parts[0].ToLowerInvariant() : "")
         {
             case "takeoff" when Player.IsLanded():
@@ -131,10 +145,12 @@ public abstract partial class GameScenario
     protected void AddDialogOverride(string dialog, int priority) =>
         OpenDialog?.AddOverride(new DialogOverride { Dialog = dialog, Priority = priority, Script = this });
 
+    /// <param name="answer">The key of its text.</param>
     protected void AddDialogInject(string dialog, string text, string answer, int priority, bool replace) =>
         OpenDialog?.AddInject(new DialogInject
         {
-            Script = this, Dialog = dialog, Text = text, Answer = answer, Priority = priority, Replace = replace,
+            Script = this, Dialog = dialog, Text = text, Answer = answer.Replace('.', '_'), Priority = priority,
+            Replace = replace,
         });
 
     protected void Talk(string dialog, Action open) => dialogs.Add((dialog, open));
@@ -143,9 +159,13 @@ public abstract partial class GameScenario
 
     protected void Says(int number, Action show) => Add(messages, number, show);
 
-    protected void Says(int number, int text, params int[] offers) => Says(number, () => Say(text, offers));
+    protected void Says(int number, int text, params int[] offers) => Says(number, text, () => offers);
 
-    protected void Says(int number, int text, Func<int[]> offers) => Says(number, () => Say(text, offers()));
+    protected void Says(int number, int text, Func<int[]> offers)
+    {
+        textKeys.Add(Key(text).Replace('.', '_'));
+        Says(number, () => Say(text, offers()));
+    }
 
     protected void Say(int text, params int[] offers) => Say(Text(text), offers);
 
@@ -159,16 +179,35 @@ public abstract partial class GameScenario
 
     protected void Reply(int number, int text, Action code) => Reply(number, text, () => Text(text), code);
 
-    protected void Reply(int number, int text, Func<string> label, Action code) =>
+    protected void Reply(int number, int text, Func<string> label, Action code)
+    {
+        textKeys.Add(Key(text).Replace('.', '_'));
         Add(answers, number, (label, Key(text), code));
+    }
 
-    /// <summary>An answer that ends the talk.</summary>
+    /// <summary>An answer that ends the talk. In a port the player stays there.</summary>
     protected void Farewell(int number, int text, Action? code = null) =>
-        Reply(number, text, () => $"exit~{Text(text)}", code ?? (static () => { }));
+        Reply(number, text, () => Leaving(Text(text)), code ?? (static () => { }));
+
+    /// <summary>The label of an answer that ends the talk. In a port the player stays there.</summary>
+    protected static string Leaving(string text) => $"{(Player.IsLanded() ? "planet" : "exit")}~{text}";
+
+    /// <summary>An answer that ends the talk with a government; the player stays on the planet.</summary>
+    protected void TakeLeave(int number, int text, Action? code = null) =>
+        Reply(number, text, () => $"planet~{Text(text)}", code ?? (static () => { }));
+
+    /// <summary>An answer after which the house begins anew, with its greeting and all that it offers.</summary>
+    protected void BackToHall(int number, int text, Action? code = null) =>
+        Reply(number, text, () => $"restart~{Text(text)}", code ?? (static () => { }));
+
+    /// <summary>An answer that opens the hangar, with the house's greeting behind it.</summary>
+    protected void ToHangar(int number, int text, Action? code = null) =>
+        Reply(number, text, () => $"hangar~{Text(text)}", code ?? (static () => { }));
 
     /// <summary>An answer that leads back to what the port has to offer.</summary>
     protected void BackToPort(int number) => Add(answers, number, (() => "exit", "exit", () =>
     {
+        OpenDialog?.SetHeard(this);
         OpenDialog?.M_Main(true);
         DChange(IScenarioService.NoMessage);
     }));

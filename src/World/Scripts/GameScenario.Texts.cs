@@ -20,23 +20,39 @@ public abstract partial class GameScenario
         return text.Replace("\n ", "\n");
     }
 
-    /// <summary>Fills in pairs of a tag and its value, which stand out.</summary>
+    /// <summary>Fills in pairs of a tag and its value, which stand out unless they are <see cref="Plain"/>.</summary>
     protected static string Format(string text, params object[] pairs)
     {
         if (pairs.Length % 2 != 0)
             return text;
 
         foreach (object[] pair in pairs.Chunk(2))
-            text = text.Replace($"{pair[0]}", ColorStr($"{pair[1]}"));
+        {
+            text = pair[1] is Plain plain ? text.Replace($"{pair[0]}", plain.Text)
+                : LocalizationManager.SRF1(text, txtYellow, $"{pair[0]}", $"{pair[1]}");
+        }
+
         return text;
     }
 
     protected static string ColorStr(string text, string color = txtYellow) =>
         color == "" ? text : $"{color}{text}{txtEnd}";
 
+    /// <summary>Words that a text takes in without making much of them.</summary>
+    protected sealed record Plain(string Text);
+
+    protected static string DeleteTags(string text) => text.RemoveTags();
+
+    protected static string GameDateTxtByTurn(int day) => GameCalendar.GameDateTxt(day);
+
     /// <summary>
-    /// A radio message. It stands in the news, where the player can look up what it said and from where.
+    /// A radio message. It stands in the news, where the player can look up what it said and from where. What stands
+    /// there already is not said again.
     /// </summary>
-    protected static void Ether(string text, SuperClass? source) =>
-        ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage(text, source);
+    protected static void Ether(string text, SuperClass? source = null)
+    {
+        var journal = ServiceLocator.Get<IPlayerMessageService>();
+        if (journal.GetMessages().GetValueOrDefault(PlayerMsgType.News)?.Exists(news => news.text == text) != true)
+            journal.AddNewsMessage(text, source);
+    }
 }

@@ -45,6 +45,12 @@ public abstract partial class GameScenario(string name) : ISerializable
     /// <summary>Whether it may start by itself now. It is asked of an instance that has found nothing.</summary>
     public virtual bool ReadyToRun() => false;
 
+    internal bool IsReady()
+    {
+        bool isReady = false;
+        return Try(() => isReady = ReadyToRun()) && isReady;
+    }
+
     /// <summary>Runs when the story is over, and when it could not begin.</summary>
     protected virtual void OnEnd() { }
 
@@ -106,6 +112,8 @@ public abstract partial class GameScenario(string name) : ISerializable
     /// <summary>An item of this story, by the ships that are after it or by a variable.</summary>
     public ScenarioItem? GetScenarioItem(long id) =>
         stateList.Find(state => state.takeItem?.id == id)?.takeItem ?? new ScriptMembers(this).FindItem(id);
+
+    internal void LetAllGo() => ships.ConvertAll(role => role.actor).ForEach(DelShip);
 
     protected void ChangeStateImpl(ScenarioActor? role, int state)
     {

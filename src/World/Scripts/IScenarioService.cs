@@ -47,12 +47,13 @@ public interface IScenarioService : IService
     /// <summary>Starts every story that is ready, on the main thread while no other star has its day.</summary>
     void CreateScenario(Star from);
 
-    /// <returns>False when the galaxy has no room for that story.</returns>
+    /// <returns>False when that story runs already, or the galaxy has no room for it.</returns>
     bool CreateScenarioByName(Star from, Planet? planet, string name);
 
     /// <summary>The running story of that name.</summary>
     GameScenario? GetScenario(string name);
 
+    /// <summary>Ends a story on the spot, and lets its ships go.</summary>
     void Remove(GameScenario script);
 
     /// <summary>The stories' day.</summary>

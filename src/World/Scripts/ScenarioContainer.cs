@@ -10,7 +10,7 @@ internal sealed class ScenarioContainer(Type type)
 
     public bool WasTried { get; private set; }
 
-    public bool Ready() => template.ReadyToRun();
+    public bool Ready() => template.IsReady();
 
     public GameScenario CreateScriptInstance()
     {

@@ -11,6 +11,7 @@ public sealed partial class Ship
 
     public void Refit(bool unrestrictedUpgrade)
     {
+        using var timed = PerfTimerManager.Measure(PerfTimerType.Refit);
         var port = actor.port;
         if (actor.noRefit || (port ?? actor as IHasSpaceport) is not { } seller)
             return;

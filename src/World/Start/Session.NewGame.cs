@@ -5,7 +5,7 @@ public sealed partial class Session
     /// <summary>Where the seed of a new galaxy comes from; a test can put in one that it knows.</summary>
     public static Func<int> NextSeed { get; set; } = Random.Shared.Next;
 
-    /// <summary>Makes a galaxy on the loading worker, behind the loading panel, and takes the player into it.</summary>
+    /// <summary>Makes a galaxy on the loading worker while a comic is told, and takes the player into it.</summary>
     public static void StartNewGame(PlayerChoices choices, Action<bool>? finished = null)
     {
         if (ThreadRoutine.Instance.IsWorking())
@@ -16,6 +16,7 @@ public sealed partial class Session
 
         var game = Prepare(choices, NextSeed());
         Account.DropOnNewGame();
+        Front.Flow.SwitchTo(GameContext.COMICS_MAIN);
         bool made = false;
         ThreadRoutine.Instance.StartThread(
             () =>
@@ -34,8 +35,7 @@ public sealed partial class Session
                 else
                     OnNewGameFailed();
                 finished?.Invoke(made);
-            },
-            showUI: true);
+            });
     }
 
     /// <summary>Makes a galaxy on the calling thread and saves nothing. The player waits in the home port.</summary>
@@ -51,6 +51,7 @@ public sealed partial class Session
     private static GameController Prepare(PlayerChoices choices, int seed)
     {
         ResetGame();
+        ServiceLocator.Get<ITutorialService>().SetPlayerAgreed(choices.WantsTutorial);
         var game = GameController.Instance;
         game.seed = seed;
         game.playerName = choices.Name;
@@ -129,7 +130,8 @@ public sealed partial class Session
     {
         Log.Error(LogCategoryType.GameLogic, "Failed to create new game!");
         ResetGame();
-        Front.Notices.ShowModalWindow("UI_NewGame_Failed".Translate());
+        Front.Flow.SwitchTo(GameContext.CREATE_PLAYER,
+            _ => Front.Notices.ShowModalWindow("UI_NewGame_Failed".Translate()));
     }
 
     private static void Announce(string key) => Front.Busy.SetLoaderText(key.Translate());

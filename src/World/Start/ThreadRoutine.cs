@@ -1,18 +1,17 @@
 namespace Vexils.World.Start;
 
-/// <summary>Runs one long routine at a time behind the loading panel, and calls back on the main thread.</summary>
+/// <summary>
+/// Runs one long routine at a time and calls back on the main thread. If the loading panel was shown meanwhile, it goes.
+/// </summary>
 public sealed class ThreadRoutine : Singleton<ThreadRoutine>
 {
     private BackgroundTask? task;
 
     /// <summary>False, and nothing changes, while another routine is running.</summary>
-    public bool StartThread(Action routine, Action? onFinished = null, bool showUI = false)
+    public bool StartThread(Action routine, Action? onFinished = null)
     {
         if (IsWorking())
             return false;
-
-        if (showUI)
-            Front.Busy.PlayLoader();
 
         task = ThreadHelper.CreateSafeTaskAndDispatch(
             routine, ended => ThreadHelper.RunOnMainThread(() => Complete(ended, onFinished)), "loading_thread");

@@ -28,7 +28,7 @@ public static class WorldStart
         ServiceLocator.Set<ISocialPlatformService>(new FolderPlatformService());
         ServiceLocator.Set<IDateTimeProvider>(new DateTimeProvider());
         ServiceLocator.Set<IAccountService>(new AccountService());
-        ServiceLocator.Set<IRateGameManager>(new SilentRateGame());
+        ServiceLocator.Set<IRateGameManager>(new RateGameManager());
         Session.ResetGame();
     }
 
@@ -53,7 +53,7 @@ public static class WorldStart
         ServiceLocator.Set<IPlayerMessageService>(new PlayerMessageManager());
         ServiceLocator.Set<IPlayerControllerService>(new PlayerController());
         ServiceLocator.Set<ITutorialService>(new SilentTutorial());
-        ServiceLocator.Set<ITutorialTasksService>(new SilentTutorialTasks());
+        ServiceLocator.Set<ITutorialTasksService>(new TutorialTasksService());
         ServiceLocator.Set<IRewardService>(new RewardManager());
         ServiceLocator.Set<IQuestService>(new QuestService());
     }

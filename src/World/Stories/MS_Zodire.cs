@@ -156,7 +156,7 @@ public sealed class MS_Zodire : GameScenario
         if (preparation_complete == 0 && GetShipPlanet(Player) is { owner: not OwnerType.None } planet
             && planet.star == ResearchStar)
         {
-            AddDialogInject("DialogPrepare", "", Text(178), priority: 1, replace: false);
+            AddDialogInject("DialogPrepare", "", Key(178), priority: 1, replace: false);
         }
     }
 

@@ -20,6 +20,13 @@ public sealed partial class GameController
     /// </summary>
     public void Save(Action<bool>? saved, Action<bool>? savedToCloud, bool createNewScreenshot)
     {
+        if (IsStaged)
+        {
+            saved?.Invoke(false);
+            savedToCloud?.Invoke(false);
+            return;
+        }
+
         lock (saveLock)
         {
             IsSaveAsked = true;

@@ -30,6 +30,9 @@ public sealed partial class GameController : Singleton<GameController>, ISeriali
 
     public bool IsAbandoned { get; private set; }
 
+    /// <summary>It is a film's: played like any other, and never saved.</summary>
+    public bool IsStaged { get; internal set; }
+
     public bool IsGameStarted() => inGame;
 
     public bool IsSimulation() => simulation;

@@ -74,10 +74,7 @@ public sealed partial class GameTimeController
     {
         currentStep = -1;
         dayFinished = true;
-        int month = GetDate().Month;
         totalDaysPast++;
-        if (GetDate().Month != month)
-            Front.Telemetry.TimeInGameUpdate();
 
         DaySeeds.Enter(DaySeeds.Bosses);
         Guarded(static () => ServiceLocator.Get<IDominatorService>().Turn(Instance.totalDaysPast));

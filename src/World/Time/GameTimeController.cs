@@ -98,13 +98,6 @@ public sealed partial class GameTimeController : Singleton<GameTimeController>, 
 
     public DateTime GetDate() => startDate.AddDays(totalDaysPast - GameTimeConfig.Instance.DayBeforeStart);
 
-    public string TimePastInGame()
-    {
-        var now = GetDate();
-        int months = Math.Max(0, (now.Year - startDate.Year) * 12 + now.Month - startDate.Month);
-        return months <= 24 ? $"{months} months" : $"{months / 12} years";
-    }
-
     public void Update(float deltaTime)
     {
         if (Game.isSavingGame || Game.IsAbandoned)

@@ -3,9 +3,10 @@ namespace Vexils.World.Tutorial;
 /// <summary>The guided first flight. Until there is one, it is over before it begins.</summary>
 public interface ITutorialService : IService
 {
-    bool IsOffered => false;
-
     bool playerAgreedToStartTutorial => false;
+
+    /// <summary>The player was asked and wanted no help, so nothing insists from now on.</summary>
+    bool WasDeclined => false;
 
     bool finished => true;
 

@@ -1,3 +1,5 @@
+using Raylib_cs;
+
 namespace Vexils.Engine.Tests.Drawing;
 
 public class DrawingTests
@@ -39,6 +41,20 @@ public class DrawingTests
         Assert.Equal(Red, picture[350, 390]);
         Assert.Equal(Colour.Black, picture[290, 390]);
         Assert.Equal(Colour.Black, picture[410, 390]);
+    }, 1280, 720);
+
+    [Fact]
+    public void A_desktop_that_counts_two_pixels_as_one_still_gets_whole_pictures() => TestWindow.Run(() =>
+    {
+        // As the library leaves it on such a display.
+        Rlgl.SetMatrixProjection(
+            Matrix4x4.Transpose(Matrix4x4.CreateOrthographicOffCenter(0, 640, 360, 0, 0, 1)));
+
+        var picture = Photograph(() => Quad.Fill(1500, 900, 420, 180, Red));
+
+        Assert.Equal(Colour.Black, picture[990, 610]);
+        Assert.Equal(Red, picture[1010, 610]);
+        Assert.Equal(Red, picture[1279, 719]);
     }, 1280, 720);
 
     private static Picture Photograph(Action draw)

@@ -56,7 +56,7 @@ public class ButtonTests
     {
         Button first = Named("first"), next = Named("next");
         next.IsActive = false;
-        first.Clicks.Add(() => (first.IsActive, next.IsActive) = (false, true));
+        first.Click += () => (first.IsActive, next.IsActive) = (false, true);
         _ = new WidgetRoot { Items = [first, next] };
         TestWindow.Step();
         TestHand.Do(hand => hand.DoubleClick(new(50, 50)));
@@ -68,18 +68,16 @@ public class ButtonTests
     });
 
     [Fact]
-    public void The_whole_list_runs_even_if_a_handler_fails_or_destroys_the_button() => TestWindow.Run(() =>
+    public void All_handlers_run_even_if_one_fails_or_destroys_the_button() => TestWindow.Run(() =>
     {
         var button = Named("first");
-        button.Clicks.Add(() => throw new InvalidOperationException());
-        button.Clicks.Add(button.Clicks.Clear);
-        button.Clicks.Add(button.Destroy);
-        button.Clicks.Add(() => log.Add("last"));
-        button.Clicked += () => log.Add("notice");
+        button.Click += () => throw new InvalidOperationException();
+        button.Click += button.Destroy;
+        button.Click += () => log.Add("last");
         _ = new WidgetRoot { Items = [button] };
         TestHand.Click(button);
 
-        Assert.Equal(["first", "last", "notice"], log);
+        Assert.Equal(["first", "last"], log);
         Assert.Single(TestWindow.TakeProblems());
     });
 
@@ -104,6 +102,22 @@ public class ButtonTests
         back.IsActive = false;
         Assert.True(GameSeesRelease());
         Assert.Equal(["front", "back"], log);
+    });
+
+    [Fact]
+    public void With_alt_held_a_key_belongs_to_the_system_until_it_is_let_go() => TestWindow.Run(() =>
+    {
+        var button = Named("day");
+        button.Shortcut = Key.Space;
+        _ = new WidgetRoot { Items = [button] };
+
+        TestHand.Do(hand => hand.Hold(Key.Alt).Hold(Key.Space).LetGo(Key.Alt));
+        Assert.False(Keyboard.IsDown(Key.Space));
+        TestHand.Do(hand => hand.LetGo(Key.Space));
+        Assert.Empty(log);
+
+        TestHand.Strike(Key.Space);
+        Assert.Equal(["day"], log);
     });
 
     [Fact]

@@ -119,7 +119,7 @@ public class SheetTests
             Stills.Portrait(SpeakerModels.Ship(), Owner.You),
             Stills.Medal(Owner.Zur, MedalKind.Steward, MedalGrade.Gold),
             Stills.Of(GoodsShapes.Food().Build()), Stills.Of(EquipmentShapes.Radar(5).Build()),
-            Stills.Of(Armoury.Weapons[4].Plan().Build()), Stills.Of(Probes.Owl()),
+            Stills.Of(Armoury.ModelOf(ItemType.WavePhaser)), Stills.Of(Probes.Owl()),
             Stills.Of(Shipyard.Ship(Owner.Dirud, HullRole.Warrior)),
             Stills.Of(PlanetDesigns.Blue), Stills.Of(PlanetDesigns.Ringed),
         ];
@@ -170,9 +170,7 @@ public class SheetTests
         TestWindow.Keep("art-space");
         TestWindow.Step(2, draw: true);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        TestWindow.Step(3, draw: true);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => TestWindow.Step(draw: true)));
     });
 
     [Fact]

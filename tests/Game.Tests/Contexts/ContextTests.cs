@@ -28,11 +28,10 @@ public sealed class ContextTests
     public void A_place_that_does_not_exist_is_refused_and_the_game_goes_on() => GameFixture.InGame(game =>
     {
         List<bool> answers = [];
-        Places.SwitchTo(GameContext.COMICS_REGEN_SECOND, answers.Add);
         Places.SwitchTo(GameContext.HANGAR_OPENED, answers.Add);
         GameFixture.Settle();
 
-        Assert.Equal([false, false], answers);
+        Assert.Equal([false], answers);
         Assert.Single(game.TakeErrors());
         Assert.Equal(GameContext.SPACE, Places.Current);
         GameFixture.PlayDay();
@@ -51,12 +50,13 @@ public sealed class ContextTests
     });
 
     [Fact]
-    public void The_curtain_rises_when_the_change_after_this_one_is_refused() => GameFixture.InGame(_ =>
+    public void The_curtain_rises_when_the_change_after_this_one_is_refused() => GameFixture.InGame(game =>
     {
         Places.SwitchTo(GameContext.SPACE);
-        Places.SwitchTo(GameContext.COMICS_REGEN_SECOND);
+        Places.SwitchTo(GameContext.HANGAR_OPENED);
         TestWindow.StepUntil(() => Places.IsAtRest);
 
+        Assert.Single(game.TakeErrors());
         Assert.Equal(0, UIManager.Instance.TransitionPanel.Depth);
     });
 
@@ -126,7 +126,8 @@ public sealed class ContextTests
 
         CrashDumps.AskAboutCrashDumps();
         TestHand.Click(UIManager.Instance.GetWindow<UIModalYesNo>()!.Yes);
-        TestWindow.StepSeconds(.5f);
+        TestHand.Click("Make the report");
+        TestWindow.StepUntil(() => File.Exists(Path.Combine(game.Folder, "report.zip")));
 
         using var report = System.IO.Compression.ZipFile.OpenRead(Path.Combine(game.Folder, "report.zip"));
         Assert.Contains(report.Entries, entry => entry.Name.EndsWith(".crash"));

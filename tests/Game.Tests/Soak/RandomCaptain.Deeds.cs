@@ -1,7 +1,7 @@
 using Vexils.Game.Space;
 using Vexils.Game.Space.Hand;
 using Vexils.Game.Ui.Hud.Bars;
-using Vexils.Game.Ui.Hud.GalaxyMap;
+using Vexils.Game.Ui.GalaxyMap;
 using Vexils.Game.Ui.Talks;
 
 namespace Vexils.Game.Tests.Soak;
@@ -64,7 +64,7 @@ public sealed partial class RandomCaptain
         AnswerTalk();
         if (Days.totalDaysPast % 8 == 0)
             Days.SetForcePause();
-        switch (chance.Next(1200))
+        switch (chance.Next(500))
         {
             case < 12: Hands.Strike(OneOf(keys)); break;
             case < 24: Hands.Click(AnyPixel()); break;
@@ -93,7 +93,7 @@ public sealed partial class RandomCaptain
     {
         if (Talk is null)
             return;
-        Frame.Step(FrameTime);
+        StepOnce(draw: true);
         ReadTexts();
         Hands.Strike(chance.Next(4) == 0 ? Key.Escape : Key.D0 + chance.Next(6));
         Step();
@@ -198,15 +198,15 @@ public sealed partial class RandomCaptain
     {
         bool isOnMap = chance.Next(3) == 0;
         Note(isOnMap ? "open the map" : "look around");
-        UIGalaxyMap.Instance.Show(isOnMap);
-        if (isOnMap)
-            UIGalaxyMap.Instance.Screen!.Choose(OneOf([.. Galaxy.Instance.starList.Where(star => star.VisibleOnMap)]));
+        var map = isOnMap ? new MapScreen() : null;
+        if (map != null && GameScreens.Instance.Show(map))
+            map.Choose(OneOf([.. Galaxy.Instance.starList.Where(star => star.VisibleOnMap)]));
         else if (OneOf([.. TheMovie.Instance.Visuals]) is { } visual)
             SpaceSelection.Select(visual.logic);
         for (int presses = 0; presses < 3; presses++)
         {
             Step(4);
-            Frame.Step(FrameTime);
+            StepOnce(draw: true);
             ReadTexts();
             PressAnyButton();
         }
@@ -233,7 +233,7 @@ public sealed partial class RandomCaptain
         Note("minimise");
         GameWindow.IsPaused = true;
         for (int frames = chance.Next(40); frames > 0; frames--)
-            Frame.StepUnseen(FrameTime);
+            StepOnce(draw: false);
         GameWindow.IsPaused = false;
     }
 

@@ -7,18 +7,24 @@ namespace Vexils.Game.Tests.Soak;
 
 /// <summary>
 /// Plays the real program with no plan and no patience, and throws when it gets stuck or reads what no player should.
-/// The bench gives it hundreds of days, the test a few.
+/// The bench gives it hundreds of days, the test a few. The same seed plays the same game.
 /// </summary>
 public sealed partial class RandomCaptain(int seed)
 {
     /// <summary>Drawing is slow without a graphics card.</summary>
     private const int FramesPerPicture = 25;
 
-    private const float FrameTime = .1f, SecondsUntilStuck = 60;
+    private const float FrameTime = .1f;
+
+    /// <summary>A day takes some twenty.</summary>
+    private const int FramesUntilStuck = 2000;
+
+    private static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
 
     private readonly Random chance = new(seed);
     private readonly Queue<string> latestDeeds = [];
     private readonly List<WeakReference<SceneObject>> seen = [];
+    private int frame;
 
     /// <summary>How often each thing was done or has happened.</summary>
     public SortedDictionary<string, int> Tally { get; } = [];
@@ -71,24 +77,37 @@ public sealed partial class RandomCaptain(int seed)
     private void Step(int frames = 1)
     {
         for (; frames > 0 || !Hands.IsIdle; frames--)
-        {
-            int today = Days.totalDaysPast;
-            if (Clock.FrameNumber % FramesPerPicture == 0)
-                Frame.Step(FrameTime);
-            else
-                Frame.StepUnseen(FrameTime);
-            if (Days.totalDaysPast == today + 1)
-                DaysPlayed++;
-            Thread.Sleep(1);
-        }
+            StepOnce(draw: frame % FramesPerPicture == 0);
+    }
+
+    /// <summary>
+    /// Workers have the rest of the frame that sets them going to get in its way. The next one waits for them, or how long
+    /// they take would decide what the captain does.
+    /// </summary>
+    private void StepOnce(bool draw)
+    {
+        int today = Days.totalDaysPast;
+        frame++;
+        if (draw)
+            Frame.Step(FrameTime);
+        else
+            Frame.StepUnseen(FrameTime);
+        if (Days.totalDaysPast == today + 1)
+            DaysPlayed++;
+
+        Game.WaitForOtherStars();
+        Require(SpinWait.SpinUntil(() => !ThreadHelper.IsWorking, patience), "a worker hangs");
+        Baking.Finish();
     }
 
     private void StepUntil(Func<bool> condition, Action? meanwhile = null)
     {
-        double deadline = Clock.RealTime + SecondsUntilStuck;
+        int today = DaysPlayed, since = frame;
         while (!condition())
         {
-            Require(Clock.RealTime < deadline, "stuck");
+            if (today != DaysPlayed)
+                (today, since) = (DaysPlayed, frame);
+            Require(frame - since < FramesUntilStuck, "stuck");
             meanwhile?.Invoke();
             Step();
         }

@@ -254,9 +254,9 @@ public class FilmTests
         var items = ServiceLocator.Get<IItemService>().AllItems().DistinctBy(item => (item.type, item.owner));
         Assert.All(items, item => Assert.NotNull(Pictures.ModelOf(item)));
         var kinds = Enum.GetValues<ItemType>();
-        var weapons = kinds.Where(type => type is >= ItemType.LaserManufactured and <= ItemType.Lirecron);
+        var weapons = WeaponConfig.Instance.mWeapon.DistinctBy(info => info.Shape).Select(info => info.ItemType);
         Assert.Distinct(kinds.Where(type => type < ItemType.Hull).Concat(weapons).Select(Pictures.ModelOf));
-        Assert.Distinct(weapons.Select(IconResolver.GetWeaponIcon));
+        Assert.Distinct(weapons.Select(IconResolver.GetItemTypeIcon));
     });
 
     private static long IdOf(Character actor) => actor.id;

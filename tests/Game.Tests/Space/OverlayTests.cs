@@ -41,12 +41,12 @@ public class OverlayTests
             long GarbageOfAFrame()
             {
                 TestWindow.StepSeconds(1);
-                UIManager.Instance.Root.Paint(canvas);
-                canvas.Flush();
-                long before = GC.GetAllocatedBytesForCurrentThread();
-                TestWindow.Step();
-                UIManager.Instance.Root.Paint(canvas);
-                return GC.GetAllocatedBytesForCurrentThread() - before;
+                return Garbage.Of(() =>
+                {
+                    TestWindow.Step();
+                    UIManager.Instance.Root.Paint(canvas);
+                    canvas.Flush();
+                });
             }
 
             long near = GarbageOfAFrame();

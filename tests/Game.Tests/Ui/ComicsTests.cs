@@ -1,5 +1,6 @@
 using Vexils.Game.Contexts;
 using Vexils.Game.Ui.Comics;
+using Vexils.World.Tests;
 
 namespace Vexils.Game.Tests.Ui;
 
@@ -43,6 +44,65 @@ public sealed class ComicsTests
             Assert.Equal(frames, told.Count);
             Assert.Equal(GameContext.SPACE, Places.Current);
             Assert.Empty(SceneObject.Roots.OfType<ComicPage>());
+        },
+        height: height,
+        language: language);
+
+    [Theory]
+    [InlineData(Language.English, 1080)]
+    [InlineData(Language.Russian, 720)]
+    public void The_beginning_is_told_while_a_galaxy_is_made(Language language, int height) => GameFixture.AtTitle(
+        game =>
+        {
+            Session.StartNewGame(TestGame.Captain);
+            HashSet<string> told = [];
+            for (int frame = 1; frame <= 6; frame++)
+            {
+                TestWindow.StepUntil(() => Places.Current == GameContext.COMICS_MAIN && Places.IsAtRest || frame > 1);
+                TestWindow.StepSeconds(1);
+                TestScreen.Keep($"comics-intro-{frame}");
+                told.Add(Assert.Single(TestHand.Texts()));
+                Assert.Equal(GameContext.COMICS_MAIN, Places.Current);
+                TestHand.Strike(Key.Space);
+            }
+
+            TestWindow.StepUntil(() => Places.Current == GameContext.SPACE);
+            GameFixture.Settle();
+            Assert.Equal(6, told.Count);
+        },
+        height,
+        language);
+
+    [Fact]
+    public void Where_no_galaxy_comes_of_it_the_captain_is_back_at_name_and_face() => GameFixture.AtTitle(game =>
+    {
+        Session.StartNewGame(TestGame.Captain with { Type = (CharacterType)99 });
+        TestWindow.StepUntil(() => Places.Current == GameContext.CREATE_PLAYER && UIManager.Instance.HasOpenWindow);
+        Assert.Contains("UI_NewGame_Failed".Translate(), TestHand.Texts());
+        Assert.NotEmpty(game.TakeErrors());
+    });
+
+    [Theory]
+    [InlineData(Language.English, 1080)]
+    [InlineData(Language.Russian, 720)]
+    public void Whoever_was_shot_down_hears_three_things_and_is_asked_for_a_name(Language language, int height) =>
+        GameFixture.AtTitle(_ =>
+        {
+            Places.SwitchTo(GameContext.COMICS_REGEN_FIRST);
+            HearTheDoctor("comics-regen-first");
+            Assert.Equal(GameContext.CREATE_PLAYER, Places.Current);
+        }, height, language);
+
+    [Theory]
+    [InlineData(Language.English, 1080)]
+    [InlineData(Language.Russian, 720)]
+    public void The_second_time_the_way_on_is_the_station(Language language, int height) => GameFixture.InGame(
+        game =>
+        {
+            game.Player.CheatLand(game.Player.CurrentStar.spaceBases.First());
+            Places.SwitchTo(GameContext.COMICS_REGEN_SECOND);
+            HearTheDoctor("comics-regen-second");
+            Assert.Equal(GameContext.STATION, Places.Current);
         },
         height: height,
         language: language);
@@ -104,4 +164,22 @@ public sealed class ComicsTests
             game.Orders.ArriveAfterJump();
             game.Player.ship.SetPosition(ravuvu.Position + Vector2.UnitX * 2, 0);
         });
+
+    /// <summary>A pause, and then one cloud at a time.</summary>
+    private static void HearTheDoctor(string picture)
+    {
+        GameFixture.Settle();
+        Assert.Empty(TestHand.Texts());
+        TestWindow.StepSeconds(2);
+        HashSet<string> told = [];
+        for (int cloud = 1; cloud <= 3; cloud++)
+        {
+            TestScreen.Keep($"{picture}-{cloud}");
+            told.Add(Assert.Single(TestHand.Texts()));
+            TestHand.Click(UIManager.Instance.GetMenu(UIManager.comicsKey)!);
+        }
+
+        Assert.Equal(3, told.Count);
+        GameFixture.Settle();
+    }
 }

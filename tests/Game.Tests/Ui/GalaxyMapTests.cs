@@ -1,6 +1,5 @@
-using Vexils.Game.GalaxyMap;
 using Vexils.Game.Space.Hand;
-using Vexils.Game.Ui.Hud.GalaxyMap;
+using Vexils.Game.Ui.GalaxyMap;
 using Vexils.Game.Ui.Hud.Targets;
 using Vexils.World.Tests;
 
@@ -8,9 +7,9 @@ namespace Vexils.Game.Tests.Ui;
 
 public sealed class GalaxyMapTests
 {
-    private static bool IsOpen => UIGalaxyMap.Instance.IsVisible();
+    private static bool IsOpen => GameScreens.Instance.Current is MapScreen;
 
-    private static UIGalaxyMapGenerator Map => UIGalaxyMap.Instance.Screen!.Map;
+    private static UIGalaxyMapGenerator Map => ((MapScreen)GameScreens.Instance.Current!).Map;
 
     [Theory]
     [InlineData(1080, Language.English)]

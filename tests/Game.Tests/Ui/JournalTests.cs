@@ -26,7 +26,7 @@ public sealed class JournalTests
             TestHand.Click(hunt.propName);
             TestScreen.Keep("journal-hunt");
             TestHand.Strike(Key.Enter);
-            Assert.Equal(((Character)hunt.obj!).CurrentStar, game.Player.GetDestinationStar());
+            Assert.Equal(((Character)hunt.obj!).CurrentStar, game.Player.GetStarRouteArray()[^1]);
 
             TestHand.Strike(Key.D2);
             TestScreen.Keep("journal-news");

@@ -72,9 +72,7 @@ public class KitTests
         TestWindow.StepSeconds(1);
         TestWindow.Step(2, draw: true);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        TestWindow.Step(3, draw: true);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => TestWindow.Step(draw: true)));
     });
 
     [Theory]

@@ -64,7 +64,7 @@ public sealed class NewPlayerTests
         TestHand.Click(Name);
         TestHand.Type("Ada");
         TestHand.Click("Begin");
-        TestHand.Strike(Key.Escape);
+        GameFixture.SkipComic(GameContext.COMICS_MAIN);
         TestWindow.StepUntil(() => ContextManager.Instance.Current == GameContext.SPACE);
         GameFixture.Settle();
 
@@ -72,7 +72,7 @@ public sealed class NewPlayerTests
         Assert.Equal(("Ada", RaceType.Dirud, "Dirud_2"), (player.name, player.pilotRace, player.propAvatar));
         Assert.Equal(PlayerConfig.Instance.ShipColors[9], player.ship.shipColor);
         Assert.Equal(1, player.SkillCur(SkillType.Mobility, true));
-        Assert.Equal(GameContext.CREATE_PLAYER, ContextManager.Instance.Previous);
+        Assert.Equal(GameContext.COMICS_MAIN, ContextManager.Instance.Previous);
     });
 
     [Fact]
@@ -89,10 +89,8 @@ public sealed class NewPlayerTests
     private static void Open(Action<UINewPlayerPanel> test, int height = 1080, Language language = Language.English) =>
         GameFixture.AtTitle(_ =>
         {
-            TestHand.Strike(Key.Enter);
-            TestWindow.StepUntil(() => ContextManager.Instance.Current == GameContext.CREATE_PLAYER);
-            GameFixture.Settle();
-            TestWindow.StepSeconds(.5f);
+            ContextManager.Instance.SwitchTo(GameContext.CREATE_PLAYER);
+            GameFixture.Arrive(GameContext.CREATE_PLAYER);
             test(SceneObject.GetAll<UINewPlayerPanel>().Single());
         }, height, language);
 }

@@ -18,6 +18,31 @@ public sealed class PortTests
     public void A_station_has_its_keeper() =>
         Landed("port-station", game => game.Galaxy.spaceBaseList.First(station => station.isAlive));
 
+    [Theory]
+    [InlineData(1080, Language.English)]
+    [InlineData(720, Language.Russian)]
+    public void A_pirate_base_has_room_for_a_career(int height, Language language) => GameFixture.InGame(
+        _ =>
+        {
+            TestScreen.Keep("port-clan");
+            TestHand.Click("FormRuins_PB_Career_Buy".Translate());
+            TestWindow.Step();
+            TestScreen.Keep("port-clan-price");
+            TestHand.Click("Script_PC_part1_124".Translate());
+            TestWindow.Step();
+            Assert.Contains("FormRuins_PB_Career_Buy".Translate(), TestHand.Texts());
+        },
+        game =>
+        {
+            ServiceLocator.Get<IScenarioService>().CreateScenario(game.Player.CurrentStar);
+            game.Player.SetOwner(OwnerType.PirateClan);
+            game.Player.propMoney = 1000;
+            game.PlayDays(2);
+            game.Player.SetPort(
+                game.Galaxy.spaceBaseList.First(station => station.shipType == TShipType.PirateBase));
+        },
+        height: height, language: language);
+
     [Fact]
     public void An_uninhabited_planet_is_seen_from_close_by() => Landed("port-uninhabited",
         game => AllPlanets(game).First(planet => planet.owner == OwnerType.None));
@@ -81,7 +106,7 @@ public sealed class PortTests
             TestHand.Strike(GameKeys.Map);
             GameFixture.Settle();
             Assert.True(game.Player.IsLanded());
-            Assert.False(UIManager.Instance.GalaxyMapUI.IsActive);
+            Assert.Null(GameScreens.Instance.Current);
             Assert.Contains("UI_TopPanel_MandatoryDialog".Translate(), TestHand.Texts());
         },
         game =>

@@ -14,7 +14,7 @@ public class SettingsTests
     {
         GameSettings.SetMusicVolume(.7f);
         Open();
-        foreach (var page in (string[])["Game", "Picture", "Profile"])
+        foreach (var page in (string[])["Game", "Picture", "Profile", "Support"])
         {
             TestHand.Click($"UI_Settings_Tab{page}".Translate());
             TestScreen.Keep($"settings-{page.ToLowerInvariant()}");

@@ -1,4 +1,4 @@
-using Vexils.Game.GalaxyMap;
+using Vexils.Game.Ui.GalaxyMap;
 using Vexils.World.Tests;
 
 namespace Vexils.Game.Tests.Ui;
@@ -42,6 +42,13 @@ public static class TestScreen
             if (label.GetAbove<ScrollView>() == null && label.GetAbove<UIGalaxyMapGenerator>() == null)
                 Assert.True(window.With(label.Bounds).Size == window.Size, $"'{label.Text}' is off the screen.");
         }
+
+        foreach (var widget in SceneObject.GetAll<Widget>().Where(widget => widget is Label { Text: not "" } or Button))
+        {
+            var cover = CoverOf(widget);
+            Assert.True(cover is null, $"{widget.GetType().Name} '{widget}' lies under {cover?.GetType().Name} '{cover}'.");
+        }
+
         return picture;
     }
 
@@ -52,6 +59,46 @@ public static class TestScreen
                 return true;
         return false;
     }
+
+    /// <summary>Something of the same menu that lies over a text or a button. Menus may lie over each other.</summary>
+    private static Widget? CoverOf(Widget widget)
+    {
+        var area = widget is Label label ? LettersOf(label) : widget.Bounds;
+        foreach (var anchor in (Anchor[])[Anchor.Left, Anchor.Centre, Anchor.Right])
+        {
+            var point = area.Grown(-3).At(anchor);
+            if (IsSeen(widget, point) && UIManager.Instance.Root.WidgetAt(point) is { } front
+                && !widget.IsWithin(front) && !front.IsWithin(SolidPlaceOf(widget)) && MenuOf(front) == MenuOf(widget))
+            {
+                return front;
+            }
+        }
+
+        return null;
+    }
+
+    private static Rect LettersOf(Label label)
+    {
+        var size = label.MeasureText(label.Bounds.Width);
+        return new Rect(label.Bounds.At(label.Align) - size * label.Align.Share, size);
+    }
+
+    private static bool IsSeen(Widget widget, Vector2 point)
+    {
+        for (Widget? above = widget; above != null; above = above.ParentWidget)
+            if (above.Opacity <= 0 || above.IgnoresInput || above.Clips && !above.Bounds.Contains(point))
+                return false;
+        return true;
+    }
+
+    private static Widget SolidPlaceOf(Widget widget)
+    {
+        while (!widget.IsSolid && widget.ParentWidget is { } above)
+            widget = above;
+        return widget;
+    }
+
+    private static Widget? MenuOf(Widget widget) => widget as Menu ?? widget.GetAbove<Menu>();
 
     private static void TickWorld() => WorldStart.Tick(Clock.Delta);
 }

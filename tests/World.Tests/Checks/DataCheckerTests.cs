@@ -109,6 +109,22 @@ public sealed class DataCheckerTests
             ([HullType.Warrior], [HullType.Liner])));
 
     [Fact]
+    public void A_film_that_can_not_be_played_is_found()
+    {
+        Assert.Contains("nobody has spawned \"samovar\"",
+            ProblemsWith<IntroConfig>(film => Drop(film, row => row.ActorSpawn?.Who == "samovar"))[0]);
+        Assert.Contains("waits for ever: the player can't act",
+            ProblemsWith<IntroConfig>(film => Drop(film, row => row.ShowBottomPanel != null))[0]);
+        Assert.Contains("waits for ever: no day runs", Assert.Single(ProblemsWith<IntroConfig>(film =>
+            film.Film = [.. film.Film, new() { At = 7.5f, WaitTask = new() { Who = "samovar" } }])));
+        Assert.Contains("the cast has no \"bosun\"", Assert.Single(ProblemsWith<IntroConfig>(film =>
+            film.Film.First(row => row.Subtitles != null).Subtitles!.Who = "bosun")));
+
+        static void Drop(IntroConfig film, Predicate<Vexils.World.Intro.Clips.ClipRow> isWanted) =>
+            film.Film = Array.FindAll(film.Film, row => !isWanted(row));
+    }
+
+    [Fact]
     public void An_empty_table_gives_findings_and_no_crash()
     {
         List<IPostCreate> tables = GameData.InstantiateAllConfigs();

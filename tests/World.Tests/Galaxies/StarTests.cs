@@ -39,6 +39,35 @@ public sealed class StarTests : IDisposable
         Assert.Equal((newHolder, newBattle), (star.status.owners, star.status.battle));
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void A_captain_of_the_clan_is_a_guest_until_somebody_is_shot_down(int kills, bool battle)
+    {
+        Arrange(Normals, battle: false, [CoalActive]);
+        game.Player.CheatTakeOff();
+        game.Player.MoveToStar(star);
+        game.Player.SetOwner(OwnerType.PirateClan);
+        game.Player.KillsHere[(int)Normals] = kills;
+        game.Player.CalcCredo();
+
+        star.UpdateStarStatus(visible: false);
+
+        Assert.Equal((Normals, battle), (star.status.owners, star.status.battle));
+    }
+
+    [Fact]
+    public void A_captain_of_the_clan_keeps_it_out_of_no_star_but_the_one_where_he_is()
+    {
+        Arrange(Normals, battle: false, [PiratePassive]);
+        game.Player.SetOwner(OwnerType.PirateClan);
+        game.Player.CalcCredo();
+
+        star.UpdateStarStatus(visible: false);
+
+        Assert.Equal(Pirates, star.status.owners);
+    }
+
     [Fact]
     public void An_abandoned_star_goes_to_the_side_that_hurt_its_holders_more()
     {

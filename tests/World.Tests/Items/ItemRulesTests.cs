@@ -42,7 +42,7 @@ public sealed class ItemRulesTests : IDisposable
     public void Refusals_leave_the_item_alone()
     {
         var engine = (Engine)Rig.Make(ItemType.Engine);
-        engine.researchLevel = Equipment.MaxResearchLevel;
+        engine.researchLevel = ResearchConfig.Instance.maxUpgradeLevel;
         var artefact = Rig.Make(ItemType.ArtefactSpeed);
         var before = (engine.speed, engine.cost, artefact.size, artefact.cost, artefact.micromodule);
         var forEngines = Rig.Module(module =>

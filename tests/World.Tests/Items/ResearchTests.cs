@@ -44,7 +44,7 @@ public sealed class ResearchTests : IDisposable
                     Assert.True(item.cost > cost || item.techLevel == 8);
                 }
 
-                Assert.Equal(Equipment.MaxResearchLevel, item.researchLevel);
+                Assert.Equal(ResearchConfig.Instance.maxUpgradeLevel, item.researchLevel);
             }
         }
     }

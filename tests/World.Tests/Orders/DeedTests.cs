@@ -253,6 +253,24 @@ public sealed class DeedTests : IDisposable, INotices
         Assert.Single(game.TakeErrors());
     }
 
+    [Theory]
+    [InlineData(LeavenSource.Hold, 8, 2, 30)]
+    [InlineData(LeavenSource.Hold, 11, 10, 30)]
+    [InlineData(LeavenSource.Account, 8, 10, 22)]
+    [InlineData(LeavenSource.HoldThenAccount, 12, 0, 28)]
+    [InlineData(LeavenSource.HoldThenAccount, 41, 10, 30)]
+    public void Leaven_is_taken_where_the_house_takes_it(LeavenSource source, int price, int hold, int account)
+    {
+        Player.IncreaseProtoplasmItems(10);
+        Player.propNodCur = 30;
+        bool isDone = false;
+
+        Orders.Do(new Deed(() => null, () => isDone = true, new Price(Nodes: price) { Source = source }));
+
+        Assert.Equal((hold, account), (Player.ship.NodesInStorage(), Player.propNodCur));
+        Assert.Equal(hold + account < 40, isDone);
+    }
+
     private void Fail(IGameEvent e)
     {
         failed.Add(e.GetType());

@@ -65,7 +65,8 @@ public sealed class QuestOfferTests : IDisposable
         }
 
         Assert.Equal(first, kinds[0]);
-        Assert.DoesNotContain(kinds.Zip(kinds.Skip(1), kinds.Skip(2)), row => row.First == row.Second && row.Second == row.Third);
+        Assert.DoesNotContain(
+            kinds.Zip(kinds.Skip(1), kinds.Skip(2)), row => row.First == row.Second && row.Second == row.Third);
     }
 
     private static int[] Standing(StatusType trade) =>
@@ -82,8 +83,11 @@ public sealed class QuestOfferTests : IDisposable
         Player.RecalculateFullState();
 
         // Nobody is left to guard anything before he has done a quest or two.
-        for (int sentence = 0; sentence < 2; sentence++)
-            Quests.QuestAccept(Player, new QuestInfo { type = QuestType.Prison, planet = game.Home(), complete = true }, 0);
+        for (int done = 0; done < 2; done++)
+        {
+            var quest = new QuestInfo { type = QuestType.Prison, planet = game.Home(), complete = true };
+            Quests.QuestAccept(Player, quest, 0);
+        }
 
         var hosts = Hosts();
         hosts.ForEach(host => game.Galaxy.allVexils.ForEach(

@@ -275,7 +275,7 @@ public sealed class QuestTests : IDisposable
         Assert.Single(Quests.GetActorQuests(Player));
 
         var quest = Quests.GetActorQuests(Player)[0];
-        quest.obj = station;
+        quest.station = station;
         int money = Player.propMoney;
         for (int jammer = 0; jammer < QuestConfig.Instance.GetJammerActivateData(0).count; jammer++)
         {

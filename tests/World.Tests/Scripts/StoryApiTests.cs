@@ -27,6 +27,34 @@ public sealed class StoryApiTests : IDisposable
     }
 
     [Fact]
+    public void A_ship_is_moved_to_a_planet_and_stays_where_there_is_none()
+    {
+        var planet = game.Player.CurrentStar.starDist[1].star.planetList[0];
+        new Probe().Lands(game.Spawn(TShipType.Transport), planet);
+    }
+
+    [Fact]
+    public void An_item_is_taken_from_whoever_has_it_and_from_nobody_else() =>
+        new Probe().Takes(game.Spawn(TShipType.Transport));
+
+    [Fact]
+    public void A_hull_for_the_storage_comes_packed_into_the_hold() => new Probe().Stores();
+
+    [Fact]
+    public void What_is_counted_costs_what_its_new_size_is_worth() => new Probe().Resizes();
+
+    [Fact]
+    public void A_planet_that_sold_a_ship_as_somebody_else_s_is_itself_again() =>
+        new Probe().Borrows(game.Player.ship.homePlanet);
+
+    [Fact]
+    public void A_truce_ends_the_fight() =>
+        new Probe().Reconciles(game.Spawn(TShipType.Vexil), game.Spawn(TShipType.Pirate));
+
+    [Fact]
+    public void The_radio_repeats_nothing_that_the_news_still_hold() => new Probe().Tells();
+
+    [Fact]
     public void Leaven_is_taken_from_the_last_item_first() => new Probe().Leaven(game.Spawn(TShipType.Vexil));
 
     [Fact]
@@ -102,6 +130,85 @@ public sealed class StoryApiTests : IDisposable
             Assert.Same(station, GetShipRuins(ship));
             Assert.Contains(ship, station.CurrentStar.allLandedActors);
             Assert.DoesNotContain(ship, station.CurrentStar.allSpaceActorsList);
+        }
+
+        public void Lands(Character ship, Planet planet)
+        {
+            TransferShip(ship, (Planet?)null);
+            Assert.Equal((Player.CurrentStar, false), (ship.CurrentStar, ship.IsLanded()));
+
+            TransferShip(ship, planet);
+            Assert.Equal((planet, planet.star), (GetShipPlanet(ship), ship.CurrentStar));
+            Assert.Contains(ship, planet.GetLandedActorsList());
+        }
+
+        public void Takes(Character ship)
+        {
+            ship.ship.propHull!.SetHullSize(1000);
+            var declared = new ScenarioItem();
+            Assert.Null(GetItemFromShip(ship, declared));
+
+            LinkItemToScript(CreateQuestItem("Usl_BeaconBox"), declared);
+            AddItemToShip(ship, declared.item!);
+            Assert.Null(GetItemFromShip(Player, declared));
+            Assert.True(ItemIn(declared, ship));
+            Assert.Same(declared.item, GetItemFromShip(ship, declared));
+            Assert.False(ItemIn(declared, ship));
+
+            var engine = ship.ship.Engine!;
+            Assert.Same(engine, GetItemFromShip(ship, engine));
+            Assert.Null(ship.ship.Engine);
+        }
+
+        public void Stores()
+        {
+            int free = ShipFreeSpace(Player);
+            var hull = CreateHull(HullType.Pirate, 400, 1, OwnerType.People);
+
+            AddItemToStorage(hull);
+
+            Assert.Equal((free, true), (ShipFreeSpace(Player), Player.ship.storage.HoldContents(ToggleEquipGroups.Hull).Contains(hull)));
+        }
+
+        public void Resizes()
+        {
+            var food = CreateGoods(ItemType.Food, 10);
+            int cost = ItemCost(food);
+
+            Assert.Equal(10, ItemSize(food, 30));
+
+            Assert.Equal((30, 30, 3 * cost), (ItemSize(food), food.count, ItemCost(food)));
+        }
+
+        public void Borrows(Planet planet)
+        {
+            var before = (planet.owner, planet.race, planet.inNormalOwner);
+
+            var pirate = BuyAs(planet, OwnerType.PirateClan, RaceType.Vize, () => BuyPirate(planet))!;
+            Assert.Equal(OwnerType.PirateClan, pirate.owner);
+            Assert.Throws<InvalidOperationException>(() => BuyAs<Character>(
+                planet, OwnerType.None, RaceType.Vize, () => throw new InvalidOperationException()));
+
+            Assert.Equal(before, (planet.owner, planet.race, planet.inNormalOwner));
+        }
+
+        public void Reconciles(Character one, Character other)
+        {
+            ShipSetBad(one, other);
+            ShipSetBad(other, one);
+
+            TruceBetweenShips(one, other);
+
+            Assert.Equal((null, null), (ShipGetBad(one), ShipGetBad(other)));
+        }
+
+        public void Tells()
+        {
+            Ether("A star is missing.", Player.CurrentStar);
+            Ether("A star is missing.", Player.CurrentStar);
+
+            Assert.Single(ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News],
+                news => news.text == "A star is missing.");
         }
 
         public void Leaven(Character ship)

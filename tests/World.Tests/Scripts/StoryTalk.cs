@@ -16,6 +16,19 @@ internal static class StoryTalk
         return Begun(new CharacterDialog(ship));
     }
 
+    /// <summary>The port's own talk, with all that it offers besides.</summary>
+    public static DialogContext At(IHasSpaceport port)
+    {
+        var player = GameController.Instance.player!;
+        if (player.port != port)
+        {
+            player.CheatTakeOff();
+            player.CheatLand(port);
+        }
+
+        return Begun(PortDialog.Of(port)!);
+    }
+
     /// <summary>The numbers of the texts that can be answered now; 0 for those that lead out of the story.</summary>
     public static int[] Offers(this DialogContext talk) => Array.ConvertAll(
         talk.GetAnswers(), answer => int.TryParse(answer.key.Split('_')[^1], out int number) ? number : 0);
@@ -24,6 +37,16 @@ internal static class StoryTalk
     {
         foreach (var text in texts)
             talk.Choose(talk.GetAnswers()[Array.IndexOf(talk.Offers(), text)]);
+    }
+
+    public static void Say(this DialogContext talk, params string[] keys)
+    {
+        foreach (string key in keys)
+        {
+            var answers = talk.GetAnswers();
+            Assert.Contains(key, answers.Select(answer => answer.key));
+            talk.Choose(answers.First(answer => answer.key == key));
+        }
     }
 
     private static DialogContext Begun(DialogContext talk)

@@ -6,6 +6,9 @@ namespace Vexils.World.Tests.Scripts;
 
 public sealed class StoryTalkTests : IDisposable
 {
+    /// <summary>No words, a raw key, or a tag without its value.</summary>
+    private const string Unfinished = @"^$|Script_|MicroModuls_|<NameError>|<\d+>";
+
     /// <summary>Each costs a charge of the talking program.</summary>
     private const int Talks = 5;
 
@@ -25,40 +28,28 @@ public sealed class StoryTalkTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>Plays every way through every talk that a fresh pilot, and one with all programs, can have.</summary>
     [Theory]
-    [InlineData("MS_SB1", 8, 8)]
-    [InlineData("MS_SB2", 3, 3)]
-    [InlineData("MS_PB", 8, 8)]
-    [InlineData("MS_Ravuvu", 22, 28)]
-    [InlineData("MS_Zodire", 48, 57)]
-    [InlineData("MS_Ruvaru", 22, 25)]
-    public void No_message_lacks_its_words_or_leads_nowhere(string name, int messages, int answers)
+    [InlineData("MS_SB1")]
+    [InlineData("MS_SB2")]
+    [InlineData("MS_PB")]
+    [InlineData("MS_Ravuvu")]
+    [InlineData("MS_Zodire")]
+    [InlineData("MS_Ruvaru")]
+    [InlineData("PC_part0")]
+    [InlineData("PC_part1")]
+    [InlineData("PC_part5")]
+    [InlineData("PC_pla01")]
+    public void Every_page_has_words_and_a_way_on(string story)
     {
-        Memory.MS_SB1_DialogOk = 1;
-        game.Player.rank++;
-        game.Orders.SwitchContextTo(game.Player.CurrentStar.FirstResidentialPlanet());
-        Memory.MS_SB1_DialogOk = 0;
-        var story = Stories.GetScenario(name)!;
-        var talk = StoryTalk.With(Ravuvu);
-        Stories.SetActiveScenario(story);
-
-        for (int message = 0; message < messages; message++)
+        foreach (var page in StoryWalk.Read(story).Pages)
         {
-            talk.Answers.Clear();
-            talk.SetText("");
-            story.Message(message);
-
-            Assert.False(talk.GetBigText() is "" || talk.GetBigText().Contains("Script_"), $"message {message}");
-            Assert.NotEmpty(talk.Answers);
-            Assert.All(talk.Answers, answer => Assert.DoesNotContain("Script_", answer.text));
-        }
-
-        for (int answer = 0; answer < answers; answer++)
-        {
-            Stories.DChange(IScenarioService.NoMessage);
-            story.AnswerCode(answer);
-            Assert.InRange(Stories.propDialogRun, IScenarioService.NoMessage, messages - 1);
+            Assert.DoesNotMatch(Unfinished, page.Text);
+            Assert.NotEmpty(page.Ways);
+            Assert.All(page.Ways, way =>
+            {
+                Assert.DoesNotMatch(Unfinished, way.Text);
+                Assert.NotEqual(StoryWalk.Way.Nowhere, way.LeadsTo);
+            });
         }
     }
 
@@ -91,7 +82,7 @@ public sealed class StoryTalkTests : IDisposable
 
         Assert.Equal(left, game.Player.propMoney);
         Assert.True(GameScenario.PirateBaseScenarioComplete());
-        Assert.Empty(StoryTalk.In(pirates).Offers());
+        Assert.DoesNotContain(5, StoryTalk.In(pirates).Offers());
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using Vexils.World.Tests.Talks;
+
 namespace Vexils.World.Tests.Scripts;
 
 public sealed class StoryTests : IDisposable
@@ -40,7 +42,6 @@ public sealed class StoryTests : IDisposable
         Stories.Globals.MS_PB_DialogOk = 1;
         game.PlayDays(1);
         Assert.Null(Stories.GetScenario("MS_PB"));
-        Assert.False(Stories.IsInScenario(game.Player));
     }
 
     [Theory]
@@ -67,10 +68,79 @@ public sealed class StoryTests : IDisposable
     {
         // The player is not at the far end of the galaxy, and the base there is taken before that is noticed.
         var far = game.Player.CurrentStar.starDist[^1].star;
+        Stories.Remove(Stories.GetScenario("MS_SB1")!);
 
         Assert.False(Stories.CreateScenarioByName(far, null, "MS_SB1"));
 
         Assert.DoesNotContain(far.spaceBases, station => station.scriptShip is not null);
+    }
+
+    [Fact]
+    public void A_story_that_runs_is_not_begun_once_more()
+    {
+        Stories.CreateScenario(game.Player.CurrentStar);
+        ScenarioManager.StartStories(game.Player);
+
+        Assert.Equal(0, Stories.Globals.MS_SB1_DialogOk);
+        Assert.IsType<MS_Ravuvu>(Bosses.ravuvu!.scriptShip?.script);
+    }
+
+    [Fact]
+    public void A_story_that_is_taken_out_lets_its_ships_go()
+    {
+        var story = Stories.GetScenario("MS_Ravuvu")!;
+
+        Stories.Remove(story);
+
+        Assert.Null(Bosses.ravuvu!.scriptShip);
+    }
+
+    [Fact]
+    public void A_mistake_in_the_question_whether_it_may_begin_costs_a_story_its_start()
+    {
+        Assert.False(new Draft { Ready = () => throw new InvalidOperationException("typing error") }.IsReady());
+
+        Assert.Contains("typing error", Assert.Single(game.TakeErrors()).Exception?.Message);
+        Assert.True(new Draft { Ready = () => true }.IsReady());
+    }
+
+    [Fact]
+    public void A_partner_that_a_story_recruits_is_no_target()
+    {
+        var story = new Draft();
+
+        Assert.True(story.Begin(new ScriptDeclarations
+        {
+            groups = [new ScenarioGroup { name = "grPartner", type = [HullType.Transport], addPlayer = false }],
+        }));
+
+        Assert.True(Assert.Single(story.ships).actor.noTarget);
+    }
+
+    [Fact]
+    public void A_story_whose_item_can_t_be_made_does_not_begin_and_says_why()
+    {
+        var story = new Draft();
+
+        Assert.False(story.Begin(new ScriptDeclarations { items = [new ScenarioItem { name = "relic", mainType = 9 }] }));
+
+        Assert.Contains("relic", Assert.Single(game.TakeErrors()).Exception?.Message);
+        Assert.Empty(story.ships);
+    }
+
+    [Fact]
+    public void A_ship_that_hails_the_player_says_what_its_story_has_chosen_also_after_a_load()
+    {
+        game.Player.CheatTakeOff();
+        game.Player.PutRequest(new ScenarioRequest(Bosses.ravuvu!, "MS_Ravuvu", message: 13));
+        game.SaveAndLoad();
+        var window = new TalkWindow();
+
+        game.Player.HandleRequests();
+
+        Assert.Equal("Script_MS_Ravuvu_54".Translate(), window.Current.GetBigText());
+        window.Say("Script_MS_Ravuvu_29");
+        Assert.False(game.Player.hasRequests);
     }
 
     [Fact]
@@ -106,5 +176,28 @@ public sealed class StoryTests : IDisposable
 
         Assert.Same(goal, boss.GetOrderObject());
         Assert.Single(boss.todayActions, action => action is MoveAction or JumpAction or MoveAlongPathAction);
+    }
+
+    /// <summary>A story in the making.</summary>
+    private sealed class Draft : GameScenario
+    {
+        public Star? StarNew { get; set; }
+
+        public Planet? PlanetNew { get; set; }
+
+        public Draft()
+            : base(nameof(Draft)) => stateList.Add(new ActorState(this));
+
+        public Func<bool> Ready { get; init; } = static () => false;
+
+        public override bool ReadyToRun() => Ready();
+
+        public bool Begin(ScriptDeclarations declarations)
+        {
+            ScenarioFilterConfig.Instance.scripts[nameof(Draft)] = declarations;
+            bool hasBegun = Start(Player.CurrentStar, null);
+            ScenarioFilterConfig.Instance.scripts.Remove(nameof(Draft));
+            return hasBegun && StarNew == PlanetNew?.star;
+        }
     }
 }

@@ -12,16 +12,7 @@ public class Button : Widget
     /// <summary>Hears of all buttons, before their handlers run.</summary>
     public static event Action<Button, ButtonNotice>? Noticed;
 
-    /// <summary>Raised after the click list, whoever has replaced that.</summary>
-    public event Action? Clicked;
-
-    public ClickList Clicks { get; set; } = new();
-
-    /// <summary>Makes this the only thing that a click does.</summary>
-    public Action Click
-    {
-        set => Clicks.Set(value);
-    }
+    public Action? Click { get; set; }
 
     /// <summary>A disabled button is still seen, and still keeps the pointer from what lies behind it.</summary>
     public bool IsEnabled { get; set; } = true;
@@ -41,8 +32,7 @@ public class Button : Widget
         if (!IsEnabled)
             return;
         OnActivated();
-        Clicks.Run();
-        Problems.GuardEach(Clicked);
+        Problems.GuardEach(Click);
     }
 
     protected virtual void OnActivated() { }

@@ -23,6 +23,16 @@ public class Label(string text, TextStyle style, Colour colour) : Widget
 
     public bool IsCut => layout.IsCut;
 
+    /// <summary>Where the letters stand, as of the last layout; the label itself may be larger.</summary>
+    public Rect TextBounds
+    {
+        get
+        {
+            var box = Bounds.Inside(Padding);
+            return new Rect(box.At(Align) - layout.Size * Align.Share, layout.Size);
+        }
+    }
+
     /// <summary>The room that the present text needs within a width.</summary>
     public Vector2 MeasureText(float width = float.PositiveInfinity)
     {

@@ -85,11 +85,14 @@ public class ScrollView : Widget
         (goal, sought) = (Math.Clamp(goal, 0, MostOffset), null);
     }
 
-    protected internal override bool OnWheel(float notches)
+    /// <summary>What the wheel does here.</summary>
+    public bool Turn(float notches)
     {
         goal = Math.Clamp(goal - notches * WheelStep, 0, MostOffset);
         return MostOffset > 0;
     }
+
+    protected internal override bool OnWheel(float notches) => Turn(notches);
 
     protected internal override bool TakesDrag(Vector2 way)
     {

@@ -15,10 +15,11 @@ public sealed record MissileStyle(float Length, float HalfWidth, float[] Outline
     public static readonly MissileStyle Swift =
         new(17, 3.4f, [.3f, 3, 2.2f, 1, .7f, .05f], Colour.Rgb(0xCCE8F8), SmokeLasts: .5f);
 
-    public static MissileStyle Of(ItemType weapon) => weapon switch
+    /// <summary>By their names in the table of weapons.</summary>
+    public static IReadOnlyDictionary<string, MissileStyle> All { get; } = new Dictionary<string, MissileStyle>
     {
-        ItemType.Torpedo => Torpedo,
-        ItemType.Lirecron => Swift,
-        _ => Rocket,
+        [nameof(Rocket)] = Rocket, [nameof(Torpedo)] = Torpedo, [nameof(Swift)] = Swift,
     };
+
+    public static MissileStyle Of(ItemType weapon) => All[WeaponConfig.Instance.GetWeaponInfo(weapon).Shot];
 }

@@ -7,6 +7,9 @@ namespace Vexils.Game.Art.Hulls;
 /// <summary>The three stewards, each shaped by the order that nobody could stop.</summary>
 public static class Stewards
 {
+    /// <summary>Where the round door looks, which is also the axis about which it turns: at whoever comes from above.</summary>
+    public static readonly Vector3 DoorFaces = At(0, .766, .643);
+
     private static readonly Bounds bounds = new(At(-1, -.9, -1.1), At(1, 1, 1.3));
 
     public static HullPlan Plan(Owner machine) => machine switch
@@ -55,14 +58,12 @@ public static class Stewards
         {
             Bounds = bounds, IsMirrored = false,
         };
-        // The door leans back, so that whoever comes from above is looked in the eye.
         const double lean = -50;
-        var ahead = At(0, .766, .643);
         Vector3 OnDoor(double degrees, double radius, double height = 0)
         {
             double angle = degrees * Math.PI / 180;
             return At(Math.Cos(angle) * radius, Math.Sin(angle) * radius * .643, -Math.Sin(angle) * radius * .766)
-                + ahead * (float)height;
+                + DoorFaces * (float)height;
         }
 
         hull.Add(Plating, Ring(At(0, 0, 0), .58, .09, .12, rounding: .03).Turned(lean, 0, 0));
@@ -77,7 +78,7 @@ public static class Stewards
             hull.Add(Lamp, Egg(OnDoor(degrees + 20, .66, .12), Size(.022)));
         }
         hull.Add(Dark, Drum(At(0, 0, 0), .17, .1, .03).Turned(lean, 0, 0));
-        hull.Add(Lamp, Egg(ahead * .09f, Size(.11, .08, .08)));
+        hull.Add(Lamp, Egg(DoorFaces * .09f, Size(.11, .08, .08)));
         hull.Grow(Plating, .05, Spike(At(0, -.1, -.2), At(0, -.3, -.74), .2, .12));
         hull.AddEngine(At(0, -.3, -.8), .13);
         return hull;

@@ -18,6 +18,12 @@ public sealed class Daylight : Component
     public Vector3 Ground { get; set; } = new(.07f, .05f, .08f);
     public Vector3 Rim { get; set; } = new(.26f, .34f, .46f);
 
+    public void CopyFrom(Daylight other)
+    {
+        (SunPosition, Rise) = (other.SunPosition, other.Rise);
+        (Sun, Sky, Ground, Rim) = (other.Sun, other.Sky, other.Ground, other.Rim);
+    }
+
     public static Daylight In(View view) => view.Scene.Get<Daylight>() ?? usual;
 
     /// <summary>Where the sun seems to stand for something at a place.</summary>

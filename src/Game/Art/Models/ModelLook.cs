@@ -5,6 +5,8 @@ namespace Vexils.Game.Art.Models;
 /// <summary>Shows a model in its scene's daylight, as finely as its size in the picture needs.</summary>
 public class ModelLook : Renderer
 {
+    private bool isUnfinished;
+
     public ModelLook(Model model)
     {
         Model = model;
@@ -27,6 +29,8 @@ public class ModelLook : Renderer
 
     public override bool IsSolid => true;
 
+    public override bool IsWhole => !isUnfinished;
+
     /// <summary>From the model's own coordinates to the world's.</summary>
     public virtual Matrix4x4 Place => Transform.Matrix;
 
@@ -42,6 +46,7 @@ public class ModelLook : Renderer
     {
         var place = Place;
         float size = Transform.Size;
+        isUnfinished = false;
         if (!view.Sees(place.Translation, Model.Bounds.Reach * size))
             return;
         var grade = FixedGrade ?? Model.GradeFor(view.PixelsPerUnit(place.Translation) * size);
@@ -49,6 +54,7 @@ public class ModelLook : Renderer
         // The finest grade takes seconds to make, and something should stand there meanwhile.
         if (FixedGrade == null && grade == Grade.Fine)
             Model.Prepare(Grade.Flight);
+        isUnfinished = !Model.Prepare(grade);
         if (Model.MeshFor(grade) is { } mesh)
             Paint(view, mesh, place);
     }

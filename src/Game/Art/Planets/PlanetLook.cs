@@ -43,6 +43,8 @@ public sealed class PlanetLook : Renderer
     /// <summary>A light of its own in place of the scene's.</summary>
     public PlanetLight? Light { get; set; }
 
+    public override bool IsWhole => finerMaps == null;
+
     /// <summary>Shows what a race has built around it by a level of technology, which may be nothing.</summary>
     public void ShowBelt(Owner race, int level)
     {

@@ -33,12 +33,15 @@ public sealed class SpeakerLook(Model bust, Colour tint) : ModelLook(bust)
 
     protected override void Paint(View view, Mesh mesh, Matrix4x4 place)
     {
+        // The lights are as large as whoever stands in them.
         var foot = place.Translation;
+        float size = Transform.Size;
         var shader = ShaderProgram.Lit("speaker");
         shader.Set("eye", view.Eye);
-        shader.Set("keyPosition", foot + new Vector3(2.8f, 2.55f, 4.8f));
+        shader.Set("keyPosition", foot + new Vector3(2.8f, 2.55f, 4.8f) * size);
         shader.Set("keyLight", new Vector3(.66f, .60f, .54f) * Brightness);
-        shader.Set("backPositions", [foot + new Vector3(-2.5f, 1.55f, -2.4f), foot + new Vector3(3.5f, 1.8f, -2.4f)]);
+        shader.Set("backPositions",
+            [foot + new Vector3(-2.5f, 1.55f, -2.4f) * size, foot + new Vector3(3.5f, 1.8f, -2.4f) * size]);
         shader.Set("backLights", [WindowLight * Brightness, tint.Linear() * 1.4f * Brightness]);
         shader.Set("skyLight", new Vector3(.085f, .11f, .135f) * Brightness);
         shader.Set("groundLight", new Vector3(.065f, .047f, .045f) * Brightness);

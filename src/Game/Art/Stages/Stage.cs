@@ -16,9 +16,53 @@ public class Stage : Scene
     public Daylight Daylight { get; }
     public Film Film { get; } = new();
 
+    /// <summary>Has all that is added meanwhile painted once, in the light of that moment, for it never moves.</summary>
+    /// <param name="part">Where it can be seen, in units of the 1920 x 1080 in the middle; without one, everywhere.</param>
+    public Tableau Freeze(Action add, Rect? part = null)
+    {
+        int before = Children.Length;
+        add();
+        var tableau = new Tableau(Camera) { Part = part, Order = DrawOrder.Decor };
+        tableau.Stage.Daylight.CopyFrom(Daylight);
+        foreach (var child in Children.Skip(before).ToArray())
+            child.Parent = tableau.Stage;
+        return Spawn(tableau);
+    }
+
+    /// <summary>Has all that will be seen meshed, while another picture still is.</summary>
+    public void Prepare() => Prepare(Camera.View);
+
+    /// <summary>
+    /// Draws a sleeping scene once where nobody sees it, so that nothing has to be made at its first sight. Tells whether
+    /// all is there; if not, it takes another time.
+    /// </summary>
+    public bool Rehearse()
+    {
+        IsActive = true;
+        using (var dark = RenderTarget.ForColour(1, 1))
+        using (dark.Draw())
+            Camera.Draw(new Rect(Vector2.Zero, Camera.Viewport.Size * new Vector2(Screen.PixelWidth, Screen.PixelHeight)));
+        List<Renderer> looks = [];
+        Collect(looks);
+        IsActive = false;
+        return looks.TrueForAll(static look => look.IsWhole);
+    }
+
     public void Aim(Vector3 from, Vector3 at)
     {
         Camera.Transform.Position = from;
         Camera.Transform.LookAt(at);
+    }
+
+    private void Prepare(View view)
+    {
+        foreach (var child in Children)
+        {
+            child.Get<Tableau>()?.Stage.Prepare(view);
+            if (child.Get<ModelLook>() is not { } look)
+                continue;
+            float pixels = view.PixelsPerUnit(look.Transform.Position) * look.Transform.Size * Screen.PixelsPerUnit;
+            look.Model.Prepare(look.FixedGrade ?? Model.GradeFor(pixels));
+        }
     }
 }

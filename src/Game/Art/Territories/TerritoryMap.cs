@@ -24,6 +24,8 @@ public sealed class TerritoryMap(Vector2 size) : IDisposable
     private MapStar[] stars = [];
     private Bake? shown, next;
 
+    public Vector2 Size => size;
+
     public bool IsBaked => shown != null || next is { IsDone: true };
 
     /// <summary>The former cloth stays until the new one is whole.</summary>

@@ -1,59 +1,86 @@
+using Vexils.Game.Art.Effects;
+using Vexils.Game.Art.Effects.Shots;
+using Vexils.Game.Art.Models;
+using Vexils.Game.Sound;
 using static Vexils.Engine.Drawing.Colour;
 using static Vexils.Game.Art.Solids.Shapes;
 using static Vexils.Game.Art.Things.ThingPaint;
 
 namespace Vexils.Game.Art.Things;
 
-public enum DamageFamily { Energy, Splinter, Missile }
-
-/// <summary>What a weapon shoots, how new it is, who makes it, and its shape on top of the common mount.</summary>
-public sealed record WeaponShape(string Idea, DamageFamily Family, int Level, Action<ThingPlan> Shape,
-    bool IsFromMachines = false)
+/// <summary>The models of the weapons: a shape on top of the common mount, in the colours of what it does.</summary>
+public static class Armoury
 {
-    public ThingPlan Plan()
+    private const int FinestLevel = 8;
+
+    private static readonly Colour fire = Rgb(0xFF8250), brass = Rgb(0xF0CC70), flame = MissileStyle.Flame;
+
+    /// <summary>By the icon that shows the same idea.</summary>
+    private static readonly Dictionary<Icon, Action<ThingPlan>> shapes = new()
     {
-        var colour = Family switch
-        {
-            DamageFamily.Energy => Rgb(0xFF8250),
-            DamageFamily.Splinter => Rgb(0xF0CC70),
-            _ => Rgb(0x78C4F0),
-        };
-        var colours = IsFromMachines
+        [Icon.Bucket] = OtherWeapons.Bucket,
+        [Icon.Razor] = EnergyWeapons.Knife,
+        [Icon.Missile] = OtherWeapons.Rockets,
+        [Icon.Glue] = EnergyWeapons.Glue,
+        [Icon.Wave] = EnergyWeapons.Bell,
+        [Icon.Blaster] = OtherWeapons.Workhorse,
+        [Icon.Tongs] = EnergyWeapons.Tongs,
+        [Icon.Gossip] = OtherWeapons.Gossip,
+        [Icon.Telescope] = EnergyWeapons.Telescope,
+        [Icon.Invoice] = EnergyWeapons.Stamp,
+        [Icon.Lottery] = EnergyWeapons.Lottery,
+        [Icon.Megaphone] = OtherWeapons.Megaphone,
+        [Icon.Whip] = EnergyWeapons.Whip,
+        [Icon.Torpedo] = OtherWeapons.Torpedo,
+        [Icon.Jaws] = OtherWeapons.Jaws,
+        [Icon.Needle] = EnergyWeapons.Needle,
+        [Icon.Flock] = OtherWeapons.Flock,
+    };
+
+    public static Icon IconOf(ItemType weapon) => Enum.Parse<Icon>(WeaponConfig.Instance.GetWeaponInfo(weapon).Shape);
+
+    public static Model ModelOf(ItemType weapon)
+    {
+        var info = WeaponConfig.Instance.GetWeaponInfo(weapon);
+        var colour = info.DamageType.Contains(DamageType.Missile) ? flame
+            : info.DamageType.Contains(DamageType.Splinter) ? brass : fire;
+        if (IconOf(weapon) == Icon.Laser)
+            return LaserGun.Build(Rgb(0x9C8A70), Rgb(0xD06A40), colour);
+
+        // What is not sold to everybody is the best of its kind, and what is sold to nobody comes from the machines.
+        int level = info.Availability == WeaponAvailability.Free ? info.TechLevel : FinestLevel;
+        var gun = new ThingPlan(info.Availability == WeaponAvailability.NotSoldAndNodeRepair
             ? new ThingColours(Rgb(0x4C4A52), Rgb(0x5E4A4A), Rgb(0xC84C38)) { Light = Rgb(0xFF5A34), Glow = 2.6f }
-            : ThingColours.OfLevel(Level, colour);
-        var gun = new ThingPlan(colours);
-        Shape(gun);
+            : ThingColours.OfLevel(level, colour));
+        shapes[IconOf(weapon)](gun);
 
         // The shoe that fits every mount.
         gun.Add(Dark, Box(At(0, -.62, -.2), Size(.26, .06, .34), .02));
         gun.Add(Metal, Drum(At(0, -.42, -.22), .13, .2, .02).Turned(90, 0, 0));
-        return gun;
+        return gun.Build();
     }
-}
 
-/// <summary>
-/// All weapons but the first laser, which has a gun of its own, in the order in which science finds them.
-/// </summary>
-public static class Armoury
-{
-    public static IReadOnlyList<WeaponShape> Weapons { get; } =
-    [
-        new("bolt bucket", DamageFamily.Splinter, 1, OtherWeapons.Bucket),
-        new("razor", DamageFamily.Energy, 2, EnergyWeapons.Knife),
-        new("rockets", DamageFamily.Missile, 2, OtherWeapons.Rockets),
-        new("engine glue", DamageFamily.Energy, 2, EnergyWeapons.Glue),
-        new("wave bell", DamageFamily.Energy, 3, EnergyWeapons.Bell),
-        new("blaster", DamageFamily.Splinter, 3, OtherWeapons.Workhorse),
-        new("rust", DamageFamily.Energy, 3, EnergyWeapons.Tongs),
-        new("gossip", DamageFamily.Splinter, 4, OtherWeapons.Gossip),
-        new("long look", DamageFamily.Energy, 5, EnergyWeapons.Telescope),
-        new("invoice", DamageFamily.Energy, 5, EnergyWeapons.Stamp),
-        new("lottery", DamageFamily.Energy, 6, EnergyWeapons.Lottery),
-        new("loud opinion", DamageFamily.Splinter, 6, OtherWeapons.Megaphone, IsFromMachines: true),
-        new("whip", DamageFamily.Energy, 7, EnergyWeapons.Whip, IsFromMachines: true),
-        new("argument", DamageFamily.Missile, 7, OtherWeapons.Torpedo, IsFromMachines: true),
-        new("jaws", DamageFamily.Splinter, 7, OtherWeapons.Jaws),
-        new("needle", DamageFamily.Energy, 8, EnergyWeapons.Needle),
-        new("flock", DamageFamily.Missile, 8, OtherWeapons.Flock),
-    ];
+    /// <summary>Names whatever the table of weapons asks for and nobody has made.</summary>
+    public static void Check()
+    {
+        List<string> missing = [];
+        foreach (var weapon in WeaponConfig.Instance.mWeapon)
+        {
+            bool isLauncher = WeaponConfig.Instance.IsMissileShotType(weapon.ShotType);
+            var shots = isLauncher ? MissileStyle.All.Keys : ShotStyles.All.Keys;
+            bool hasShape = Enum.TryParse(weapon.Shape, out Icon icon) && (icon == Icon.Laser || shapes.ContainsKey(icon));
+            Need(hasShape, "Shape", weapon.Shape);
+            Need(shots.Contains(weapon.Shot), isLauncher ? "Shot of a launcher" : "Shot", weapon.Shot);
+            Need(Enum.TryParse<SFXType>(weapon.Sound, out _), "Sound", weapon.Sound);
+
+            void Need(bool isThere, string column, string name)
+            {
+                if (!isThere)
+                    missing.Add($"WeaponConfig.json: {weapon.ItemType}: there is no {column} named \"{name}\"");
+            }
+        }
+
+        if (missing.Count > 0)
+            throw new DataException(string.Join('\n', missing));
+    }
 }

@@ -88,7 +88,7 @@ public sealed class SpaceHand(SignFinder findSigned) : Component
 
     private void OnRightClick(Vector2 pixel, Vector2 way)
     {
-        if (!MayAct)
+        if (!MayAct || GameController.Instance.IsStaged)
             return;
         var thing = Pick(pixel);
         if (thing is MovieActor and not (MoviePlayer or MovieStation))

@@ -179,6 +179,28 @@ public sealed class SpaceCameraController(SpaceStage stage) : Component
         return Within(place, SoftBound * MathF.Max(1, place.Length() / bound));
     }
 
+    /// <summary>Drags the picture by so many pixels.</summary>
+    public void Pan(Vector2 from, Vector2 way)
+    {
+        if (blockScroll)
+            return;
+        isPanning = true;
+        UnsetFollow();
+        float hardBound = MathF.Max(SoftBound + zoomDistance * Overstretch, Vector3.Distance(Position, Middle));
+        Follow.Pan(Within(Position + GroundAt(from) - GroundAt(from + way), hardBound) - Position);
+    }
+
+    public void EndPan() => isPanning = false;
+
+    public void TurnWheel(Vector2 pointer, float notches)
+    {
+        var turn = new Vector2(0, MathF.Abs(notches) * InputController.ZoomPerNotch);
+        if (notches > 0)
+            ZoomIn(pointer, turn);
+        else
+            ZoomOut(pointer, turn);
+    }
+
     /// <summary>The point of the star's map under a pixel of the window.</summary>
     public Vector2 ProjectPointOnSpaceLayer(Vector2 pixel) => LayerManager.ToMapPos(GroundAt(pixel));
 
@@ -266,15 +288,5 @@ public sealed class SpaceCameraController(SpaceStage stage) : Component
 
     private static float Factor(Vector2 turn) => MathF.Pow(ZoomPerNotch, turn.Y / InputController.ZoomPerNotch);
 
-    private void Pan(Vector2 from, Vector2 way)
-    {
-        if (blockScroll)
-            return;
-        isPanning = true;
-        UnsetFollow();
-        float hardBound = MathF.Max(SoftBound + zoomDistance * Overstretch, Vector3.Distance(Position, Middle));
-        Follow.Pan(Within(Position + GroundAt(from) - GroundAt(from + way), hardBound) - Position);
-    }
-
-    private void GestureEnd(Vector2 pointer, Vector2 way) => isPanning = false;
+    private void GestureEnd(Vector2 pointer, Vector2 way) => EndPan();
 }

@@ -13,6 +13,10 @@ internal sealed class Helm(Glide glide, HullLook? hull = null) : Component
 
     private const float BankPerTurn = -.24f, MostBank = .6f, BankLag = .15f;
 
+    /// <summary>Hulls rock a little, each in its own time, so that a star at rest doesn't look frozen.</summary>
+    private const float Sway = .07f, SecondsOfSway = 4;
+
+    private readonly float swayBegan = Random.Shared.NextSingle() * SecondsOfSway;
     private float bank;
 
     protected override void OnCreated() => Update();
@@ -21,7 +25,9 @@ internal sealed class Helm(Glide glide, HullLook? hull = null) : Component
     {
         float wanted = Math.Clamp(glide.TurnRate * BankPerTurn, -MostBank, MostBank);
         bank = float.Lerp(wanted, bank, MathF.Exp(-Clock.Delta / BankLag));
-        Transform.LocalRotation = Quaternion.CreateFromYawPitchRoll(glide.Yaw, 0, bank);
+        float sway = hull == null ? 0
+            : Sway * MathF.Sin((float)(Clock.Time % SecondsOfSway + swayBegan) * MathF.Tau / SecondsOfSway);
+        Transform.LocalRotation = Quaternion.CreateFromYawPitchRoll(glide.Yaw, 0, bank + sway);
         hull?.Thrust = MathF.Min(float.Lerp(IdleThrust, 1, glide.Speed / CruisingSpeed), MostThrust);
     }
 }

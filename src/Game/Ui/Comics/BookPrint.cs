@@ -5,9 +5,9 @@ namespace Vexils.Game.Ui.Comics;
 /// <summary>Prints a scene in all its colours, but in few tones.</summary>
 /// <param name="shade">The colour of the darkest ink.</param>
 /// <param name="quiet">How dark the lowest fifth is for the words, from 0 to 1.</param>
-public sealed class BookPrint(Colour shade, float quiet = .85f) : Print, IDisposable
+public sealed class BookPrint(Colour shade, float quiet = .85f, float bloom = .35f) : Print, IDisposable
 {
-    private readonly Film film = new() { Bloom = .35f, BloomFrom = 1.15f, Vignette = .5f };
+    private readonly Film film = new() { Bloom = bloom, BloomFrom = 1.15f, Vignette = .5f };
     private RenderTarget? paper;
 
     public override void Develop(RenderTarget light, Rect area, bool isOpaque)

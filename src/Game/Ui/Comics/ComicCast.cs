@@ -2,6 +2,7 @@ using Vexils.Game.Art.Hulls;
 using Vexils.Game.Art.Meshing;
 using Vexils.Game.Art.Models;
 using Vexils.Game.Art.Solids;
+using Vexils.Game.Art.Things;
 using static Vexils.Engine.Drawing.Colour;
 using static Vexils.Game.Art.Hulls.HullPaint;
 using static Vexils.Game.Art.Solids.Shapes;
@@ -16,12 +17,28 @@ public static class ComicCast
 
     private static readonly Livery wood = new(Rgb(0xB08A60), Rgb(0x7A5A40), Rgb(0xE8D8A8), Rgb(0xFFD890));
 
+    public static IReadOnlyList<Owner> Races { get; } =
+        [Owner.Dirud, Owner.Duvivu, Owner.People, Owner.Zur, Owner.Vize];
+
+    public static IReadOnlyList<Owner> Stewards { get; } = [Owner.Ravuvu, Owner.Zodire, Owner.Ruvaru];
+
+    /// <summary>What a new captain has chosen to fly. The galaxy, which may still be in the making, is not asked.</summary>
+    public static HullModel FirstShip()
+    {
+        var (race, paint) = (GameController.Instance.playerBaseRace, GameController.Instance.playerShipColor);
+        return Shipyard.Ship((Owner)race, HullRole.Vexil, paint.A > 0 ? paint.ToColour() : null);
+    }
+
+    public static HullModel CaptainsShip() => GameController.Instance.player is { } player
+        ? Pictures.HullOf(player)
+        : Shipyard.Ship(Owner.People, HullRole.Vexil);
+
     public static HullModel Steward(Owner machine) => Shipyard.Kling(machine, KlingSize.Steward);
 
     /// <summary>A steward whose lamps are out.</summary>
     public static Model Extinguished(Owner machine)
     {
-        var plan = Stewards.Plan(machine);
+        var plan = Art.Hulls.Stewards.Plan(machine);
         return Model.Of(new Casting(plan, plan.Bounds,
             paint => paint is Lamp or Flame ? new Coat(Rgb(0x2A2A30)) : plan.Livery.CoatOf(paint))
         {
@@ -120,6 +137,19 @@ public static class ComicCast
             Rod(At(.17, 0, -.17), At(.18, .98, -.22), .025), Box(At(0, .88, -.21), Size(.17, .06, .015)),
             Box(At(0, .68, -.2), Size(.17, .035, .015)));
         return Cast(chair, wood);
+    }
+
+    /// <summary>A steward's seat of honour.</summary>
+    public static Model SeatOfHonour(Owner steward)
+    {
+        var chair = new ThingPlan(new ThingColours(Rgb(0x8A5A40), Rgb(0x6A4034), Palette.Of(steward))) { Plates = 0 };
+        chair.Add(ThingPaint.Body,
+            Box(At(0, -.12, .04), Size(.44, .05, .4), .02), Box(At(.37, .3, -.34), Size(.05, .62, .05), .02),
+            Box(At(.37, -.56, -.32), Size(.05, .42, .05), .02), Box(At(.37, -.56, .36), Size(.05, .42, .05), .02));
+        chair.Add(ThingPaint.Second, Box(At(0, .78, -.34), Size(.42, .14, .035), .03),
+            Box(At(0, .4, -.34), Size(.34, .05, .03), .01), Box(At(0, .16, -.34), Size(.34, .05, .03), .01));
+        chair.Add(ThingPaint.Accent, Box(At(0, -.03, .05), Size(.38, .06, .34), .05));
+        return chair.Build();
     }
 
     public static Model Broom()

@@ -1,5 +1,6 @@
 using Vexils.Game.Art.Hulls;
 using Vexils.Game.Art.Models;
+using Vexils.Game.Art.Sky;
 
 namespace Vexils.Game.Ui.Comics;
 
@@ -25,10 +26,24 @@ public sealed partial class ComicPage
     /// <summary>The captain's own ship, come to have a look.</summary>
     public HullLook AddVisitor(float size, float heading)
     {
-        var hull = GameController.Instance.player is { } player
-            ? Pictures.HullOf(player) : Shipyard.Ship(Owner.People, HullRole.Vexil);
-        var ship = Fly(hull, Vector3.Zero, size, heading);
+        var ship = Fly(ComicCast.CaptainsShip(), Vector3.Zero, size, heading);
         (ship.Flag, ship.Thrust) = (Owner.You, .6f);
         return ship;
+    }
+
+    /// <summary>A calm disc with threads around it. It belongs 60 units away.</summary>
+    /// <param name="radius">On the page.</param>
+    public Transform AddLowSun(float radius)
+    {
+        var sun = Spawn(new SunLook(StarKind.All[3], SizeAt(At(0, 0, 60), radius)));
+        sun.Object.AddComponent(new Drawing(pen =>
+        {
+            using var _ = Scope.Additive();
+            pen.Disc(pen.PlaceOf(sun.Transform.Position), radius, Colour.Rgb(0xFFF2D8).AsLight());
+        })
+        {
+            Order = DrawOrder.Orbits,
+        });
+        return sun.Transform;
     }
 }

@@ -16,6 +16,9 @@ public sealed partial class ComicPage : Stage
     /// <summary>The press keeps every jagged edge, so the scene needs smooth ones.</summary>
     private const float FineResolution = 1.5f;
 
+    /// <summary>Without perspective, one unit is so many points of the page.</summary>
+    private const float PointsPerUnit = 100;
+
     private static readonly Vector2 size = new(Screen.DesignWidth, Screen.DesignHeight);
 
     private readonly Print print;
@@ -56,6 +59,9 @@ public sealed partial class ComicPage : Stage
     /// <summary>At 0 the page is covered with its darkest ink.</summary>
     public float Visibility { get; set; } = 1;
 
+    /// <summary>Nothing moves yet, for nobody can see it.</summary>
+    public bool IsWaiting { get; set; }
+
     /// <summary>How far above the middle the horizon lies, in heights of the page.</summary>
     private float Horizon
     {
@@ -66,6 +72,14 @@ public sealed partial class ComicPage : Stage
             return .5f - view.ToScreen(far).Y / view.Height;
         }
     }
+
+    /// <summary>A page without perspective.</summary>
+    /// <param name="above">How far above the things it is seen from, as a share of the distance.</param>
+    public static ComicPage Level(Print print, float above = 0) =>
+        new(new(new(0, 30 * above, 30), Vector3.Zero, 20), print)
+        {
+            Camera = { ParallelHeight = Screen.DesignHeight / PointsPerUnit },
+        };
 
     /// <summary>From -1 to 1 and back in so many seconds.</summary>
     public static float Swing(float seconds, float period, float start = 0) =>
@@ -92,6 +106,23 @@ public sealed partial class ComicPage : Stage
     public void PaintSky(float above, float below, Vector4 sun = default, float glow = 0) =>
         Paint("comic-sky", ("tones", [new(above, below, .15f, glow)]), ("sun", [sun]));
 
+    /// <summary>Air over land, with long clouds.</summary>
+    /// <param name="inks">Four, from the horizon up.</param>
+    /// <param name="horizon">Its height; the page's is 1.</param>
+    /// <param name="sun">The place on the page from which the air is warmed.</param>
+    /// <param name="drift">Of the clouds, in units of the page a second.</param>
+    public void PaintAir(Colour[] inks, float horizon, float clouds, float seed, Vector2 sun, float drift = 0)
+    {
+        var place = new Vector2(sun.X - size.X / 2, size.Y / 2 - sun.Y) / size.Y;
+        var air = Spawn(new ComicBackdrop("comic-evening", [.. inks, Colour.Black],
+            [("air", [new(horizon, clouds, seed, 0)]), ("sun", [new(place, 0, 0)])])
+        {
+            IsAlive = drift != 0, Order = DrawOrder.Background,
+        });
+        if (drift != 0)
+            Moves += seconds => air.Set("air", new Vector4(horizon, clouds, seed, drift * seconds / size.Y));
+    }
+
     /// <summary>Open country.</summary>
     /// <param name="sun">Its place, measured from the horizon, its radius and its brightness.</param>
     /// <param name="tones">The sky above and at the horizon, the ground far and near.</param>
@@ -117,7 +148,7 @@ public sealed partial class ComicPage : Stage
     }
 
     /// <summary>Draws something flat, behind all solid things or before them.</summary>
-    public void Draw(Action<ComicPen> draw, bool isInFront = false) =>
+    public Renderer Draw(Action<ComicPen> draw, bool isInFront = false) =>
         Spawn(new Drawing(draw) { Order = isInFront ? DrawOrder.Shots : DrawOrder.Paths });
 
     /// <summary>Puts up something that stands, or has fallen over.</summary>
@@ -156,17 +187,6 @@ public sealed partial class ComicPage : Stage
     /// <summary>How large something in the scene must be to take up so much of the page.</summary>
     public float SizeAt(Vector3 place, float onPage) => onPage / Camera.View.PixelsPerUnit(place);
 
-    /// <summary>Has everything meshed that will be seen, while another picture still is.</summary>
-    public void Prepare()
-    {
-        var view = Camera.View;
-        foreach (var look in Children.Select(child => child.Get<ModelLook>()).OfType<ModelLook>())
-        {
-            float pixels = view.PixelsPerUnit(look.Transform.Position) * look.Transform.Size * Screen.PixelsPerUnit;
-            look.Model.Prepare(look.FixedGrade ?? Model.GradeFor(pixels));
-        }
-    }
-
     protected override void OnDestroyed() => (print as IDisposable)?.Dispose();
 
     /// <summary>The page keeps its shape, with bars where the window is longer.</summary>
@@ -181,7 +201,7 @@ public sealed partial class ComicPage : Stage
         protected override void Update()
         {
             page.FitWindow();
-            page.Moves?.Invoke(page.Age += Clock.UnscaledDelta);
+            page.Moves?.Invoke(page.Age += page.IsWaiting ? 0 : Clock.UnscaledDelta);
             page.print.Brightness = page.Glow * page.Visibility;
         }
     }

@@ -1,10 +1,12 @@
-using Raylib_cs;
+using Vexils.Game.Art.Effects;
 
 namespace Vexils.Game.Ui.Comics;
 
 /// <summary>Draws flat things into a picture, at places of its page.</summary>
-public readonly struct ComicPen(View view)
+public readonly partial struct ComicPen(View view)
 {
+    private static readonly Colour smoke = Colour.Rgb(0xB8C4DC);
+
     /// <summary>Where on the page a place of the scene appears.</summary>
     public Vector2 PlaceOf(Vector3 place) => view.ToScreen(place) / view.Scale;
 
@@ -49,64 +51,6 @@ public readonly struct ComicPen(View view)
         Line(points, halfWidth, colour, stitch, strength);
     }
 
-    /// <param name="heart">A point within, from which every corner can be seen.</param>
-    public void Shape(Vector2 heart, Colour light, params ReadOnlySpan<Vector2> corners)
-    {
-        using var culling = Scope.TwoSided();
-        Rlgl.SetTexture(Quad.White.Id);
-        Rlgl.Begin(DrawMode.Quads);
-        Rlgl.Color4ub(light.R, light.G, light.B, light.A);
-        for (int i = 0; i < corners.Length; i++)
-        {
-            var next = corners[(i + 1) % corners.Length];
-            foreach (var corner in (ReadOnlySpan<Vector2>)[heart, corners[i], next, next])
-                Rlgl.Vertex2f(corner.X * view.Scale, corner.Y * view.Scale);
-        }
-        Rlgl.End();
-        Rlgl.SetTexture(0);
-
-        // What waits in the batch would be drawn one-sided after all.
-        Rlgl.DrawRenderBatchActive();
-    }
-
-    public void Box(float x, float y, float width, float height, Colour light) =>
-        Quad.Fill(x * view.Scale, y * view.Scale, width * view.Scale, height * view.Scale, light);
-
-    /// <summary>A star cut out of paper, with four points.</summary>
-    public void Star(Vector2 place, float radius, Colour light)
-    {
-        Span<Vector2> corners = stackalloc Vector2[8];
-        for (int i = 0; i < corners.Length; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.PI / 4);
-            corners[i] = place + new Vector2(cos, sin) * (i % 2 == 0 ? radius : radius * .26f);
-        }
-
-        Shape(place, light, corners);
-    }
-
-    /// <summary>Land up to the lower edge.</summary>
-    /// <param name="height">Of its waves.</param>
-    public void Hill(float y, float height, float seed, Colour light)
-    {
-        const int step = 2;
-        for (int x = 0; x < Screen.DesignWidth; x += step)
-        {
-            float way = x / 420f + seed;
-            float top = y + height * (MathF.Sin(way) + .4f * MathF.Sin(way * 2.7f + 1) + .12f * MathF.Sin(way * 9));
-            Box(x, top, step, Screen.DesignHeight - top, light);
-        }
-    }
-
-    /// <summary>The shadow of something upright on the ground at height 0.</summary>
-    /// <param name="reach">From its foot to the end of its shadow.</param>
-    public void Shadow(Vector3 foot, float halfWidth, Vector3 reach, float strength = .5f)
-    {
-        var side = Vector3.Normalize(Vector3.Cross(reach, Vector3.UnitY)) * halfWidth;
-        Shape(PlaceOf(foot + reach / 2), Colour.Black.Fade(strength), PlaceOf(foot - side), PlaceOf(foot + side),
-            PlaceOf(foot + side * .8f + reach), PlaceOf(foot - side * .8f + reach));
-    }
-
     /// <summary>Strokes in groups of five, three groups in a row: how stewards count.</summary>
     public void Tally(float x, float y, int count, float height, Colour colour)
     {
@@ -121,5 +65,54 @@ public readonly struct ComicPen(View view)
                 ? [new(left - 4.5f * step, top + height * .78f), new(left - .5f * step, top + height * .2f)]
                 : [new(left + tilt, top), new(left - tilt, top + height)], height * .05f, colour);
         }
+    }
+    /// <summary>The burning way of something that flew off. It narrows, and is brightest at the end.</summary>
+    public void Trail(ReadOnlySpan<Vector2> points, float halfWidth, Colour colour)
+    {
+        Span<Vector2> scaled = stackalloc Vector2[points.Length];
+        for (int i = 0; i < points.Length; i++)
+            scaled[i] = points[i] * view.Scale;
+        ThreadLine.Draw(scaled, halfWidth * view.Scale, [colour.AsLight(opacity: .15f), colour.AsLight()], default,
+            [1.15f, .15f], softness: 2 * view.Scale);
+    }
+
+    /// <summary>A bright point with a cross of rays.</summary>
+    public void Flash(Vector2 centre, float radius, Colour colour) =>
+        Flare.Flash(centre * view.Scale, radius * view.Scale, colour);
+
+    public void Glow(Vector2 centre, float radius, Colour colour) =>
+        Flare.Glow(centre * view.Scale, radius * view.Scale, colour);
+
+    /// <summary>A shot, with a flash at both ends.</summary>
+    public void Ray(Vector2 from, Vector2 to, Colour haze, Colour core, float strength = 1)
+    {
+        float size = view.Scale * strength;
+        using (Scope.Additive())
+        {
+            ThreadLine.DrawGlow([from * view.Scale, to * view.Scale], 13 * size, [haze.AsLight(.75f)]);
+            ThreadLine.DrawGlow([from * view.Scale, to * view.Scale], 5 * size, [core.AsLight()]);
+        }
+
+        Flash(from, 26 * strength, haze);
+        Flash(to, 50 * strength, haze);
+    }
+
+    /// <summary>It curls up from where something burns, or cooks.</summary>
+    /// <param name="age">In seconds, by which it has risen.</param>
+    public void Smoke(Vector2 from, float height, float seed, float age, float strength = 1)
+    {
+        const int pieces = 40;
+        Span<Vector2> way = stackalloc Vector2[pieces + 1];
+        for (int i = 0; i <= pieces; i++)
+        {
+            float up = i / (float)pieces;
+            float curl = MathF.Sin(up * 9 + seed - age * 1.1f) * 16 * up;
+            way[i] = (from + new Vector2(curl + 26 * up * up, -height * up)) * view.Scale;
+        }
+
+        Span<Colour> lights = stackalloc Colour[5];
+        for (int i = 0; i < lights.Length; i++)
+            lights[i] = smoke.AsLight(.8f, .75f * strength * MathF.Pow(1 - i / (lights.Length - 1f), .7f));
+        ThreadLine.Draw(way, 7 * view.Scale, lights, default, [.35f, 1.65f], softness: 5 * view.Scale);
     }
 }

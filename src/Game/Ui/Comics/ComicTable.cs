@@ -2,14 +2,15 @@ using Vexils.Game.Ui.Comics.Pages;
 
 namespace Vexils.Game.Ui.Comics;
 
-/// <summary>A text and the picture for it, which is only made when it is about to be seen.</summary>
-public sealed record ComicFrame(string Text, Func<ComicPage> Picture);
-
 /// <summary>Every comic, frame by frame.</summary>
 public static class ComicTable
 {
     public static ComicFrame[] FramesOf(GameContext comic) => comic switch
     {
+        GameContext.COMICS_REGEN_FIRST => Ward("Regen_First", RecoveryComic.First),
+        GameContext.COMICS_MAIN => Frames("Intro", IntroComic.Peace, IntroComic.Gifts, IntroComic.FirstEvening,
+            IntroComic.Help, IntroComic.Between, IntroComic.Flag),
+        GameContext.COMICS_REGEN_SECOND => Ward("Regen_Second", RecoveryComic.Second),
         GameContext.COMICS_WIN_RAVUVU_DEAD when Galaxy.Instance.ravuvuSelfDestruction != 0 =>
             Frames("Ravuvu_Dead_Program", RavuvuProgramComic.Count, RavuvuProgramComic.Broom, RavuvuProgramComic.Wall),
         GameContext.COMICS_WIN_RAVUVU_DEAD =>
@@ -29,5 +30,11 @@ public static class ComicTable
     };
 
     private static ComicFrame[] Frames(string name, params Func<ComicPage>[] pictures) =>
-        [.. pictures.Index().Select(each => new ComicFrame($"Comics_{name}{each.Index + 1}", each.Item))];
+        [.. pictures.Index().Select(each => new ComicFrame(each.Item, $"Comics_{name}{each.Index + 1}"))];
+
+    /// <summary>One picture, in which the doctor says three things.</summary>
+    private static ComicFrame[] Ward(string name, Func<ComicPage> picture) =>
+    [
+        new(picture, $"Comics_{name}1", $"Comics_{name}2", $"Comics_{name}3") { Mouth = new Vector2(650, 530) },
+    ];
 }

@@ -1,13 +1,16 @@
 namespace Vexils.Game.Ui.Comics;
 
 /// <summary>
-/// Shows a comic frame by frame. A click, Space or Enter goes on, Escape ends it. Words come at once; the picture
-/// follows through its darkest ink.
+/// Shows a comic frame by frame. A click, Space or Enter goes on, Escape ends it. Words below a picture come at once,
+/// and the picture follows through its darkest ink; whoever speaks in a picture waits until it has been looked at.
 /// </summary>
 public sealed class UIComicsPlayer : Menu
 {
     private const float FadeSeconds = .2f, LongestWaitForPicture = 2;
     private const float TextHeight = 30, MostTextWidth = 1240, TextMiddle = 112;
+    private const float FirstCloudSeconds = 2, CloudGap = 42, BetweenRehearsals = .4f;
+
+    private static readonly Vector2 firstCloud = new(940, 104);
 
     private readonly ComicFrame[] frames;
     private readonly PlainLabel words = new(size: TextHeight)
@@ -15,7 +18,14 @@ public sealed class UIComicsPlayer : Menu
         Wraps = true, Align = Anchor.Centre, Anchor = Anchor.Bottom, Outline = Colour.Black,
     };
 
-    private int frame, shown;
+    private readonly Widget sheet;
+
+    /// <summary>The frame that is told and the one that is seen, and how many words of the former have been said.</summary>
+    private int frame, shown, said;
+
+    private float waited, rehearsal;
+    private bool isSeen;
+    private SpeechCloud? cloud;
     private ComicPage page;
     private ComicPage? next;
 
@@ -23,16 +33,20 @@ public sealed class UIComicsPlayer : Menu
     {
         this.frames = frames;
         IsSolid = IsModal = true;
-        Add(new Widget
+        Add(sheet = new Widget
         {
             Width = Screen.DesignWidth, Height = Screen.DesignHeight, Anchor = Anchor.Centre, Items = [words],
         });
         page = frames[0].Picture();
-        Tell();
+        page.IsWaiting = true;
+        Begin();
     }
 
     /// <summary>Called once, after the last frame or when the player has seen enough.</summary>
     public Action? Finished { get; set; }
+
+    /// <summary>The curtain is lifting.</summary>
+    public void Play() => isSeen = true;
 
     protected override bool OnClick(Vector2 point)
     {
@@ -59,10 +73,15 @@ public sealed class UIComicsPlayer : Menu
             return;
         }
 
-        if (Baking.IsBusy && page.Visibility == 0 && page.Age < LongestWaitForPicture)
+        bool isMade = !Baking.IsBusy || page.Visibility > 0
+            || (waited += Clock.UnscaledDelta) > LongestWaitForPicture;
+        page.IsWaiting = !isMade || !isSeen;
+        if (!isMade)
             return;
         Fade(1);
-        if (next == null && page.Visibility == 1 && frame + 1 < frames.Length)
+        if (said == 0 && page.Age > FirstCloudSeconds)
+            Say();
+        if (page.Visibility == 1 && frame + 1 < frames.Length)
             Prepare();
     }
 
@@ -74,6 +93,12 @@ public sealed class UIComicsPlayer : Menu
 
     private void GoOn()
     {
+        if (said < frames[frame].Texts.Length)
+        {
+            Say();
+            return;
+        }
+
         if (frame + 1 == frames.Length)
         {
             Finish();
@@ -81,7 +106,7 @@ public sealed class UIComicsPlayer : Menu
         }
 
         frame++;
-        Tell();
+        Begin();
     }
 
     private void Finish()
@@ -91,10 +116,29 @@ public sealed class UIComicsPlayer : Menu
         finished?.Invoke();
     }
 
-    /// <summary>Two lines read best when they are about as long.</summary>
-    private void Tell()
+    private void Begin()
     {
-        words.Text = frames[frame].Text.Translate();
+        cloud?.Destroy();
+        (cloud, said, words.Text) = (null, 0, "");
+        if (frames[frame].Mouth == null)
+            Say();
+    }
+
+    private void Say()
+    {
+        string text = frames[frame].Texts[said++].Translate();
+        if (frames[frame].Mouth is { } mouth)
+        {
+            var place = cloud is { } last
+                ? firstCloud with { Y = last.Y + last.Height.Units!.Value + CloudGap }
+                : firstCloud;
+            cloud?.Destroy();
+            sheet.Add(cloud = new SpeechCloud(text, place, mouth));
+            return;
+        }
+
+        // Two lines read best when they are about as long.
+        words.Text = text;
         float whole = words.MeasureText().X;
         float width = whole > MostTextWidth ? whole / 2 + 60 : whole + 2;
         (words.Width, words.Margin) = (width, (0, 0, 0, TextMiddle - words.MeasureText(width).Y / 2));
@@ -109,13 +153,22 @@ public sealed class UIComicsPlayer : Menu
         page = frame == shown + 1 && next != null ? next : frames[frame].Picture();
         if (next != page)
             next?.Destroy();
-        (next, shown, page.IsActive, page.Visibility) = (null, frame, true, 0);
+        (next, shown, waited) = (null, frame, 0);
+        (page.IsActive, page.Visibility, page.IsWaiting) = (true, 0, true);
     }
 
+    /// <summary>Has the next picture ready before this one has been read.</summary>
     private void Prepare()
     {
-        next = frames[frame + 1].Picture();
-        next.Prepare();
-        next.IsActive = false;
+        if (next == null)
+        {
+            next = frames[frame + 1].Picture();
+            next.Prepare();
+            (next.IsActive, rehearsal) = (false, page.Age);
+        }
+
+        if (page.Age < rehearsal || Baking.IsBusy)
+            return;
+        rehearsal = next.Rehearse() ? float.PositiveInfinity : page.Age + BetweenRehearsals;
     }
 }

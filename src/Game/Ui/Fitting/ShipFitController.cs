@@ -16,7 +16,7 @@ public sealed class ShipFitController : GameScreen
     /// <param name="subject">Something in the hold to begin with; unless given, the weapons.</param>
     public ShipFitController(Item? subject = null) : base(ScreenType.FIT)
     {
-        tabs = new GroupTabs("UI_Fitting_Hold".Translate(), Open);
+        tabs = new GroupTabs("UI_Fitting_Hold".Translate(), Open).AsSpots(SpotName.ShipGroup);
         parts = new PartsPage(group => tabs.Open(group));
         Add(parts, hulls, tabs);
         tabs.Open(subject == null ? ToggleEquipGroups.Weapons : ToggleEquipGroups.Goods);
@@ -53,6 +53,5 @@ public sealed class ShipFitController : GameScreen
         hulls.Open();
         parts.Open(group);
         RefreshSoon();
-        EventManager.FireEvent(new FitCategorySelectedEvent(group));
     }
 }

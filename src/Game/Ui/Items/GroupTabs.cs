@@ -1,3 +1,5 @@
+using Vexils.Game.Ui.Guidance;
+
 namespace Vexils.Game.Ui.Items;
 
 /// <summary>The side tabs by which the market and the ship's screen sort what there is.</summary>
@@ -15,6 +17,14 @@ public sealed class GroupTabs : SideTabs
         ];
         foreach (var group in Enum.GetValues<ToggleEquipGroups>())
             tabs[group] = AddTab(names[(int)group], IconResolver.GetGroupIcon(group), () => chosen(group));
+    }
+
+    /// <summary>Each tab is a spot about its group.</summary>
+    public GroupTabs AsSpots(SpotName name)
+    {
+        foreach (var (group, tab) in tabs)
+            tab.AsSpot(name, group);
+        return this;
     }
 
     /// <summary>Opens a tab as a click does.</summary>

@@ -79,12 +79,15 @@ public class ItemList : ScrollList
     /// <summary>Where the chosen row is, or the edge of the list behind which it has scrolled.</summary>
     public Rect? ChosenPlace()
     {
-        int index = Chosen == null ? -1 : items.IndexOf(Chosen);
-        if (index < 0 || !IsActiveInHierarchy)
+        if (Chosen == null || PlaceOf(Chosen) is not { } row || !IsActiveInHierarchy)
             return null;
-        var row = new Rect(strip.Bounds.X, strip.Bounds.Y + index * (rowHeight + Gap), strip.Bounds.Width, rowHeight);
         return row with { Y = Math.Clamp(row.Y, Bounds.Y - rowHeight / 2, Bounds.Bottom - rowHeight / 2) };
     }
+
+    /// <summary>Where the row of an item is or would be, also out of sight.</summary>
+    public Rect? PlaceOf(Item item) => items.IndexOf(item) is >= 0 and var index
+        ? new Rect(strip.Bounds.X, strip.Bounds.Y + index * (rowHeight + Gap), strip.Bounds.Width, rowHeight)
+        : null;
 
     public void Reveal(Item item)
     {

@@ -4,7 +4,7 @@ namespace Vexils.Game.Ui.Items;
 /// The one way in which a list shows an item: its picture, its name, what is said of it, its condition, and at the free
 /// end its price and its size. Rows lower than 64 have room for name and value only.
 /// </summary>
-public class ItemRow : Button, IUIItemSlot
+public class ItemRow : Button
 {
     public const float UsualHeight = 74;
 
@@ -28,7 +28,6 @@ public class ItemRow : Button, IUIItemSlot
 
     public ItemRow(float height = UsualHeight)
     {
-        Clicked += () => this.TellOfChoice();
         (Width, Height, isTall) = (Length.Fill, height, height >= LowestTallRow);
         cloth = AddChild(new PennantFace(this));
         picture = new ItemPicture(height - (isTall ? 16 : 10));
@@ -52,10 +51,6 @@ public class ItemRow : Button, IUIItemSlot
             ],
         });
     }
-
-    public Item? propItem => Item;
-    public virtual bool itemInStorage => Card?.Marks.HasFlag(ItemMarks.InHold) == true;
-    public virtual SlotType ShipSlotType => SlotType.None;
 
     public ItemCard? Card { get; private set; }
     public Item? Item => picture.Item;
@@ -111,7 +106,6 @@ public class ItemRow : Button, IUIItemSlot
         detailText = Card.Marks.HasFlag(ItemMarks.Banned) ? "UI_Item_Banned".Translate()
             : Card.Marks.HasFlag(ItemMarks.Packed) ? "UI_Item_Packed".Translate()
             : "UI_Item_SizeOf".Localize("<Size>", Numbers.Grouped(Card.Size));
-        EventManager.FireEvent(new SlotCreatedEvent(item, ShipSlotType));
     }
 
     /// <summary>For a place without an item.</summary>

@@ -1,7 +1,7 @@
 namespace Vexils.Game.Ui.Items;
 
 /// <summary>A place of a ship beside it: a small case with what is fitted there, its name and its condition.</summary>
-public sealed class PlaceMark : Button, IUIItemSlot
+public sealed class PlaceMark : Button
 {
     public const float Size = 56;
 
@@ -30,7 +30,6 @@ public sealed class PlaceMark : Button, IUIItemSlot
         condition.IsActive = item != null;
         condition.Value = item == null ? 1 : ItemFacts.ConditionOf(item) / 100;
         Add(picture, name, condition);
-        Clicked += () => this.TellOfChoice();
     }
 
     public ShipPlace Place { get; }
@@ -38,10 +37,6 @@ public sealed class PlaceMark : Button, IUIItemSlot
 
     /// <summary>The open tab speaks of it.</summary>
     public bool IsLit { get; set; } = true;
-
-    public Item? propItem => Place.Item;
-    public bool itemInStorage => Place.Item == null;
-    public SlotType ShipSlotType => Place.Kind;
 
     protected override void Update()
     {

@@ -15,6 +15,4 @@ public sealed class PlaceRow : ItemRow
     }
 
     public ShipPlace Place { get; }
-    public override bool itemInStorage => Place.Item == null;
-    public override SlotType ShipSlotType => Place.Kind;
 }

@@ -29,10 +29,8 @@ public sealed class PriceView : Row
         var player = GameController.Instance.player;
         Show(credits, creditSign, Price.Credits, Palette.Credits, Price.Credits > player?.propMoney);
         Show(cubits, cubitSign, Price.Cubits, Palette.Cubits, Price.Cubits > player?.propPlatinum);
-
-        // Some houses take what lies in the hold too; where they don't, the deed has been refused.
-        int? leaven = player?.propNodCur + (IsFaint ? 0 : player?.ship.NodesInStorage());
-        Show(nodes, nodeSign, Price.Nodes, Palette.Nodes, Price.Nodes > 0 && Price.Nodes > leaven);
+        Show(nodes, nodeSign, Price.Nodes, Palette.Nodes,
+            player != null && Price.Nodes > 0 && Price.Nodes > Price.NodesAtHand(player));
     }
 
     private void Show(Label label, IconView sign, int sum, Colour colour, bool isTooDear)

@@ -1,11 +1,13 @@
 namespace Vexils.Game.Ui.Items;
 
-/// <summary>Three small diamonds, gold for each upgrade that a thing has had.</summary>
+/// <summary>Small diamonds, gold for each upgrade that a thing has had.</summary>
 public sealed class UpgradeMarks : Widget
 {
     private const float Step = 17;
 
-    public UpgradeMarks() => (Width, Height, Anchor) = (Equipment.MaxResearchLevel * Step, 20, Anchor.Left);
+    private static int Most => ResearchConfig.Instance.maxUpgradeLevel;
+
+    public UpgradeMarks() => (Width, Height, Anchor) = (Most * Step, 20, Anchor.Left);
 
     public int Count { get; set; }
     public bool IsOnLight { get; set; }
@@ -13,7 +15,7 @@ public sealed class UpgradeMarks : Widget
     protected override void Draw(Canvas canvas)
     {
         var colour = IsOnLight ? Palette.NoteOnLight : Palette.Gold;
-        for (int i = 0; i < Equipment.MaxResearchLevel; i++)
+        for (int i = 0; i < Most; i++)
             canvas.Diamond(canvas.Snap(Bounds.At(Anchor.Left) + new Vector2((i + .5f) * Step, 0)), 5.5f,
                 new Paint(i < Count ? colour : Colour.Clear) { Border = colour.Fade(i < Count ? 1 : .55f) });
     }

@@ -72,7 +72,7 @@ public sealed class QuestPanel : Panel
                 : (Icon.Credits, Palette.Credits, "UI_Journal_Reward".Translate(),
                     Numbers.Grouped(Quests.GetReward(Player, quest))),
             (Icon.Government, Palette.Neutral, "UI_Journal_GivenBy".Translate(),
-                $"{quest.planet.Name}, {quest.planet.star.name}"),
+                $"{quest.Giver.Name}, {quest.Giver.GetStar().name}"),
         ]);
 
         route.IsActive = !quest.complete && quest.type != QuestType.Prison;
@@ -87,10 +87,9 @@ public sealed class QuestPanel : Panel
         chat.Click = () => TalkWanted?.Invoke(talk!);
     }
 
-    /// <summary>War bases give some quests themselves.</summary>
     private static bool IsWith(ChatLogData talk, QuestInfo quest)
     {
-        long giver = quest is { type: QuestType.JammerActivation, obj: { } house } ? house.id : quest.planet.id;
+        long giver = quest.Giver.id;
         return (talk.initiator.id == giver || talk.reciever.id == giver)
             && (talk.initiator.id == Player.id || talk.reciever.id == Player.id);
     }

@@ -115,6 +115,7 @@ public sealed class EquipmentPage : Menu
                 Icon.Ship, Fitting(OldItem.GoesToHold), -size, deed => Questions.AskToBuy(ware, deed))
             {
                 Weight = Weight.Main, Note = old == null ? "" : "UI_Shop_OldToHold".Translate(),
+                Spot = new Spot(SpotName.Buy, ware),
                 Event = "FUNNEL_USERSCRIPTS_SHIPFIT_SHOPSCREEN_DETAILBUYTOSLOT",
             };
             if (old != null)
@@ -133,6 +134,7 @@ public sealed class EquipmentPage : Menu
             deed => Questions.AskToBuy(ware, deed))
         {
             Weight = Weight.Small, Event = "FUNNEL_USERSCRIPTS_SHIPFIT_SHOPSCREEN_DETAILBUYTOSTORE",
+            Spot = chosen == null ? new Spot(SpotName.Buy, ware) : null,
         };
         yield return new ShopAction("FormGS_BuyAndPack".Translate(), null, () => Orders.BuyingAndPacking(ware), 0,
             deed => Questions.AskToBuyPacked(ware, deed))

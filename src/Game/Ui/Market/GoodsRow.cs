@@ -5,7 +5,7 @@ namespace Vexils.Game.Ui.Market;
 /// <summary>
 /// One kind of goods: both prices, what is usual, what the port has, what the hold has and what it cost.
 /// </summary>
-public sealed class GoodsRow : Button, IUIItemSlot
+public sealed class GoodsRow : Button
 {
     private readonly PennantFace cloth;
     private readonly ItemPicture picture = new(48) { X = PictureLeft };
@@ -27,7 +27,6 @@ public sealed class GoodsRow : Button, IUIItemSlot
     public GoodsRow(Goods goods)
     {
         Goods = goods;
-        Clicked += () => this.TellOfChoice();
         (Name, Width, Height) = ($"{goods.type}", Length.Fill, 56);
         (picture.Item, name.Text) = (goods, goods.propName);
         cloth = AddChild(new PennantFace(this) { Kind = PennantKind.Bare });
@@ -40,10 +39,6 @@ public sealed class GoodsRow : Button, IUIItemSlot
 
     /// <summary>Only to look at: its count is that of the hold.</summary>
     public Goods Goods { get; }
-
-    public Item propItem => Goods;
-    public bool itemInStorage => Card.InHold > 0;
-    public SlotType ShipSlotType => SlotType.None;
 
     public GoodsCard Card { get; private set; } = new(default(ItemType));
 
@@ -74,7 +69,6 @@ public sealed class GoodsRow : Button, IUIItemSlot
             { IsPlentiful: true } => "UI_Market_Plenty".Translate(),
             _ => "",
         };
-        EventManager.FireEvent(new SlotCreatedEvent(Goods, ShipSlotType));
     }
 
     /// <summary>Puts a label so that it ends there.</summary>

@@ -109,7 +109,7 @@ public sealed class HullPage : Menu
                 new ShopAction("UI_Shop_BuyFit".Translate(), Icon.Ship, () => Orders.BuyingHull(ware),
                     ware.GetSize() - Browsed.GetSize(), deed => Questions.AskToTradeIn(ware, Browsed, deed))
                 {
-                    Weight = Weight.Main,
+                    Weight = Weight.Main, Spot = new Spot(SpotName.Buy, ware),
                 },
                 packed,
             ]

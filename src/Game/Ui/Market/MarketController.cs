@@ -1,4 +1,5 @@
 using Vexils.Game.Art.Stages;
+using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.Market;
@@ -19,7 +20,7 @@ public sealed class MarketController : GameScreen
     /// <param name="group">Unless given, the goods if there are any aboard, else the hulls.</param>
     public MarketController(ToggleEquipGroups? group) : base(ScreenType.SHOP)
     {
-        tabs = new GroupTabs("UI_Tabs_Goods".Translate(), Open);
+        tabs = new GroupTabs("UI_Tabs_Goods".Translate(), Open).AsSpots(SpotName.MarketGroup);
         Add(goods, hulls, equipment, tabs);
         tabs.Open(group ?? (Player.ship.GetGoodsArray().Any(kind => kind.count > 0)
             ? ToggleEquipGroups.Goods : ToggleEquipGroups.Hull));
@@ -50,7 +51,7 @@ public sealed class MarketController : GameScreen
         };
         return Hang(new ListPanel("UI_Shop_ForSale".Translate(), "UI_Shop_Price".Translate())
         {
-            Width = 560, Items = [wares],
+            Width = 560, Items = [wares.AsSpots(SpotName.Ware)],
         });
     }
 
@@ -102,6 +103,5 @@ public sealed class MarketController : GameScreen
         hulls.Open();
         equipment.Open(group);
         RefreshSoon();
-        EventManager.FireEvent(new ShopCategorySelectedEvent(group));
     }
 }

@@ -8,17 +8,18 @@ public static class Questions
     /// <summary>Below this relation a planet shoots.</summary>
     private const int HostileBelow = 10;
 
-    public static void Ask(string title, string text, Deed deed, string yes, Item about) =>
-        DeedQuestion.Ask(title, text, yes, deed, IconResolver.GetItemTypeIcon(about.type));
+    public static void Ask(string title, string text, Deed deed, string yes, Item about, SpotName? spot = null) =>
+        DeedQuestion.Ask(title, text, yes, deed, IconResolver.GetItemTypeIcon(about.type),
+            spot: spot is { } name ? new Spot(name, about) : null);
 
     public static void AskToBuy(Item item, Deed deed) => Ask("FormGS_HelpBuy".Translate(),
         "FormShop_Buy".Localize("<Money>", Numbers.Grouped(deed.Price.Credits), "<Item>", Named(item)), deed,
-        "UI_Market_Buy".Translate(), item);
+        "UI_Market_Buy".Translate(), item, SpotName.Buy);
 
     public static void AskToBuyPacked(Item item, Deed deed) => Ask(
         (item is Hull ? "FormGS_HullBuyPack" : "FormGS_BuyAndPack").Translate(),
         "FormShop_BuyHullAndPack".Localize("<HullName>", Named(item), "<Money>", Numbers.Grouped(deed.Price.Credits),
-            "<Cubits>", $"{deed.Price.Cubits}"), deed, "UI_Market_Buy".Translate(), item);
+            "<Cubits>", $"{deed.Price.Cubits}"), deed, "UI_Market_Buy".Translate(), item, SpotName.Buy);
 
     /// <summary>The old thing pays a part of the new one.</summary>
     public static void AskToTradeIn(Item item, Item old, Deed deed)
@@ -30,7 +31,7 @@ public static class Questions
             "<WordTag>", (price < paid ? "UI_Get" : "UI_Pay").Translate(),
             "<FinalPrice>", Numbers.Grouped(Math.Abs(price - paid)));
         Ask(item is Hull ? "FormGS_HullBuy".Localize("<Item>", item.propName) : "FormGS_BuyAndSell".Translate(),
-            text, deed, "UI_Market_Buy".Translate(), item);
+            text, deed, "UI_Market_Buy".Translate(), item, SpotName.Buy);
     }
 
     public static void AskToBuyAndPackOld(Item item, Item old, Deed deed) => Ask(
@@ -38,7 +39,7 @@ public static class Questions
         LocalizationManager.ReplaceTags("FormGS_BuyAndPackPreviousText".Translate(), "<NewItem>", Named(item),
             "<OldItem>", Named(old), "<Money>", Numbers.Grouped(deed.Price.Credits), "<Cubits>",
             $"{deed.Price.Cubits}"),
-        deed, "UI_Market_Buy".Translate(), item);
+        deed, "UI_Market_Buy".Translate(), item, SpotName.Buy);
 
     /// <summary>Packed things lose their packing, which was paid for.</summary>
     public static void AskToSell(Item item, Deed deed) => Ask("FormGS_HelpSell".Translate(),

@@ -9,6 +9,9 @@ public sealed record ShopAction(string Text, Icon? Icon, Func<Deed> Deed, int Ro
 
     public Weight Weight { get; init; } = Weight.Usual;
 
+    /// <summary>It is what the guide means by this; none of its rivals is.</summary>
+    public Spot? Spot { get; init; }
+
     /// <summary>The name under which it is counted, if it is.</summary>
     public string? Event { get; init; }
 }

@@ -1,3 +1,4 @@
+using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.Market;
@@ -52,12 +53,16 @@ public sealed class ShopActions : Column
         note.Text = action.Note;
     }
 
-    private static DeedButton ButtonOf(ShopAction action) => new(action.Text, action.Icon, action.Deed,
-        () => (action.Ask ?? (deed => Orders.Do(deed)))(Counted(action)),
-        action.Weight == Weight.Main ? PennantKind.Gold : PennantKind.Plain)
+    private static DeedButton ButtonOf(ShopAction action)
     {
-        Height = action.Weight switch { Weight.Main => 58, Weight.Small => 42, _ => 46 },
-    };
+        var button = new DeedButton(action.Text, action.Icon, action.Deed,
+            () => (action.Ask ?? (deed => Orders.Do(deed)))(Counted(action)),
+            action.Weight == Weight.Main ? PennantKind.Gold : PennantKind.Plain)
+        {
+            Height = action.Weight switch { Weight.Main => 58, Weight.Small => 42, _ => 46 },
+        };
+        return action.Spot is { } spot ? button.AsSpot(spot.Name, spot.About) : button;
+    }
 
     private static Deed Counted(ShopAction action)
     {

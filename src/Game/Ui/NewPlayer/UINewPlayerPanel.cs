@@ -101,6 +101,7 @@ public sealed partial class UINewPlayerPanel : Menu
         ShipColor = PlayerConfig.Instance.ShipColorsList[ship.Chosen],
         Skills = [.. SkillConfig.Instance.TypeSkills[(int)type]],
         BonusItems = [.. ClassPanel.GiftsOf(type)],
+        WantsTutorial = ServiceLocator.Get<ITutorialService>().playerAgreedToStartTutorial,
         IsDefaultName = !playerChangeName,
         IsDefaultPortrait = faces.Chosen == 0,
         IsDefaultShipColor = ship.Chosen == RacesColour,

@@ -17,8 +17,11 @@ public sealed class UIDialogPanel : PortHall
             Width = 220, Shortcut = Key.D1, Click = OnButtonTalk,
         }));
         welcome.Width = TalkPage.PageWidth;
-        if (port is Planet planet && IsExpectedBy(planet))
-            OnButtonTalk();
+        if (port is not Planet planet || !IsExpectedBy(planet))
+            return;
+
+        Orders.GotoGov = false;
+        OnButtonTalk();
     }
 
     protected override void OnFinished()

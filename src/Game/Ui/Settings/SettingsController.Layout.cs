@@ -16,9 +16,10 @@ public sealed partial class SettingsController
         AddTab(SettingsPanelState.Settings, "UI_Settings_TabGame", Icon.Settings, GamePage);
         AddTab(SettingsPanelState.Picture, "UI_Settings_TabPicture", Icon.Eye, PicturePage);
         AddTab(SettingsPanelState.Profile, "UI_Settings_TabProfile", Icon.Captain, ProfilePage);
+        AddTab(SettingsPanelState.Support, "UI_Settings_TabSupport", Icon.Letter, SupportPage);
 
         // The rod stays where it is, however long the page, so that the tabs stay under the pointer.
-        (Panel.Width, Panel.Pivot, Panel.Y, Panel.Gap) = (620, Anchor.Top, -340, 34);
+        (Panel.Width, Panel.Pivot, Panel.Y, Panel.Gap) = (760, Anchor.Top, -340, 34);
         page = new Column { Width = Length.Fill, Gap = 38, Margin = (0, 0, 0, 10) };
         Panel.Replace(new Row { Width = Length.Fill, Gap = 20, Items = [row, CloseButton()] }, page);
         ShowPage();
@@ -39,7 +40,8 @@ public sealed partial class SettingsController
         Part("UI_Settings_InFlight",
             Option("UI_Settings_AimAll", GameSettings.IsCasualAttackMode(), GameSettings.EnableCasualAttackMode),
             Option("UI_Settings_WarnBroken", GameSettings.ShowBrokenEquipNotification(),
-                GameSettings.SetBrokenNotification)),
+                GameSettings.SetBrokenNotification),
+            Option("UI_Settings_Advice", GameSettings.GivesAdvice(), GameSettings.SetAdvice)),
         Part("UI_Settings_ThisGame", new Row
         {
             Width = Length.Fill, Gap = 12,

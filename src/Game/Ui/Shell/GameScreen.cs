@@ -28,13 +28,13 @@ public abstract class GameScreen : Menu
     /// <summary>False while the player owes an answer.</summary>
     public virtual bool MayLeave => true;
 
+    /// <summary>Whether days may go by and jumps be made while it is open. All others end the flight.</summary>
+    public virtual bool StaysInFlight => false;
+
     protected static Player Player => GameController.Instance.player!;
 
     /// <summary>May be called from any thread.</summary>
     public void RefreshSoon() => isStale = true;
-
-    /// <summary>Something on it that can be pointed at: whatever has that name.</summary>
-    public Widget? Spot(string name) => Find(name, includeInactive: false) as Widget;
 
     /// <summary>
     /// One step out within the screen: closes an open list, or goes back from its second page. False if there is none,
@@ -54,7 +54,8 @@ public abstract class GameScreen : Menu
 
     protected override void Update()
     {
-        if (GameTimeController.Instance.IsDayRunning || !GameController.Instance.IsGalaxyAtRest())
+        bool isInFlight = GameTimeController.Instance.IsDayRunning && !StaysInFlight;
+        if (isInFlight || !GameController.Instance.IsGalaxyAtRest())
             return;
         int day = GameTimeController.Instance.PlayerDay;
         if (!isStale && day == shownDay)

@@ -1,8 +1,8 @@
 using Vexils.Game.Art.Stages;
+using Vexils.Game.Contexts;
 using Vexils.Game.Sound;
 using Vexils.Game.Space.Hand;
 using Vexils.Game.Ui.Hud.Bars;
-using Vexils.Game.Ui.Hud.GalaxyMap;
 
 namespace Vexils.Game.Ui.Shell;
 
@@ -76,7 +76,16 @@ public sealed class GameScreens : Component
     {
         if (Current is not { } screen || screen.StepOut())
             return Current != null;
-        return screen.MayLeave && Pop();
+        if (screen.MayLeave)
+            Pop();
+        return screen.MayLeave;
+    }
+
+    /// <summary>Closes it, with all that lies on top of it, and leads back to what is below.</summary>
+    public void Close(GameScreen screen)
+    {
+        while (open.Contains(screen))
+            Pop();
     }
 
     /// <summary>False if the player owes an answer.</summary>
@@ -86,18 +95,21 @@ public sealed class GameScreens : Component
             return false;
         while (open.Count > 0)
             Pop();
-        UIGalaxyMap.Instance.Show(false);
         return true;
     }
 
     /// <summary>Forgets the screens without asking, as when the player is taken to another place.</summary>
-    public void Discard()
+    /// <param name="isJump">Then those that may be open in flight stay.</param>
+    public void Discard(bool isJump)
     {
-        while (open.TryPop(out var screen))
-            screen.Destroy();
-        SetStage(null);
-        cover.Lift();
+        while (Current is { } screen && !(isJump && screen.StaysInFlight))
+            open.Pop().Destroy();
+        ShowTop();
     }
+
+    protected override void OnCreated() => EventManager.AddListener<ContextLoadedEvent>(OnArrival);
+
+    protected override void OnDestroyed() => EventManager.RemoveListener<ContextLoadedEvent>(OnArrival);
 
     private static bool MayLeave(GameScreen screen)
     {
@@ -109,10 +121,11 @@ public sealed class GameScreens : Component
     private void Push(GameScreen screen)
     {
         using var _ = Ui.GuardScreen();
+        // Nobody should come back from a screen to find that days have gone by.
+        if (!screen.StaysInFlight)
+            GameTimeController.Instance.SetForcePause();
         if (open.Count == 0)
         {
-            // Nobody should come back from a screen to find that days have gone by.
-            GameTimeController.Instance.SetForcePause();
             SpaceSelection.HideSelection();
             PanelTopController.Loaded?.CloseNodTabIfNeeded();
             cover.Spread();
@@ -120,27 +133,39 @@ public sealed class GameScreens : Component
 
         SoundManager.Play(SFXType.Ui_Open);
         open.Push(screen);
-        Ui.UIRoot.AddChild(screen).SiblingIndex = 0;
+        Ui.ScreenUI.Add(screen);
         SetStage(screen.CreateStage());
     }
 
-    private bool Pop()
+    private void Pop()
     {
         using var _ = Ui.GuardScreen();
         SoundManager.Play(SFXType.Ui_Close);
         open.Pop().Destroy();
+        ShowTop();
+    }
+
+    private void ShowTop()
+    {
         SetStage(Current?.CreateStage());
-        if (Current is { } below)
+        if (Current is { } top)
         {
-            below.IsActive = true;
-            below.RefreshSoon();
+            top.IsActive = true;
+            top.RefreshSoon();
         }
         else
         {
             cover.Lift();
         }
+    }
 
-        return true;
+    /// <summary>A screen that outlasted the jump covers the new place too.</summary>
+    private void OnArrival(ContextLoadedEvent loaded)
+    {
+        if (Current is not { } screen)
+            return;
+        cover.Spread();
+        screen.RefreshSoon();
     }
 
     private void SetStage(Stage? next)

@@ -1,5 +1,6 @@
 using Vexils.Game.Ui.Captain;
 using Vexils.Game.Ui.Fitting;
+using Vexils.Game.Ui.GalaxyMap;
 using Vexils.Game.Ui.Hangar;
 using Vexils.Game.Ui.Hud.Bars;
 using Vexils.Game.Ui.Jammers;
@@ -69,6 +70,10 @@ public static class ScreenTable
         {
             Bars = everywhere, Text = "UI_BottomBar_Ship", Icon = Icon.Ship, Key = GameKeys.Ship,
             HasNews = () => GameController.Instance.player!.fitTabUpdated.Contains(true),
+        },
+        new(ScreenType.GALAXY_MAP, _ => new MapScreen())
+        {
+            Bars = everywhere, Text = "UI_BottomBar_Map", Icon = Icon.Map, Key = GameKeys.Map,
         },
     ];
 

@@ -10,7 +10,6 @@ public sealed partial class UIManager
     public const string shortcutKey = "Panel_ShortcutsRedesignComplite";
     public const string topPanelKey = "PanelTopRedesignComplite";
     public const string bottomPanelKey = "PanelBottomRedesignComplite";
-    public const string tutorialCurtainKey = "Panel_TutorialCurtain";
 
     private static readonly (string Menu, ScreenType Screen)[] byPrecedence =
     [
@@ -28,7 +27,10 @@ public sealed partial class UIManager
         foreach (var (name, screen) in byPrecedence)
             if (IsMenuLoaded(name))
                 return screen;
-        if (Object.Get<GameScreens>()?.Current is { } open)
+        var open = Object.Get<GameScreens>()?.Current;
+        if (open is { Type: ScreenType.GALAXY_MAP } && IsWindowOpen(MyPrefabType.Popup_BuyPremiumItem))
+            return ScreenType.ACTIVATING_NEW_SECTOR;
+        if (open != null)
             return open.Type;
 
         if (IsMenuLoaded(landChatKey))
@@ -36,9 +38,7 @@ public sealed partial class UIManager
                 ? ScreenType.PLANET
                 : ScreenType.STATION;
         if (IsWindowOpen(MyPrefabType.Popup_BuyPremiumItem))
-            return GalaxyMapUI.IsActive ? ScreenType.ACTIVATING_NEW_SECTOR : ScreenType.ACTIVATING_TECH_LEVEL_STATION;
-        if (GalaxyMapUI.IsActive)
-            return ScreenType.GALAXY_MAP;
+            return ScreenType.ACTIVATING_TECH_LEVEL_STATION;
         return IsMenuLoaded(shortcutKey) || IsMenuLoaded(bottomPanelKey) ? ScreenType.SPACE : ScreenType.NONE;
     }
 

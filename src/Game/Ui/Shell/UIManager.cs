@@ -1,3 +1,5 @@
+using Vexils.Game.Ui.Guidance;
+
 namespace Vexils.Game.Ui.Shell;
 
 /// <summary>
@@ -22,11 +24,13 @@ public sealed partial class UIManager : Component
     /// <summary>Badges of the system seen from afar.</summary>
     public Menu MinimapUI { get; } = new() { Name = "Minimap" };
 
-    /// <summary>The galaxy map fills this itself, and is the current screen while it is shown.</summary>
-    public Menu GalaxyMapUI { get; } = new() { Name = "Galaxy map", IsActive = false };
+    /// <summary>What <see cref="GameScreens"/> has opened. The bars lie over it.</summary>
+    public Menu ScreenUI { get; } = new() { Name = "Screens" };
 
     public Menu UIRoot { get; } = new() { Name = "Menus" };
     public Menu UIPopup { get; } = new() { Name = "Windows" };
+
+    public Guide Guide { get; } = new();
 
     public UITransitionPanel TransitionPanel { get; } = new();
     public UILoader LoadingPanel { get; } = new();
@@ -126,23 +130,17 @@ public sealed partial class UIManager : Component
 
     public void ShowMinimapUI(bool show) => MinimapUI.IsActive = show;
 
-    public void ShowGMUI(bool show)
-    {
-        using var _ = GuardScreen();
-        GalaxyMapUI.IsActive = show;
-    }
-
-    /// <summary>Shows or hides all menus but the top bar and the tutorial's curtain.</summary>
+    /// <summary>Shows or hides all menus but the top bar.</summary>
     public void ShowMenuUI(bool show)
     {
         foreach (var menu in UIRoot.Children)
-            if (menu.Name is not (topPanelKey or tutorialCurtainKey))
+            if (menu.Name != topPanelKey)
                 menu.IsActive = show;
     }
 
     protected override void OnCreated()
     {
-        Root.Add(SpaceUI, MinimapUI, GalaxyMapUI, UIRoot, TransitionPanel, UIPopup, LoadingPanel, WaitPanel, toasts,
+        Root.Add(SpaceUI, MinimapUI, ScreenUI, UIRoot, TransitionPanel, UIPopup, Guide, LoadingPanel, WaitPanel, toasts,
             new Tooltip());
         UIButtonSound.Install();
         var fronts = Object.AddComponent(new UiFronts(this));

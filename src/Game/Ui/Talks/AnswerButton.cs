@@ -1,4 +1,5 @@
 using Vexils.Game.Art.Views;
+using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Hud.Overlay;
 using Vexils.Game.Ui.Items;
 
@@ -20,6 +21,9 @@ public sealed class AnswerButton : PennantButton
     {
         (Answer, Width, Height) = (answer, Length.Fill, LineHeight);
         (reason, Click) = (answer.WhyNot(), () => choose(answer));
+        Shortcut = number < 10 ? Key.D0 + number : Key.None;
+        this.AsSpot(SpotName.Answer, about =>
+            about != null && (about.Equals(answer.key) || about == answer.Subject) ? Hole.Around(Bounds) : null);
         string? details = answer.Details ?? (answer.Subject as Item)?.propFullDescription;
         (Hint, IsEnabled) = (reason, reason == null && answer.ValidAction());
         Face.Kind = answer.IsMain ? PennantKind.Gold : PennantKind.Plain;

@@ -2,7 +2,6 @@ using Vexils.Game.Art.Hulls;
 using Vexils.Game.Art.Speakers;
 using Vexils.Game.Art.Stages;
 using Vexils.Game.Sound;
-using Vexils.Game.Ui.Hud.GalaxyMap;
 
 namespace Vexils.Game.Ui.Talks;
 
@@ -27,9 +26,6 @@ public sealed partial class SpaceTalk : GameScreen
             partners = new PartnerChoice(player, OtherShip);
         Add(BelowHoop());
     }
-
-    /// <summary>Whoever was called away from the map finds it open again.</summary>
-    public bool LeadsBackToMap { get; init; }
 
     private Character? OtherShip => talk.shipTalk;
 
@@ -63,7 +59,7 @@ public sealed partial class SpaceTalk : GameScreen
 
         Add(page = new TalkPage(talk, Head, Rod)
         {
-            Finished = () => GameScreens.Instance.CloseAll(),
+            Finished = () => GameScreens.Instance.Close(this),
             Spoken = () => manners?.TurnToCaptain(),
             Footnote = talk.IsRequest ? "UI_Talk_LeavingIsNo".Translate() : null,
         });
@@ -89,8 +85,6 @@ public sealed partial class SpaceTalk : GameScreen
                 return;
             talk.SendCallback();
             EventManager.FireEvent(new DialogClosedEvent(talk));
-            if (LeadsBackToMap && GameScreens.Instance.Current == null)
-                UIGalaxyMap.Instance.Show(true);
         });
     }
 }

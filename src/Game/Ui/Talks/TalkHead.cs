@@ -60,7 +60,7 @@ public sealed class TalkHead : Row
     {
         if (port is SpaceBase station)
             return Of(station, "");
-        if (port is not Planet { owner: not (OwnerType.None or OwnerType.Rurer) } planet)
+        if (port is not Planet { HasCouncil: true } planet)
             return new(new IconPatch(Icon.Explore, 64), port.Name, RaceName(port.Owner), Palette.Dim);
 
         int relation = planet.RelationToActor(player).Value;

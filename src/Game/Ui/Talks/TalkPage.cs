@@ -118,8 +118,6 @@ public sealed class TalkPage : Panel
 
     protected override bool OnKey(Key key)
     {
-        if (key is >= Key.D1 and <= Key.D9)
-            return Press(key - Key.D1);
         if (key is Key.Up or Key.Down)
         {
             Light(Math.Clamp(lit + (key == Key.Down ? 1 : -1), 0, buttons.Length - 1));

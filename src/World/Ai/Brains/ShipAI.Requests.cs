@@ -57,7 +57,7 @@ public abstract partial class ShipAI
 
         foreach (var candidate in new ActorRound(CurrentStar, actor.rndOut))
         {
-            if (MayBeCalledAgainst(candidate, foe))
+            if (!candidate.isPlayer && MayBeCalledAgainst(candidate, foe))
                 return candidate;
         }
 

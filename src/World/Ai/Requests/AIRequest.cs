@@ -64,6 +64,9 @@ public abstract class AIRequest(long subMask, Character requester, TalkType talk
     /// <summary>The line with which the conversation opens when the player is asked.</summary>
     public string GetText() => respondent is null ? "" : OpeningLine(respondent);
 
+    /// <summary>The conversation in which the player is asked.</summary>
+    public virtual Call AsCall(Action<bool> answered) => new(requester, talkType, GetText(), answered, Sum);
+
     public override void Serialize(SaveArchive archive)
     {
         base.Serialize(archive);

@@ -30,6 +30,7 @@ public sealed partial class GlobalBrain
 
     private static void GlobalEvents(int day)
     {
+        using var timed = PerfTimerManager.Measure(PerfTimerType.GlobalEvents);
         foreach (var happen in DailyEvents)
         {
             try

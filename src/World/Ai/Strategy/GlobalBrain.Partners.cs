@@ -74,11 +74,7 @@ public sealed partial class GlobalBrain
 
     private static void Announce(Character master)
     {
-        if (!master.isPlayer || !GameController.Instance.IsGameStarted())
-            return;
-
-        Front.Telemetry.MateNumberChanged();
-        if (!master.IsLanded())
+        if (master.isPlayer && GameController.Instance.IsGameStarted() && !master.IsLanded())
             Front.Readouts.UpdatePartnersPanel();
     }
 

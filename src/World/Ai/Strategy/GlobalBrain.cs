@@ -52,6 +52,7 @@ public sealed partial class GlobalBrain : IGlobalBrainService, IDisposable
 
     private static void Decide(Character actor, int day, bool visible, bool again)
     {
+        using var timed = PerfTimerManager.Measure(PerfTimerType.CharacterTurn);
         try
         {
             if (again)
@@ -87,6 +88,7 @@ public sealed partial class GlobalBrain : IGlobalBrainService, IDisposable
 
     private void PlanDay(int day, Star star, bool visible, bool isPlayerStar)
     {
+        using var timed = PerfTimerManager.Measure(PerfTimerType.CalculateStarTurn);
         try
         {
             star.UpdateActorsIndexes();

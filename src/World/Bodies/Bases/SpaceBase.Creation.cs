@@ -105,8 +105,8 @@ public sealed partial class SpaceBase
     internal void AddWeapons()
     {
         ItemType[] arsenal = StationConfig.Instance.spaceBaseWeaponType[KindRow];
-        WeaponInfo second = WeaponConfig.Instance.mWeapon[arsenal[1] - Stock.Weapons];
-        WeaponInfo best = WeaponConfig.Instance.mWeapon[arsenal[2] - Stock.Weapons];
+        WeaponInfo second = WeaponConfig.Instance.GetWeaponInfo(arsenal[1]);
+        WeaponInfo best = WeaponConfig.Instance.GetWeaponInfo(arsenal[2]);
         int techLevel = Galaxy.Instance.techLevel;
         WeaponInfo info = techLevel >= Math.Min(second.TechLevel, best.TechLevel) ? best : second;
 

@@ -52,8 +52,9 @@ public sealed partial class SpaceBase
     public void GenerateStartWeaponInShopForPlayer(Player player, Planet playerPlanet) =>
         AddItemToShop(CreateEqForActor(player, playerPlanet, Stock.Weapons, forPlayer: true));
 
-    public int CountInEquipShop(ItemType type) =>
-        Stock.Count(equipmentShop, type, type == Stock.Weapons ? WeaponConfig.LastWeapon : type);
+    public int CountInEquipShop(ItemType type) => type == Stock.Weapons
+        ? equipmentShop.Count(item => ItemKinds.IsWeaponType(item.type))
+        : Stock.Count(equipmentShop, type);
 
     public bool DeleteSimilarItem(Equipment eq) =>
         Stock.DiscardSimilar(equipmentShop, eq, NeedEquipmentsForEquipmentShop());

@@ -132,7 +132,7 @@ internal sealed class GovernmentGreeting(Planet planet, Player player)
 
     private bool IsWorthTalkingOf(Planet other, GovGreetingsInfo entry) =>
         other != planet
-        && other.owner is not (OwnerType.Rurer or OwnerType.None)
+        && other.HasCouncil
         && In(entry.ToPlanetRace, other.race)
         && Is(entry.ToPlanetRaceIsPlayerRace, other.race == player.pilotRace)
         && Is(entry.ToPlanetRaceIsCurrentPlanetRace, other.race == planet.race)

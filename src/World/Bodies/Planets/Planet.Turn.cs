@@ -6,6 +6,7 @@ public sealed partial class Planet
 
     public void Turn(int day)
     {
+        using var timed = PerfTimerManager.Measure(PerfTimerType.PlanetTurn);
         warriors.RemoveAll(static warrior => warrior is not { isAlive: true });
         landedActors.RemoveAll(static actor => actor is not { isAlive: true });
         isQuestGivenAtThisDay = false;

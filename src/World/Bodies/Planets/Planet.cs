@@ -135,6 +135,9 @@ public sealed partial class Planet : SuperClass, IHasSpaceport, ICollidable
     public float propExplorationProgress => (float)complitedPlanetSpace / planetSpace;
     public bool propExplored => planetSpace == complitedPlanetSpace;
 
+    /// <summary>Somebody is at home with whom one can talk.</summary>
+    public bool HasCouncil => owner is not (OwnerType.None or OwnerType.Rurer);
+
     internal bool InPirateConstellation => star.InPirateConstellation;
 
     private TRaceInfo RaceInfo => RaceConfig.Instance.RaceInfo(race);

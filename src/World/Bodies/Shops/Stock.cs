@@ -56,12 +56,12 @@ internal static class Stock
         }
     }
 
-    public static int Count(List<Equipment> shop, ItemType first, ItemType last)
+    public static int Count(List<Equipment> shop, ItemType kind)
     {
         int count = 0;
         foreach (var item in shop)
         {
-            if (item.type >= first && item.type <= last)
+            if (item.type == kind)
                 count++;
         }
 

@@ -33,7 +33,7 @@ public sealed partial class Zavudidozozi
             Fit(ItemType.CargoHook, sizes.AverageCargoHook);
         }
 
-        var weaponType = ItemType.LaserManufactured + RO(0, 2);
+        var weaponType = WeaponConfig.Instance.HardCodedWeapons[RO(0, 2)];
         var weapon = AddWeapon(weaponType, 1, EquipRndSize(AverageSizeOf(weaponType), small));
         GrowHullToFit();
         if (small)

@@ -57,7 +57,7 @@ public sealed partial class Rurer
         {
             roll -= weights[i];
             if (roll <= 0)
-                return ItemType.LaserManufactured + i;
+                return WeaponConfig.Instance.HardCodedWeapons[i];
         }
 
         return null;

@@ -29,8 +29,6 @@ public static class KindCasts
 
     public static TShipTypeBitmask ShipTypeToBitmask(TShipType type) => (TShipTypeBitmask)(1 << (int)type);
 
-    public static ItemTypeBitmask ItemTypeToBitmask(ItemType type) => (ItemTypeBitmask)(1 << (type - ItemType.Hull));
-
     public static BonusItemBitmask BonusTypeToBitmask(BonusItem type) =>
         (BonusItemBitmask)(1 << (type - BonusItem.WEnergy));
 

@@ -13,6 +13,8 @@ public static class GameSettings
     public const string NeverProposeHD = "NeverProposeHD";
     public const string graphicsQualityKey = "GraphicsQuality";
 
+    private const string AdviceKey = "AdviceFromShip";
+
     private static readonly string[] qualityPrefsValues = ["Low", "High"];
 
     public enum GraphicsQuality
@@ -73,6 +75,11 @@ public static class GameSettings
     public static bool IsFirstAskShowBrokenEquip() => !PreferenceStore.HasKey(showBrokenEquipNotification);
 
     public static void SetBrokenNotification(bool value) => SetFlag(showBrokenEquipNotification, value);
+
+    /// <summary>Whether the ship's voice suggests small tasks.</summary>
+    public static bool GivesAdvice() => PreferenceStore.GetInt(AdviceKey, 1) != 0;
+
+    public static void SetAdvice(bool value) => SetFlag(AdviceKey, value);
 
     /// <summary>-1 when no known quality is stored.</summary>
     public static GraphicsQuality GetGraphicsQuality() =>

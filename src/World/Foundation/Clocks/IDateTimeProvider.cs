@@ -7,6 +7,6 @@ public interface IDateTimeProvider : IService
     DateTime UtcNow { get; }
     float TimeSinceStartup { get; }
 
-    /// <summary>Seconds that the developer tools have added; shown, but applied to no reading.</summary>
+    /// <summary>Seconds by which the developers' drawer has moved all readings, until the program ends.</summary>
     float TimeShift { get; set; }
 }

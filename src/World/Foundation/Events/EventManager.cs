@@ -14,11 +14,16 @@ public sealed class EventManager : Singleton<EventManager>
     public bool LimitQueueProcesing;
     public float QueueProcessTime;
 
+    private static int told;
+
     private readonly ConcurrentQueue<IGameEvent> queue = new();
     private readonly ListenerTable permanent = new();
     private readonly ListenerTable once = new();
 
     public delegate void EventDelegate<in T>(T e) where T : IGameEvent;
+
+    /// <summary>Grows with every event, for whoever looks again only when something has happened.</summary>
+    public static int Told => Volatile.Read(ref told);
 
     private static EventManager? Existing => isAlive ? Instance : null;
 
@@ -93,6 +98,7 @@ public sealed class EventManager : Singleton<EventManager>
 
     public void TriggerEvent(IGameEvent e)
     {
+        Interlocked.Increment(ref told);
         Call(permanent.Of(e.GetType()), e);
         Call(once.Take(e.GetType()), e);
     }

@@ -89,6 +89,14 @@ public static class ThreadHelper
         return task;
     }
 
+    /// <summary>Counts a task that was started elsewhere among the background work.</summary>
+    public static void CountAsWork(this Task work)
+    {
+        Interlocked.Increment(ref runningTasks);
+        work.ContinueWith(
+            _ => Interlocked.Decrement(ref runningTasks), TaskContinuationOptions.ExecuteSynchronously);
+    }
+
     /// <summary>The main thread's pass, once a frame: what was queued so far, then what has become due.</summary>
     public static void Tick()
     {

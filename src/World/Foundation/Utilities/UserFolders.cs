@@ -10,6 +10,7 @@ public static class UserFolders
     public static string Saves => Path.Combine(Root, "saves");
     public static string Logs => Path.Combine(Root, "logs");
     public static string Cache => Path.Combine(Root, "cache");
+    public static string EventsFile => Path.Combine(Root, "events", "events.tsv");
     public static string PreferencesFile => Path.Combine(Root, "preferences.json");
 
     private static string FindRoot()

@@ -6,6 +6,9 @@ public abstract record MovieEvent(int step)
     public bool MayRun(int movieStep) => step == IMovieService.STEP_NOW || movieStep >= step;
 }
 
+/// <summary>Somebody is there, and no effect tells how.</summary>
+public sealed record EnterEvent(int step, Character actor) : MovieEvent(step);
+
 public sealed record ShootEvent(int step, Character attacker, ITargetObject target, ItemType weaponType, bool die)
     : MovieEvent(step);
 

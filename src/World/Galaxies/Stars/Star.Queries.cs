@@ -15,7 +15,7 @@ public sealed partial class Star
         foreach (var planet in planetList)
         {
             float distance = GameUtils.Dist2(planet.Position, actor.Position);
-            if (distance < best && planet != except && planet.owner is not (OwnerType.Rurer or OwnerType.None)
+            if (distance < best && planet != except && planet.HasCouncil && planet.IsLandingAllowed(actor)
                 && planet.RelationToActorType(actor) > RelationType.Bad)
             {
                 (nearest, best) = (planet, distance);

@@ -56,7 +56,8 @@ public static partial class ItemTexts
     public static string ProgramEffect(ProgramType program) =>
         $"Programms_{ProgramsConfig.Instance.ProgramSysName(program)}_Jammer".Translate();
 
-    private static int WeaponNumber(Item weapon) => weapon.type - ItemType.LaserManufactured + 1;
+    private static int WeaponNumber(Item weapon) =>
+        Array.IndexOf(WeaponConfig.Instance.HardCodedWeapons, weapon.type) + 1;
 
     private static string KindText(Item item, string suffix) =>
         $"Items_{GameConst.ItemSysName[(int)item.type]}_{suffix}".Translate();

@@ -1,25 +1,21 @@
 namespace Vexils.World.Saves.Commands;
 
 /// <summary>
-/// Leads from the main menu to a new game: through the intro and the tutorial, or straight to the pilot.
+/// Leads from the main menu to a new game: through the battle of the beginning, or straight to name and face for whoever
+/// has seen it and doesn't want to see it again.
 /// </summary>
 public sealed class NewGameCommand : Command
 {
     protected override async Task<bool> RunAsync()
     {
         Saves.MoveToMain(SaveFileType.Cloud);
-        var tutorial = ServiceLocator.Get<ITutorialService>();
-        bool withTutorial = tutorial.IsOffered
-            && (!GameSettings.IsTutorialComplete() || (await AskForTutorial()).Result);
-        tutorial.SetPlayerAgreed(withTutorial);
+        bool withBattle = !GameSettings.IsTutorialComplete() || (await AskForBattle()).Result;
         _ = SaveAccountInfoCommand.Run();
-        if (withTutorial)
-            GameSettings.ChangeAttackTypeOnIntroStart();
-
-        Front.Flow.SwitchTo(withTutorial ? GameContext.INTRO : GameContext.CREATE_PLAYER);
+        Front.Flow.SwitchTo(withBattle ? GameContext.INTRO : GameContext.CREATE_PLAYER);
         return true;
     }
 
-    private static ITask<bool> AskForTutorial() => Steps.Answer<bool>(answered => Front.Notices.ShowYesNoWindow(
-        "UI_NewPlayer_AskTutorial".Translate(), "UI_NewPlayer_AskTutorialText".Translate(), answered));
+    private static ITask<bool> AskForBattle() => Steps.Answer<bool>(answered => Front.Notices.ShowYesNoWindow(
+        "Intro_AskTitle".Translate(), "Intro_Ask".Translate(), answered,
+        "Intro_AskYes".Translate(), "Intro_AskNo".Translate()));
 }

@@ -3,6 +3,8 @@ namespace Vexils.World.Scripts.Declarations;
 /// <summary>An item that a story keeps track of, whether or not it exists at the moment.</summary>
 public sealed class ScenarioItem : SuperClass
 {
+    private const int NothingYet = 5;
+
     /// <summary>How near to other loot an item is not dropped.</summary>
     private const float Elbowroom = 4;
 
@@ -18,8 +20,8 @@ public sealed class ScenarioItem : SuperClass
     /// <summary>The story's variable that says where the item goes: a group's number, a planet or a place.</summary>
     public string pos = "";
 
-    /// <summary>What to make: a device, a weapon, goods, an artefact, a useless item; 5 is nothing yet.</summary>
-    public int mainType = 5;
+    /// <summary>What to make: a device, a weapon, goods, an artefact, a useless item, or nothing yet.</summary>
+    public int mainType = NothingYet;
 
     /// <summary>Which of them; a useless item is chosen by its name.</summary>
     public int type;
@@ -72,9 +74,10 @@ public sealed class ScenarioItem : SuperClass
     /// <summary>Makes the item and takes it where the story wants it.</summary>
     public void Place(object? destination, List<ScenarioGroup> groups)
     {
-        if (CreateItem() is not { } made)
+        if (mainType == NothingYet)
             return;
 
+        var made = CreateItem() ?? throw new InvalidOperationException($"No item is of kind {mainType}, {type}: {name}");
         Link(made);
         switch (destination)
         {

@@ -17,7 +17,11 @@ public sealed partial class PlanetDialog
 
     private string Court => planet.owner == OwnerType.PirateClan ? "PirateClanPrison" : "Prison";
 
-    public static bool HasActivePrisonQuest(Character actor, Planet planet) => Quests.GetActorQuests(actor)
+    /// <summary>Whether a landing there would begin with an arrest.</summary>
+    public static bool IsPlayerWanted(Planet planet) =>
+        planet.HasCouncil && !IsServingTime(planet) && planet.RelationToActorType(Player) == RelationType.War;
+
+    private static bool IsServingTime(Planet planet) => Player.GetIsConvicted() && Quests.GetActorQuests(Player)
         .Any(quest => quest is { type: QuestType.Prison, complete: false } && quest.planet == planet);
 
     private void PrisonOrBail()

@@ -40,7 +40,7 @@ public sealed partial class PlanetDialog
 
     /// <summary>Somebody who is at home beside the nearest scientists, unless those are in this very star.</summary>
     private Planet? FindAddressee() => FindScientists() is { } station && station.CurrentStar != planet.star
-        ? station.CurrentStar.planetList.Find(home => home.owner is not (OwnerType.None or OwnerType.Rurer)) : null;
+        ? station.CurrentStar.planetList.Find(home => home.HasCouncil) : null;
 
     private void StartQuorlQuestChain()
     {

@@ -3,21 +3,21 @@ namespace Vexils.World.Talks.Ports;
 /// <summary>A planet's government: it greets, gives work, and remembers what the player owes.</summary>
 public sealed partial class PlanetDialog(Planet planet) : PortDialog(planet)
 {
+    private const string FirstSteps = "MS_Begin";
+
     private List<(string Dialog, GameScenario Script)> availableDialogs = [];
     private int activeDialogIndex;
-
-    private bool IsAtWar => planet.RelationToActorType(Player) == RelationType.War;
 
     protected override void I_Start()
     {
         (finished, canGoBack) = (false, false);
         Facts.Clear();
         TakeOfferOfTheDay();
-        if (Player.GetIsConvicted() && HasActivePrisonQuest(Player, planet))
+        if (IsServingTime(planet))
         {
             ShowQuestTextAndContinue(Convicted);
         }
-        else if (IsAtWar)
+        else if (IsPlayerWanted(planet))
         {
             IsMandatory = true;
             ShowQuestTextAndContinue(PrisonOrBail);
@@ -41,6 +41,14 @@ public sealed partial class PlanetDialog(Planet planet) : PortDialog(planet)
         activeDialogIndex = 0;
         availableDialogs = Scripts.ListAvailableDialogs(planet);
         var script = GetActiveScriptDialog();
+        if (script?.propName == FirstSteps && ServiceLocator.Get<ITutorialService>().finished)
+        {
+            // Only old saves still hold the lessons for beginners.
+            Scripts.Remove(script);
+            Scripts.Reset();
+            script = null;
+        }
+
         if (Quests.GetGovermentText() is { Length: > 0 } report)
             description = report;
 
@@ -74,6 +82,8 @@ public sealed partial class PlanetDialog(Planet planet) : PortDialog(planet)
             Answers.Add(BuybackAnswer(partners));
         if (Device.IsQuorlDevice)
             AddQuorlAnswers();
+        if (ServiceLocator.Get<IRateGameManager>() is { TimeToRate: true } survey)
+            survey.InjectToPlanetDialog(this);
     }
 
     /// <summary>One of several lines, which stays the same for ten days.</summary>

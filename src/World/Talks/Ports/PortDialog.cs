@@ -15,7 +15,7 @@ public abstract class PortDialog(IHasSpaceport port) : DialogContext
     /// <summary>None where nobody is at home.</summary>
     public static DialogContext? Of(IHasSpaceport port) => port switch
     {
-        Planet { owner: not (OwnerType.None or OwnerType.Rurer) } planet => new PlanetDialog(planet),
+        Planet { HasCouncil: true } planet => new PlanetDialog(planet),
         SpaceBase station => StationDialogContext.Of(station),
         _ => null,
     };

@@ -97,15 +97,13 @@ public sealed partial class ScienceBaseDialog
             Nodes: takesLeaven ? Maths.Round(credits * RurerConfig.Instance.kNodesForImprovement) : 0);
     }
 
-    private static Deed Improving(Equipment item, ImproveLevel level, byte detail)
-    {
-        var price = ImprovementPrice(item, level);
-        return new Deed(() => WhyTooLittleLeaven(price.Nodes), () =>
+    private static Deed Improving(Equipment item, ImproveLevel level, byte detail) => new(
+        () => null,
+        () =>
         {
-            Player.DecreaseProtoplasmItems(price.Nodes);
             item.detailImprovement = detail;
             item.Improvement(level);
             Player.UpdateInventory();
-        }, price);
-    }
+        },
+        ImprovementPrice(item, level));
 }

@@ -10,15 +10,10 @@ public abstract partial class StationDialogContext
         int nodes = SpaceBase.NodesToRepairWeapons(Player);
         int full = station.PriceRepairAllActiveEquipments(Player, out _);
         int price = full == 0 ? 0 : Math.Max(1, full - Maths.Round(full / 100f * percentOff));
-        return new Deed(() => WhyTooLittleLeaven(nodes), () =>
+        return new Deed(() => null, () =>
         {
-            Player.DecreaseProtoplasmItems(nodes);
             Player.propMoney += full - price;
             station.RepairAllActiveEquipments(Player);
         }, new Price(price, Nodes: nodes));
     }
-
-    /// <summary>For workshops that take it from the hold, and nothing from the account.</summary>
-    protected static string? WhyTooLittleLeaven(int nodes) =>
-        Player.ProtoplasmGetSize() < nodes ? "UI_Deed_TooLittleLeaven".Translate() : null;
 }

@@ -47,7 +47,12 @@ public abstract partial class StationDialogContext(SpaceBase station) : PortDial
         }
 
         if (skipText)
+        {
             CustomMain();
+            if (Quests.GetGovermentText() is { Length: > 0 } thanks)
+                description = thanks.Replace("<Name>", Player.Name);
+        }
+
         if (skipScenario)
             return;
 

@@ -159,13 +159,9 @@ public sealed partial class VexilCenterDialog(SpaceBase station) : StationDialog
             Subject = ItemType.MicroModule,
             Details = MicroModule.GetText(module),
             Deed = new Deed(
-                () => Player.propNodCur < price ? "UI_Port_TooLittleOnAccount".Translate() : null,
-                () =>
-                {
-                    Player.propNodCur -= price;
-                    Player.AddToStorage(ServiceLocator.Get<IItemService>().CreateMicroModule(module));
-                },
-                new Price(Nodes: price)),
+                () => null,
+                () => Player.AddToStorage(ServiceLocator.Get<IItemService>().CreateMicroModule(module)),
+                new Price(Nodes: price) { Source = LeavenSource.Account }),
         };
     }
 }

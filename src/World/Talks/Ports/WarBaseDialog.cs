@@ -28,8 +28,6 @@ public sealed partial class WarBaseDialog(SpaceBase station) : StationDialogCont
         Say(text, "<Rank>", Player.RankName, "<NeedPoints>", $"{Player.NeedPointsForNewRank}");
         if (IsTaughtJammers)
             BeginJammerQuest();
-        if (Quests.GetGovermentText() is { Length: > 0 } thanks)
-            description = thanks.Replace("<Name>", Player.Name);
     }
 
     protected override void CustomScriptMain()

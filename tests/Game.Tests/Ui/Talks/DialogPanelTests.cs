@@ -35,6 +35,21 @@ public sealed class DialogPanelTests
     public void A_government_at_war_begins_by_itself() => Landed(RelationType.War, () =>
         Assert.True(DialogContext.propMandatoryDialog));
 
+    [Fact]
+    public void A_government_that_expects_the_player_begins_by_itself_once() => Landed(RelationType.Normal, () =>
+    {
+        var orders = ServiceLocator.Get<IPlayerControllerService>();
+        for (int landing = 1; landing <= 2; landing++)
+        {
+            if (landing == 1)
+                orders.GotoGov = true;
+            var player = GameController.Instance.player!;
+            UIManager.Instance.LoadMenu(UIManager.landChatKey, new UIDialogPanel(player.port!, player));
+            TestWindow.Step();
+            Assert.Equal(landing == 1, SceneObject.GetAll<TalkPage>().Any());
+        }
+    });
+
     private static void Landed(
         RelationType relation, Action test, int height = Screen.DesignHeight, Language language = Language.English) =>
         GameFixture.InGame(

@@ -1,5 +1,5 @@
 using Vexils.Game.Sound;
-using Vexils.Game.Ui.Hud.GalaxyMap;
+using Vexils.Game.Ui.GalaxyMap;
 using Vexils.Game.Ui.Talks;
 using Vexils.World.Tests;
 
@@ -118,14 +118,14 @@ public sealed class SpaceTalkTests
         Assert.Contains(foe.Name, TestHand.Texts());
         TestHand.Strike(Key.Escape);
 
-        UIGalaxyMap.Instance.Show(true);
+        Screens.Show(new MapScreen());
         game.Player.PutRequest(new MoneyRobberyRequest(foe, 100));
         game.Player.HandleRequests();
         TestWindow.StepSeconds(.5f);
-        Assert.False(UIGalaxyMap.Instance.IsVisible());
+        Assert.IsNotType<MapScreen>(Screens.Current);
         TestHand.Strike(Key.Escape);
         TestWindow.StepSeconds(.5f);
-        Assert.True(UIGalaxyMap.Instance.IsVisible());
+        Assert.IsType<MapScreen>(Screens.Current);
     });
 
     private static Character[] Hire(TestGame game, params RaceType[] races) => Array.ConvertAll(races, race =>

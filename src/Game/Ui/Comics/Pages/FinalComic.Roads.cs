@@ -20,8 +20,8 @@ public static partial class FinalComic
             Seed = 2.6f, Detail = .7f, Density = .9f, StarDensity = 0, GlowPlace = new(0, -.2f),
         }) { Order = DrawOrder.Background });
         Vector2 start = new(960, 730);
-        var stars = ScatterStars(place => Vector2.Distance(place, start) > 230, bottom: 690);
-        Vector2[][] roads = [.. stars.Select(star =>
+        var stars = new PaperStars(place => Vector2.Distance(place, start) > 230, bottom: 690);
+        Vector2[][] roads = [.. stars.Places.Select(star =>
             Curve.Through(start, Vector2.Lerp(start, star, .5f) + new Vector2((star.X - start.X) * -.12f, -70), star))];
         var glow = page.At(start.X, start.Y, 24);
         page.Put(new GlowLook(Rgb(0x4C90C8), page.SizeAt(glow, 820)) { Order = DrawOrder.Decor }, glow);
@@ -36,12 +36,7 @@ public static partial class FinalComic
                 pen.Line(road.AsSpan(0, points), 1.5f, lights, stitch: 17);
             }
 
-            for (int i = 0; i < stars.Length; i++)
-            {
-                float large = MathF.Pow(i * .618034f % 1, 2.5f);
-                pen.Star(stars[i], (4.5f + 11 * large) * 1.3f,
-                    (i % 3 == 0 ? Rgb(0xFFD9A0) : Palette.Bone).AsLight(1, .62f + .38f * large));
-            }
+            stars.Draw(pen, size: 1.3f);
         });
         page.AddVisitor(.95f, MathF.PI - .12f).Transform.Position = page.At(start.X, start.Y - 10, 24);
 
@@ -54,7 +49,7 @@ public static partial class FinalComic
         ];
         foreach (var (race, towards, share, size, returns) in pilots)
         {
-            var road = roads[Array.IndexOf(stars, stars.MinBy(star => Vector2.Distance(star, towards)))];
+            var road = roads[stars.Places.IndexOf(stars.Places.MinBy(star => Vector2.Distance(star, towards)))];
             var ship = page.Fly(Shipyard.Ship(race, HullRole.Vexil), Vector3.Zero, size, 0);
             (ship.Flag, ship.FlagSize, ship.Thrust) = (race, 1.4f, 1);
             page.Moves += seconds =>
@@ -70,24 +65,5 @@ public static partial class FinalComic
         }
 
         return page;
-    }
-
-    /// <summary>Spread evenly over the sky.</summary>
-    /// <param name="isFree">Keeps them from hiding behind something.</param>
-    private static Vector2[] ScatterStars(Func<Vector2, bool> isFree, float bottom)
-    {
-        const int tries = 24;
-        var random = new Random(GalaxyGenerator.StarCount);
-        List<Vector2> stars = [];
-        while (stars.Count < GalaxyGenerator.StarCount)
-        {
-            var free = Enumerable.Range(0, tries)
-                .Select(_ => new Vector2(30 + random.NextSingle() * 1860, 26 + random.NextSingle() * (bottom - 26)))
-                .Where(isFree).ToList();
-            if (free.Count > 0)
-                stars.Add(free.MaxBy(place => stars.Count == 0 ? 0 : stars.Min(star => Vector2.Distance(star, place))));
-        }
-
-        return [.. stars];
     }
 }

@@ -10,10 +10,10 @@ public static partial class FinalComic
     /// <summary>The session: paper grows, days are counted on the wall, and outside somebody leaves.</summary>
     public static ComicPage Session()
     {
-        var page = Level(new BookPrint(Rgb(0x1C0C18), quiet: .6f));
+        var page = ComicPage.Level(new BookPrint(Rgb(0x1C0C18), quiet: .6f));
         Evening(page);
-        page.Paint("comic-evening", [Rgb(0xFFD8A0), Rgb(0xF0A47C), Rgb(0x7C88A8), Rgb(0x30507C), Colour.Black],
-            ("air", [new(.42f, .8f, 52, 0)]), ("sun", [new(0, -.056f, 0, 0)]));
+        page.PaintAir([Rgb(0xFFD8A0), Rgb(0xF0A47C), Rgb(0x7C88A8), Rgb(0x30507C)], horizon: .42f, clouds: .8f,
+            seed: 52, sun: new(960, 600));
         (Owner Flag, float X, float Y, float Size)[] leaving =
             [(Owner.You, 1130, 190, .5f), (Owner.Vize, 960, 262, .36f), (Owner.Duvivu, 846, 200, .26f)];
         HullLook[] ships = [.. leaving.Select(each =>

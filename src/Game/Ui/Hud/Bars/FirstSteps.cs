@@ -1,8 +1,13 @@
 using Vexils.Game.Space.Hand;
+using Vexils.Game.Ui.GalaxyMap;
+using Vexils.Game.Ui.Guidance;
 
 namespace Vexils.Game.Ui.Hud.Bars;
 
-/// <summary>One line that tells a new captain what to try next. It goes for good once all has been tried.</summary>
+/// <summary>
+/// One line that tells a new captain what to try next. It goes for good once all has been tried. Whoever leads the
+/// player by the hand has the line for that time.
+/// </summary>
 public sealed class FirstSteps : Row
 {
     private const int LastDay = 30;
@@ -14,11 +19,10 @@ public sealed class FirstSteps : Row
 
     private readonly Player player;
     private readonly Label line = new PlainLabel(size: TextSize.Row) { Anchor = Anchor.Left };
-    private Step shown;
 
     public FirstSteps(Player player)
     {
-        (this.player, Gap, Padding, Opacity) = (player, 12, (34, 6), 0);
+        (this.player, Gap, Padding, Opacity) = (player, 12, (34, 3), 0);
         Add(new Sketch((canvas, box) =>
             canvas.Diamond(box.Centre, 5, Palette.Gold)) { Width = 10, Anchor = Anchor.Left },
             line);
@@ -35,14 +39,18 @@ public sealed class FirstSteps : Row
     {
         if (!GameController.Instance.IsGalaxyAtRest())
             return;
-        bool isFlying = player.isAlive && GameScreens.Instance.Current == null;
+        if (GameScreens.Instance.Current is MapScreen)
+            tried.Add(Step.Map);
+        bool isFlying = player.isAlive && GameScreens.Instance.Current == null
+            && !ServiceLocator.Get<ITutorialService>().WasDeclined;
         var next = Days.PlayerDay <= LastDay && isFlying ? NextStep() : Step.None;
-        float goal = next == shown && shown != Step.None ? 1 : 0, change = Clock.UnscaledDelta / Pace.Fade;
+        string text = Guide.Instance.Lesson is { } lesson ? lesson.Hint
+            : next == Step.None ? ""
+            : $"UI_Hint_{next}".Translate();
+        float goal = text == line.Text && text != "" ? 1 : 0, change = Clock.UnscaledDelta / Pace.Fade;
         Opacity = Math.Clamp(goal, Opacity - change, Opacity + change);
-        if (Opacity > 0 || next == shown)
-            return;
-        shown = next;
-        line.Text = next == Step.None ? "" : $"UI_Hint_{next}".Translate();
+        if (Opacity == 0)
+            line.Text = text;
     }
 
     protected override void Draw(Canvas canvas)
@@ -56,13 +64,7 @@ public sealed class FirstSteps : Row
 
     private Step NextStep()
     {
-        if (UIManager.Instance.GalaxyMapUI.IsActive)
-        {
-            tried.Add(Step.Map);
-            return Step.None;
-        }
-
-        if (GameScreens.Instance.Current != null || DialogContext.propMandatoryDialog)
+        if (DialogContext.propMandatoryDialog)
             return Step.None;
         if (Front.Flow.CurrentContext != GameContext.SPACE)
         {

@@ -1,4 +1,6 @@
+using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Hud.Feed;
+using Vexils.Game.Ui.Hud.Overlay;
 
 namespace Vexils.Game.Ui.Hud.Bars;
 
@@ -8,7 +10,6 @@ public sealed partial class PanelBottomController
 
     private readonly MessageFeed feed = new();
     private readonly MainButton playButton = new("", Icon.NextDay) { Shortcut = GameKeys.NextDay };
-    private readonly PennantButton mapButton = ScreenButton("UI_BottomBar_Map", Icon.Map, GameKeys.Map);
     private readonly MainButton backButton = new("UI_BottomBar_Back".Translate(), Icon.Back, kind: PennantKind.Plain);
     private readonly List<(PennantButton Button, ScreenEntry Entry)> screenButtons = [];
 
@@ -21,31 +22,40 @@ public sealed partial class PanelBottomController
     private void BuildLayout()
     {
         playButton.Click = propState == BottomPanelState.SpaceOnly ? OnPlayBtn : OnFlightBtn;
-        mapButton.Click = OnMapBtn;
         backButton.Click = () => GameScreens.Instance.StepOut();
         backButton.Face.Note = "UI_BottomBar_BackToSpace".Translate();
+        playButton.AsSpot(propState == BottomPanelState.SpaceOnly ? SpotName.NextDay : SpotName.TakeOff);
+        backButton.AsSpot(SpotName.Back);
         foreach (var entry in ScreenTable.Entries.Where(entry => entry.Bars.Contains(propState)))
         {
             var button = ScreenButton(entry.Text, entry.Icon, entry.Key);
             button.Click = () => OnScreenBtn(entry.Type);
-            screenButtons.Add((button, entry));
+            screenButtons.Add((button.AsSpot(SpotName.BarButton, entry.Type), entry));
         }
 
-        var screens = screenButtons.Select(screen => screen.Button).Append(mapButton);
+        var screens = screenButtons.Select(screen => screen.Button);
         Add(
             feed,
-            new FirstSteps(player) { Anchor = Anchor.Bottom, Y = -(Sizes.Margin + Sizes.BarHeight + 14) },
+            TaskCorner,
+            new FirstSteps(player) { Anchor = Anchor.Bottom, Y = -(Sizes.Margin + Sizes.BarHeight + 8) },
             propState == BottomPanelState.SpaceOnly ? SpaceBar(screens) : PortBar(screens),
             playButton,
             backButton,
             MessageGroups.DropDown);
     }
 
-    private Bar SpaceBar(IEnumerable<Widget> screens) => new()
+    /// <summary>In the middle between the chart and the main button. What it holds comes and goes.</summary>
+    private Widget SpaceBar(IEnumerable<Widget> screens) => new()
     {
-        Anchor = Anchor.Bottom, Y = -Sizes.Margin, Items =
+        Width = Length.Fill, Anchor = Anchor.Bottom,
+        Margin = (Sizes.Margin + 2 * Minimap.Size, 0, Sizes.Margin + Sizes.MainButtonWidth, Sizes.Margin),
+        Items =
         [
-            stats = new ShipStats(player), new Divider(), MessageGroups, signsEnd, .. screens,
+            new Bar
+            {
+                Anchor = Anchor.Centre, Gap = 2,
+                Items = [stats = new ShipStats(player), new Divider(), MessageGroups, signsEnd, .. screens],
+            },
         ],
     };
 

@@ -1,6 +1,6 @@
 using Vexils.Game.Space.Hand;
+using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Hud.Feed;
-using Vexils.Game.Ui.Hud.GalaxyMap;
 using Vexils.Game.Ui.Port;
 
 namespace Vexils.Game.Ui.Hud.Bars;
@@ -22,6 +22,7 @@ public sealed partial class PanelBottomController : Menu
             _ => BottomPanelState.Landing,
         };
         homeButton = HomeButton();
+        TaskCorner = new TaskCorner(hasHoop: propState != BottomPanelState.Explore);
         BuildLayout();
     }
 
@@ -34,8 +35,6 @@ public sealed partial class PanelBottomController : Menu
 
     private static GameTimeController Days => GameTimeController.Instance;
 
-    private static bool IsMapOpen => UIManager.Instance.GalaxyMapUI.IsActive;
-
     private bool IsLeaving => _waitingForTakeOff || UIManager.Instance.TransitionPanel.IsActive;
 
     private static GameScreen? OpenScreen => GameScreens.Instance.Current;
@@ -43,20 +42,12 @@ public sealed partial class PanelBottomController : Menu
     /// <summary>The signs of what is new, which only the bar in space has.</summary>
     public MessageGroups MessageGroups { get; } = new();
 
+    public TaskCorner TaskCorner { get; }
+
     public PennantButton? ButtonOf(ScreenType screen) =>
         screenButtons.Find(button => button.Entry.Type == screen).Button;
 
     public void UpdateStatsPanel() => stats?.UpdatePlayerShipData();
-
-    public void OnMapBtn()
-    {
-        if (ButtonsBlocked())
-            return;
-        CloseLooseEnds();
-        bool opens = !IsMapOpen;
-        if (GameScreens.Instance.CloseAll())
-            UIGalaxyMap.Instance.Show(opens);
-    }
 
     public void OnScreenBtn(ScreenType screen)
     {
@@ -107,10 +98,9 @@ public sealed partial class PanelBottomController : Menu
     protected override void Update()
     {
         backButton.IsActive = OpenScreen != null && propState == BottomPanelState.SpaceOnly;
-        playButton.IsActive = !IsMapOpen && !backButton.IsActive;
+        playButton.IsActive = !backButton.IsActive;
         feed.IsActive = OpenScreen == null && propState != BottomPanelState.Explore;
-        mapButton.Face.IsSelected = IsMapOpen;
-        homeButton.Face.IsSelected = !IsMapOpen && OpenScreen == null;
+        homeButton.Face.IsSelected = OpenScreen == null;
         foreach (var (button, entry) in screenButtons)
         {
             button.Face.IsSelected = OpenScreen?.Type == entry.Type;
@@ -119,7 +109,7 @@ public sealed partial class PanelBottomController : Menu
         }
 
         MessageGroups.IsActive = signsEnd.IsActive =
-            propState == BottomPanelState.SpaceOnly && !IsMapOpen && OpenScreen == null;
+            propState == BottomPanelState.SpaceOnly && OpenScreen == null;
         if (!MessageGroups.IsActive)
             MessageGroups.HideMessageGroup();
         feed.IsCovered = MessageGroups.IsOpen;
@@ -132,14 +122,14 @@ public sealed partial class PanelBottomController : Menu
             return;
         shown = (state, Days.PlayerDay);
         SetPlayButtonState(state);
-        foreach (var button in screenButtons.Select(screen => screen.Button).Append(mapButton))
+        foreach (var (button, _) in screenButtons)
             button.Opacity = state == PlayButtonState.Locked ? LockedOpacity : 1;
         UpdateStatsPanel();
     }
 
     protected override bool OnKey(Key key)
     {
-        if (key != Key.Escape || IsMapOpen)
+        if (key != Key.Escape)
             return false;
         if (GameScreens.Instance.StepOut() || CloseLists() || CloseLooseEnds() || Orders.TakeBackCourse()
             || UIManager.Instance.GetMenu(UIManager.landChatKey) is PortHall hall && hall.StepOut())

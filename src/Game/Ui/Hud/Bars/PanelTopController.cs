@@ -23,6 +23,9 @@ public sealed partial class PanelTopController : Menu
         SettingsController.Open(page);
     }
 
+    /// <summary>Where such a sum is counted.</summary>
+    public Widget PurseOf(Price sum) => sum.Cubits != 0 ? cubits : credits;
+
     /// <summary>True if it was open.</summary>
     public bool CloseNodTabIfNeeded()
     {

@@ -12,7 +12,7 @@ public sealed class ShipStats : Row
 
     public ShipStats(Player player)
     {
-        (this.player, Anchor, Gap, Padding) = (player, Anchor.Left, 26, (12, 0));
+        (this.player, Anchor, Gap, Padding) = (player, Anchor.Left, 16, (8, 0));
         Add(hull, fuel, speed, armour);
         EventManager.AddListener<PlayerHoldChangedEvent>(OnHoldChanged);
     }

@@ -30,7 +30,7 @@ public sealed class MessageFeed : Widget
 
     protected override void Update()
     {
-        lines.IsActive = !IsCovered && !UIManager.Instance.GalaxyMapUI.IsActive && GameScreens.Instance.Current == null;
+        lines.IsActive = !IsCovered && GameScreens.Instance.Current == null;
         if (!GameController.Instance.IsGalaxyAtRest() || UIManager.Instance.TransitionPanel.IsActive)
             return;
         if (messagesUpdated)

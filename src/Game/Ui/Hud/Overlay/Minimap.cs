@@ -7,7 +7,7 @@ namespace Vexils.Game.Ui.Hud.Overlay;
 /// <summary>
 /// The whole system in a hoop, with a frame around what the screen shows. A click or a drag looks there.
 /// </summary>
-public sealed class Minimap : Hoop
+public sealed class Minimap : Hoop, IHintedAtRight
 {
     public const float Size = 116;
 

@@ -1,3 +1,4 @@
+using Vexils.Game.Art.Things;
 using Vexils.Game.Space.Visuals;
 
 namespace Vexils.Game.Ui.Hud.Overlay;
@@ -112,7 +113,7 @@ public sealed class Sign(MovieObject visual)
         foreach (var mark in player.GetAttackMarks())
         {
             if (mark.target == logic && Weapons.Count < MostWeapons)
-                Weapons.Add((IconResolver.GetWeaponIcon(mark.weapon.type), player.IsInReach(mark.weapon, mark.target)));
+                Weapons.Add((Armoury.IconOf(mark.weapon.type), player.IsInReach(mark.weapon, mark.target)));
         }
     }
 

@@ -38,6 +38,9 @@ public sealed class UIObjectPointer : Widget
     /// <summary>It steps aside for this one.</summary>
     public UIObjectPointer? Senior { get; init; }
 
+    /// <summary>Gold, because it is the player's next step.</summary>
+    public bool IsForGuide { get; init; }
+
     /// <summary>From the middle of the picture, in the measure of ranges.</summary>
     public int Distance { get; private set; } = -1;
 
@@ -58,7 +61,9 @@ public sealed class UIObjectPointer : Widget
         var place = middle + direction / (direction / (middle - margin)).Length();
         if (Senior is { IsInteractive: true })
             place = KeptFrom(Senior.Position, Room, place);
-        Position = KeptFrom(Minimap.Middle, Minimap.Size + Room, place);
+        place = KeptFrom(Minimap.Middle, Minimap.Size + Room, place);
+        var corner = UISpace.TaskCorner.Grown(ArrowReach);
+        Position = corner.Contains(place) ? place with { X = corner.Right } : place;
         Measure(visual);
     }
 
@@ -72,12 +77,13 @@ public sealed class UIObjectPointer : Widget
 
     protected override void Draw(Canvas canvas)
     {
-        var (centre, colour) = (Bounds.Centre, IsHovered ? Palette.Bone : isPlayer ? Palette.Gold : Palette.Thread);
+        var centre = Bounds.Centre;
+        var colour = IsHovered ? Palette.Bone : isPlayer || IsForGuide ? Palette.Gold : Palette.Thread;
         canvas.Diamond(centre, isPlayer ? Reach + 3 : Reach - 3, Needlework.Patch(colour));
         if (isPlayer)
             canvas.DrawFlag(Owner.You, Rect.Around(centre + Vector2.UnitX, new Vector2(27, 16)));
         else
-            canvas.DrawIcon(Icon.Sun, centre, 22, colour);
+            canvas.DrawIcon(IsForGuide ? Icon.Approach : Icon.Sun, centre, 22, colour);
 
         float shrink = isPlayer ? 0 : 6;
         canvas.DrawArrowhead(centre + direction * (ArrowReach + 2 - shrink), direction, 18 - shrink / 2, colour);

@@ -87,6 +87,7 @@ public sealed partial class UISpace
         taken.Add(Rect.Around(new Vector2(Screen.Width / 2, 0), starPlate));
         taken.Add(new Rect(0, Screen.Height - BottomBar, Screen.Width, BottomBar));
         taken.Add(Minimap.Bounds);
+        taken.Add(TaskCorner);
         if (TargetPanel is { } panel)
             taken.Add(panel.Bounds);
         foreach (var pointer in Shown)

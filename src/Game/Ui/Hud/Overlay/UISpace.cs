@@ -2,6 +2,8 @@ using Vexils.Game.Space;
 using Vexils.Game.Space.Hand;
 using Vexils.Game.Space.Viewing;
 using Vexils.Game.Space.Visuals;
+using Vexils.Game.Ui.Guidance;
+using Vexils.Game.Ui.Hud.Bars;
 
 namespace Vexils.Game.Ui.Hud.Overlay;
 
@@ -32,7 +34,12 @@ public sealed partial class UISpace : Menu
         {
             Senior = PlayerPointer,
         };
-        Add(PlayerPointer, StarPointer);
+        SoughtPointer = new UIObjectPointer(eye, () => Sought)
+        {
+            Senior = PlayerPointer, IsForGuide = true,
+        };
+        Add(PlayerPointer, StarPointer, SoughtPointer);
+        this.AsSpot(SpotName.InSpace, about => SignOf(about as ILogicObject) is { } sign ? OutlineOf(sign) : null);
     }
 
     public static UISpace? Instance { get => field.OrNull(); private set; }
@@ -47,7 +54,13 @@ public sealed partial class UISpace : Menu
 
     public UIObjectPointer StarPointer { get; }
 
+    /// <summary>Leads to what the guide means, while that is out of the picture.</summary>
+    public UIObjectPointer SoughtPointer { get; }
+
     public bool IsMinimapEnabled { get; private set; }
+
+    /// <summary>Where a small task stands.</summary>
+    internal static Rect TaskCorner => PanelBottomController.Loaded?.TaskCorner.Taken ?? default;
 
     private static TheMovie Movie => TheMovie.Instance;
 

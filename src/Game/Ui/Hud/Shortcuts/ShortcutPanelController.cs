@@ -119,7 +119,7 @@ public sealed class ShortcutPanelController : Menu
         if (!game.IsGameStarted())
             return;
 
-        edge.IsActive = player is { isAlive: true, inWarp: false } && !UIManager.Instance.GalaxyMapUI.IsActive;
+        edge.IsActive = player is { isAlive: true, inWarp: false };
         if (GameTimeController.Instance.dayFinished || game.IsGalaxyAtRest())
             ReadTheWorld();
         armedNotice.IsActive = Opened == null && propActiveProgram != null;

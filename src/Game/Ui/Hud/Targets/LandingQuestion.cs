@@ -1,4 +1,5 @@
 using Vexils.Game.Space.Hand;
+using Vexils.World.Talks.Ports;
 
 namespace Vexils.Game.Ui.Hud.Targets;
 
@@ -8,12 +9,8 @@ public static class LandingQuestion
     /// <returns>False while nothing is ordered yet.</returns>
     public static bool Land(IHasSpaceport port)
     {
-        var player = GameController.Instance.player!;
-        if (port is not Planet { owner: not (OwnerType.None or OwnerType.Rurer) } planet
-            || planet.RelationToActorType(player) != RelationType.War)
-        {
+        if (port is not Planet planet || !PlanetDialog.IsPlayerWanted(planet))
             return Orders.SetOrderLand(port);
-        }
 
         UIManager.Instance.ShowYesNoWindow(
             planet.name,

@@ -1,3 +1,5 @@
+using Vexils.Game.Ui.Guidance;
+
 namespace Vexils.Game.Ui.Hud.Targets;
 
 public sealed partial class UITargetActions
@@ -10,7 +12,7 @@ public sealed partial class UITargetActions
             return null;
         var button = Order(key, Icon.Automatic, () => Orders.SetOrderAttackAuto(target), kind);
         button.Hint = "UI_Target_TipAuto".Translate();
-        return button;
+        return button.AsSpot(SpotName.AutoAttack, target);
     }
 
     private static PennantButton CasualAttack(ITargetObject target, PennantKind kind)
@@ -24,7 +26,7 @@ public sealed partial class UITargetActions
 
         var attack = Order("Attack_Key", Icon.Attack, () => Orders.SetOrderCasualAttack(target), kind);
         attack.Hint = "UI_Target_TipAttack".Translate();
-        return attack;
+        return attack.AsSpot(SpotName.Attack, target);
     }
 
     private void AddAttack(ITargetObject target, PennantKind kind, PennantButton? beside)
@@ -56,6 +58,6 @@ public sealed partial class UITargetActions
                 Orders.RemoveFromTargets(target);
             button.Face.IsSelected = menu.IsActive = !menu.IsActive;
         };
-        return button;
+        return button.AsSpot(SpotName.Attack, target);
     }
 }

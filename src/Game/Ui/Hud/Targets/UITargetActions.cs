@@ -1,5 +1,6 @@
 using Vexils.Game.Space.Hand;
-using Vexils.Game.Ui.Hud.GalaxyMap;
+using Vexils.Game.Ui.GalaxyMap;
+using Vexils.Game.Ui.Guidance;
 
 namespace Vexils.Game.Ui.Hud.Targets;
 
@@ -21,11 +22,12 @@ public sealed partial class UITargetActions : Column
             AddAttack(actor, PennantKind.Gold, AutoAttack(actor, "UI_Target_Auto", PennantKind.Plain));
         var distance = Order("UI_Target_Distance", Icon.Distance, () => Orders.SetOrderFollow(actor, FollowType.Max));
         distance.Hint = "UI_Target_TipDistance".Translate();
+        var approach = Order(
+            "UI_Target_Approach", Icon.Approach, () => Orders.SetOrderFollow(actor, FollowType.Approach), Next);
+        AddRow(approach.AsSpot(SpotName.Approach, actor), distance.AsSpot(SpotName.Distance, actor));
         AddRow(
-            Order("UI_Target_Approach", Icon.Approach, () => Orders.SetOrderFollow(actor, FollowType.Approach), Next),
-            distance);
-        AddRow(Order("UI_Target_Talk", Icon.Talk, () => Orders.SetOrderTalkToActor(actor)),
-            Order("UI_Target_Scan", Icon.Scan, () => Orders.SetOrderScanCharacter(actor)));
+            Order("UI_Target_Talk", Icon.Talk, () => Orders.SetOrderTalkToActor(actor)).AsSpot(SpotName.Talk, actor),
+            Order("UI_Target_Scan", Icon.Scan, () => Orders.SetOrderScanCharacter(actor)).AsSpot(SpotName.Scan, actor));
         if (!isEnemy)
             AddAttack(actor, PennantKind.Hostile, AutoAttack(actor, "UI_Target_Auto", PennantKind.Hostile));
     }
@@ -34,14 +36,14 @@ public sealed partial class UITargetActions : Column
     {
         if (planet.IsLandingAllowed(Player))
             AddRow(Land(planet));
-        AddRow(Approach(planet.Position));
+        AddRow(Approach(planet, planet.Position));
     }
 
     public void ShowForStation(SpaceBase station)
     {
         if (station.IsLandingAllowed(Player))
             AddRow(Land(station));
-        AddRow(Approach(station.Position), AutoAttack(station, "Attack_Key", PennantKind.Hostile));
+        AddRow(Approach(station, station.Position), AutoAttack(station, "Attack_Key", PennantKind.Hostile));
     }
 
     public void ShowForModule(TechLevelStation station)
@@ -50,8 +52,9 @@ public sealed partial class UITargetActions : Column
             () => Orders.SetOrderConnectToTechLevelStation(station), Next);
         if (!station.isAlive)
             connect.Click = () => AskToConnect(station);
-        AddRow(connect, Explanation("UI_ActivateTechLevelStation", "TechLevelStationDescription", Icon.Beacon));
-        AddRow(Approach(station.Position));
+        AddRow(connect.AsSpot(SpotName.Connect, station),
+            Explanation("UI_ActivateTechLevelStation", "TechLevelStationDescription", Icon.Beacon));
+        AddRow(Approach(station, station.Position));
     }
 
     public void ShowForBlackHole(BlackHole hole)
@@ -75,8 +78,8 @@ public sealed partial class UITargetActions : Column
             loot.SetCost(IAPManager.GetPremiumItemPrice(IAPManager.OverweightPickUp, GameCurrency.CUBITS_REAL));
         }
 
-        AddRow(loot);
-        AddRow(Approach(container.Position), Attack(container, PennantKind.Hostile));
+        AddRow(loot.AsSpot(SpotName.Loot, container));
+        AddRow(Approach(container, container.Position), Attack(container, PennantKind.Hostile));
         AddWeaponsMenu();
     }
 
@@ -137,10 +140,11 @@ public sealed partial class UITargetActions : Column
     }
 
     private PennantButton Land(IHasSpaceport port) =>
-        Order("UI_Target_Land", Icon.Land, () => LandingQuestion.Land(port), Next);
+        Order("UI_Target_Land", Icon.Land, () => LandingQuestion.Land(port), Next).AsSpot(SpotName.Land, port);
 
-    private PennantButton Approach(Vector2 place) =>
-        Order("UI_Target_Approach", Icon.Approach, () => Orders.SetOrderMoveTo(place), Next);
+    private PennantButton Approach(ILogicObject thing, Vector2 place) =>
+        Order("UI_Target_Approach", Icon.Approach, () => Orders.SetOrderMoveTo(place), Next)
+            .AsSpot(SpotName.Approach, thing);
 
     private void AddArtefact(string key, Icon icon, string artefact, Func<bool> use) => AddRow(
         Order(key, icon, use), Explanation($"Artefacts_{artefact}_Name", $"Artefacts_{artefact}_Description", icon));

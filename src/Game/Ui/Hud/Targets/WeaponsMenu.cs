@@ -1,3 +1,5 @@
+using Vexils.Game.Art.Things;
+
 namespace Vexils.Game.Ui.Hud.Targets;
 
 /// <summary>The player's weapons, to be aimed at one target one by one or all at once.</summary>
@@ -13,7 +15,7 @@ public sealed class WeaponsMenu : Column
         (this.target, Width, Gap, Margin) = (target, Length.Fill, 4, (12, 0, 0, 4));
         foreach (var weapon in player.ship.GetEquipedWeapons())
         {
-            var button = AddButton(weapon.GetShortName(), IconResolver.GetWeaponIcon(weapon.type), () =>
+            var button = AddButton(weapon.GetShortName(), Armoury.IconOf(weapon.type), () =>
                 Switch(weapon));
             button.Hint = weapon.propName;
             attackButtons.Add((weapon, button));

@@ -1,7 +1,3 @@
 namespace Vexils.World.Config.Kinds.Deeds;
 
-public enum RewardCurrency
-{
-    Credits,
-    Cubits,
-}
+public enum RewardCurrency { Credits, Cubits }

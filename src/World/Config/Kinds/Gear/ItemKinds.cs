@@ -9,11 +9,7 @@ public static class ItemKinds
 
     public static bool IsArtefacts(ItemType type) => type is >= ItemType.ArtefactHull and <= ItemType.ArtFastRacks;
 
-    public static bool IsWeaponType(ItemType type) =>
-        type is >= ItemType.LaserManufactured and <= WeaponConfig.LastWeapon;
-
-    public static bool IsMissileWeaponType(ItemType type) =>
-        type is ItemType.Rocket or ItemType.Torpedo or ItemType.Lirecron;
+    public static bool IsWeaponType(ItemType type) => WeaponConfig.Instance.IsWeapon(type);
 
     public static bool IsCommonEquipment(ItemType type) => type is >= ItemType.Hull and <= ItemType.DefGenerator;
 

@@ -7,7 +7,6 @@ namespace Vexils.World.Config.Tables.Outfit;
 public sealed class ItemConfig : Config<ItemConfig>
 {
     public ItemType[] InventoryItemsList = [.. Run(Food, Narcotics), .. Run(ItemType.Protoplasm, UselessCountableItem)];
-    public ItemType[] weaponItemTypes = Run(LaserManufactured, WeaponConfig.LastWeapon);
     public ItemType[] goodsItemTypes = Run(Food, Narcotics);
     public ItemType[] eqInSlot = Run(ItemType.FuelTank, ItemType.DefGenerator);
 
@@ -24,14 +23,12 @@ public sealed class ItemConfig : Config<ItemConfig>
         ItemType.Artefact, ArtefactAnalyzer, .. Run(ItemType.ArtefactTransmitter, ItemType.ArtefactZavudidozozi),
         ArtBlackHole, ArtDefToArms_2, ArtArtefactor, ArtBio,
     ];
-    public ItemType[] shipEquipments = Run(ItemType.Hull, CustomWeapon);
 
     public GoodHashSet<ItemType> CustomArtefactsSet { get; private set; } = [];
     public GoodHashSet<ItemType> ArtefactsSet { get; private set; } = [];
     public ItemType[] canBrokenEquipments { get; private set; } = [];
 
     public ItemType[] InventoryItems => [.. InventoryItemsList];
-    public ItemType[] WeaponItemTypes => [.. weaponItemTypes];
     public IReadOnlyList<ItemType> GoodsItemTypes => goodsItemTypes;
     public ItemType[] EqInSlot => [.. eqInSlot];
     public IReadOnlyList<float> Size => mSize;
@@ -67,8 +64,8 @@ public sealed class ItemConfig : Config<ItemConfig>
     public SlotType ItemTypeToSlotType(ItemType itemType) => itemType switch
     {
         >= ItemType.FuelTank and <= ItemType.DefGenerator => SlotType.FuelTanks + (itemType - ItemType.FuelTank),
-        >= LaserManufactured and <= WeaponConfig.LastWeapon => SlotType.Weapon,
         >= ItemType.Artefact and <= ArtFastRacks => SlotType.Artefact,
+        _ when ItemKinds.IsWeaponType(itemType) => SlotType.Weapon,
         _ => SlotType.None,
     };
 
@@ -77,7 +74,7 @@ public sealed class ItemConfig : Config<ItemConfig>
     {
         <= Narcotics => ItemSeekPermit.Goods,
         >= ArtefactHull and <= ArtFastRacks => ItemSeekPermit.Artefact,
-        >= ItemType.Hull and <= WeaponConfig.LastWeapon => ItemSeekPermit.Equipment,
+        _ when ItemKinds.IsShipEquipments(type, true) => ItemSeekPermit.Equipment,
         ItemType.Protoplasm => ItemSeekPermit.Node,
         ItemType.UselessItem => ItemSeekPermit.Useless,
         ItemType.MicroModule => ItemSeekPermit.Micromodule,

@@ -1,11 +1,11 @@
 namespace Vexils.World.Config.Tables.Outfit;
 
-/// <summary>The eighteen weapons, and the rules on their range, ammunition and drops.</summary>
+/// <summary>
+/// The weapons, and the rules on their range, ammunition and drops. Whatever has a row here is a weapon; its number,
+/// which stories and the keys of its texts use, is that of the row.
+/// </summary>
 public sealed class WeaponConfig : Config<WeaponConfig>
 {
-    public const ItemType BasicWeapon = ItemType.LaserManufactured;
-    public const ItemType LastWeapon = ItemType.Lirecron;
-
     /// <summary>In the order of the damage flags.</summary>
     public static readonly string[] DamageTypeSysName =
     [
@@ -39,14 +39,27 @@ public sealed class WeaponConfig : Config<WeaponConfig>
         | DamageType.TargetingMoreDrop | DamageType.TargetingDropCargo | DamageType.TargetingReduceEngine
         | DamageType.TargetingBlockWeapon | DamageType.TargetingBlockDroid;
 
-    public ItemType[] HardCodedWeapons = ItemConfig.Run(BasicWeapon, LastWeapon);
     public string weaponSysName = "Weapon";
     public ShotType[] SetMissileShotType = [ShotType.Rocket, ShotType.Missile, ShotType.Torpedo];
+
+    private readonly WeaponInfo?[] byType = new WeaponInfo?[Enum.GetValues<ItemType>().Length];
+
+    public ItemType[] HardCodedWeapons { get; private set; } = [];
 
     /// <summary>A missile's life in steps.</summary>
     public int MissileLife => missileLifeInDays * GameConst.StepsPerDay;
 
-    public WeaponInfo GetWeaponInfo(ItemType type) => mWeapon[type - BasicWeapon];
+    public override void Constructor()
+    {
+        HardCodedWeapons = Array.ConvertAll(mWeapon, weapon => weapon.ItemType);
+        foreach (var weapon in mWeapon)
+            byType[(int)weapon.ItemType] = weapon;
+    }
+
+    public bool IsWeapon(ItemType type) => (uint)type < (uint)byType.Length && byType[(int)type] is not null;
+
+    public WeaponInfo GetWeaponInfo(ItemType type) =>
+        byType[(int)type] ?? throw new ArgumentException($"{type} is no weapon", nameof(type));
 
     public DamageTypeSet GetDamageType(ItemType type) => GetWeaponInfo(type).DamageType;
 

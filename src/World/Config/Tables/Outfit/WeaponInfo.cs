@@ -31,6 +31,11 @@ public sealed class WeaponInfo
     public ItemType ABWeaponType;
     public int Rnd;
 
+    // Words for whoever shows it: one of the models, one of the shots or missiles, one of the sounds.
+    public string Shape = "";
+    public string Shot = "";
+    public string Sound = "";
+
     public DamageTypeSet GetDamageTypeSet => DamageType;
 
     public DamageTypeSet GetDamageType() => DamageType;

@@ -7,8 +7,6 @@ public sealed class ResearchConfig : Config<ResearchConfig>
     public float[] specialistCoof = [];
     public ResearchInfo[] researchInfo = [];
 
-    public int MaxUpgradeLevel => maxUpgradeLevel;
-
     public ResearchInfo GetInfo(UpgradeItemFeature prop) =>
         Array.Find(researchInfo, row => row.prop == prop) ?? new ResearchInfo();
 

@@ -1,0 +1,207 @@
+using Vexils.Game.Art.Sky;
+using Vexils.Game.Art.Stages;
+using Vexils.Game.Sound;
+using Vexils.Game.Ui.Guidance;
+using Vexils.Game.Ui.Hud.Bars;
+
+namespace Vexils.Game.Ui.GalaxyMap;
+
+/// <summary>The galaxy map with its panels, and the orders that are given on it.</summary>
+public sealed class MapScreen : GameScreen
+{
+    private static readonly Nebula sky = Nebula.Quiet(seed: 12.4f, density: .9f, starDensity: .3f) with
+    {
+        GlowPlace = new(-.2f, .05f),
+    };
+
+    private readonly Player player = Player;
+    private readonly MapLegend legend = new();
+    private readonly Label hint = new PlainLabel("UI_Map_ChooseStar".Translate());
+    private StarCard? card;
+    private Star? led;
+
+    public MapScreen() : base(ScreenType.GALAXY_MAP)
+    {
+        Map = new UIGalaxyMapGenerator(player, OnBuyConstellationClick) { Clicked = Choose };
+        Map.AsSpot(SpotName.Star, about => about is Star star ? Map.OutlineOf(star) : null);
+        (hint.Anchor, hint.Y, hint.Outline) = (Anchor.Bottom, -(Sizes.BelowPanels - 32), Palette.Outline);
+        Add(Map, new Shade(Anchor.Top, 130, .9f), new Shade(Anchor.Bottom, 190, .9f), legend, hint);
+
+        // It may be opened in the middle of a day, and has to have something to show until that is over.
+        Refresh();
+        Map.ShowWhatIsKnown();
+    }
+
+    public override bool StaysInFlight => true;
+
+    public UIGalaxyMapGenerator Map { get; }
+
+    private static bool IsDayRunning => GameTimeController.Instance.IsDayRunning;
+
+    /// <summary>Opens the panel of a star. With none chosen, a course that is set takes its place.</summary>
+    public void Choose(Star? star)
+    {
+        if (star == Map.Selected)
+            return;
+
+        SoundManager.Play(star is null ? SFXType.Ui_Close : SFXType.Ui_Open);
+        Select(star);
+    }
+
+    protected internal override Stage CreateStage()
+    {
+        var stage = new Stage("Galaxy map") { Camera = { Order = 1, HidesOthers = true } };
+        stage.Spawn(new NebulaLook(sky));
+        return stage;
+    }
+
+    protected override void Refresh()
+    {
+        // The bar of a port is longer than that of space, and would lie on it.
+        legend.Y = player.IsLanded() ? -Sizes.BelowPanels + Sizes.Margin + 12 : 0;
+        Map.Refresh();
+        legend.Show(Map);
+        ShowCard(Map.Selected, unroll: false);
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if (!player.isAlive)
+        {
+            GameScreens.Instance.Close(this);
+            return;
+        }
+
+        if (Guide.Instance.Sought is Star sought && sought != led)
+            Map.BringIntoView(led = sought);
+        hint.IsActive = card is null && !IsDayRunning && Guide.Instance.Lesson is null;
+        if (card is CourseCard course)
+            course.SetOffButton.IsActive = !IsDayRunning && !player.inWarp;
+    }
+
+    protected override bool OnKey(Key key)
+    {
+        // Whoever has just laid the route with Enter will press it again to set off.
+        if (key == Key.Enter && card is CourseCard { SetOffButton.IsActive: true })
+        {
+            SetOff();
+            return true;
+        }
+
+        if (key != Key.Space)
+            return false;
+
+        if (IsDayRunning)
+            Orders.NextTurnStop();
+        else if (!player.IsLanded())
+            SetOff();
+        return true;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        TellDeselected();
+    }
+
+    private void Select(Star? star)
+    {
+        GameController.Instance.WaitForOtherStars();
+        if (star is not null)
+            EventManager.FireEvent(new SpaceObjectSelectedEvent(star));
+        else
+            TellDeselected();
+        ShowCard(star, unroll: true);
+    }
+
+    private void TellDeselected()
+    {
+        if (Map.Selected is { } former)
+        {
+            GameTimeController.Instance.AddRealtimeEvent(() =>
+                EventManager.FireEvent(new SpaceObjectDeselectedEvent(former)));
+        }
+    }
+
+    private void Deselect() => Select(null);
+
+    private void ShowCard(Star? star, bool unroll)
+    {
+        var journey = star is null ? Journey.Along(player, Map.Route) : Journey.To(player, star);
+        Map.Select(star, star is null ? [] : journey.Stops);
+        bool wasOpen = card is not null;
+        card?.Destroy();
+        card = star is not null
+            ? new UITargetGMStar(star, player, journey,
+                () => JumpQuestion.Ask(journey.Risk, star, () => LayRoute(journey)),
+                () => JumpQuestion.Ask(Journey.RiskAt(player, star, journey.FuelAboard), star, () =>
+                    BoosterRoute(star)),
+                Deselect)
+            : journey.Stops.Count > 0 ? new CourseCard(journey, SetOff) : null;
+        if (card is null)
+            return;
+
+        AddChild(card);
+        if (wasOpen && !unroll)
+            card.SkipUnrolling();
+    }
+
+    private void LayRoute(Journey journey)
+    {
+        var star = journey.Stops[^1];
+        if (Orders.SetJumpToStar(star, verbose: true) == LayRouteResult.NoJump)
+        {
+            // While days go by only a jump can be changed, and only into another single one.
+            Orders.CanSetDecision(verbose: true);
+            return;
+        }
+
+        if (player.IsLanded())
+            Orders.MoveToStarAfterTakeOff(star);
+        Map.SetPlayerTargetStar(journey.Stops);
+        Deselect();
+    }
+
+    private void BoosterRoute(Star star)
+    {
+        if (ServiceLocator.Get<IBoosterService>().HasCharges(BoosterType.Nanowarp))
+            Orders.PremiumJumpToStar(star);
+        else if (Orders.BuyInstantJump(star))
+            Deselect();
+    }
+
+    private void SetOff()
+    {
+        if (UIManager.Instance.TransitionPanel.IsActive)
+            return;
+
+        if (player.IsLanded())
+            PanelBottomController.Loaded?.OnFlightBtn();
+        else
+            Orders.StartMovie();
+    }
+
+    private void OnBuyConstellationClick(Constellation sector)
+    {
+        GameController.Instance.WaitForOtherStars();
+        var sky = FreeSky.Count();
+        string text = sky.AllowsCharting
+            ? "UI_Map_ChartText".Localize(
+                "<Name>", LocalizationManager.GetMapSectorPurchaseName(sector.FName).Coloured(Palette.Straw),
+                "<Count>", $"{sector.Stars.Count}")
+            : "UI_NotEnoughPlanetUnderControl".Localize("<X>", $"{sky.Needed}", "<Y>", $"{sky.Free}");
+        UIManager.Instance.ShowWindow(new UIBuyPremiumItem(
+            "UI_GalaxyMap_BuySectorTitle".Translate(), text, Icon.Map, IAPManager.GetMapSectorItemId(sector.storeId),
+            sky.AllowsCharting ? currency => Buy(sector, currency) : null));
+    }
+
+    private void Buy(Constellation sector, GameCurrency currency)
+    {
+        if (!Orders.BuyMapSector(sector, currency))
+            return;
+
+        SoundManager.Play(SFXType.Buy);
+        Refresh();
+    }
+}

@@ -1,0 +1,52 @@
+using Vexils.Game.Art.Views;
+
+namespace Vexils.Game.Ui.GalaxyMap;
+
+/// <summary>A panel at the right of the galaxy map that tells of a star and the way to it.</summary>
+public abstract class StarCard : Panel
+{
+    protected StarCard() => (Width, Anchor, Padding, Margin) =
+        (384, Anchor.TopRight, (22, 20, 22, 28), (0, Sizes.AbovePanels, Sizes.Margin + 6, 0));
+
+    protected Row AddHead(Star star, string note, Colour noteColour)
+    {
+        var holder = Allegiance.OfStar(star);
+        Rod = holder is { } owner ? Palette.Of(owner) : Palette.Thread;
+        var words = new Column
+        {
+            Width = Length.Fill, Gap = 2,
+            Items = [new TitleLabel(star.name, TitleSize.Panel), new Paragraph(note, TextSize.Note, noteColour)],
+        };
+        var flag = new FlagView(holder, 60) { Y = 6 };
+        return AddChild(new Row { Width = Length.Fill, Gap = 18, Items = [flag, words] });
+    }
+
+    protected static Column Figure(string key, string value, Colour? colour = null) => new()
+    {
+        Width = Length.Fill, Gap = -3,
+        Items = [new NoteLabel(key.Translate(), TextSize.Label), new StrongLabel(value, TextSize.Value, colour)],
+    };
+
+    protected static Column[] FiguresOf(Journey journey) => journey.Stops.Count == 0 ? [] :
+    [
+        Figure("UI_Map_Jumps", $"{journey.Stops.Count}"),
+        Figure("UI_Map_Arrival", journey.Days == 0 ? "-"
+            : "UI_Map_ArrivalDay".Localize("<Day>", $"{GameTimeController.Instance.PlayerDay + journey.Days}")),
+    ];
+
+    protected static Fact FuelFor(Journey journey) =>
+        new("UI_Map_Fuel".Translate(), $"{journey.FuelNeeded} / {journey.FuelAboard}", TextSize.Note)
+        {
+            Value = { Colour = journey.FuelNeeded > journey.FuelAboard ? Palette.Warning : Palette.Bone },
+        };
+
+    protected void AddWarningOf(Journey journey)
+    {
+        if (journey.Stops.Count == 0)
+            Warn("FormGalaxy_RouteFailed".Translate());
+        else if (journey.FuelledJumps < journey.Stops.Count)
+            Warn("UI_Map_Refuel".Localize("<Count>", $"{journey.FuelledJumps}"));
+    }
+
+    private void Warn(string text) => Add(new Paragraph(text, TextSize.Label, Palette.Warning));
+}

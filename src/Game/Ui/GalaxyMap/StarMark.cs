@@ -1,0 +1,18 @@
+namespace Vexils.Game.Ui.GalaxyMap;
+
+/// <summary>A sign beside a star on the map.</summary>
+/// <param name="Meaning">The key of the text that explains it.</param>
+public sealed record StarMark(Icon Icon, Colour Colour, string Meaning)
+{
+    public static readonly StarMark Battle = new(Icon.Attack, Palette.Hostile, "UI_Map_Battle");
+    public static readonly StarMark AttackTarget = new(Icon.Eye, Palette.Warning, "UI_Map_AttackTarget");
+    public static readonly StarMark Jammer = new(Icon.Shield, Palette.Cubits, "UI_Map_JammerOn");
+
+    /// <summary>Only an analyser tells where a fleet is bound for.</summary>
+    public static StarMark? OfWar(Star star, Player player) =>
+        star.status.battle ? Battle
+        : star.IsAttackTarget() && player.ship.IsArtefactExplotable(ItemType.ArtefactAnalyzer) ? AttackTarget
+        : null;
+
+    public void Draw(Canvas canvas, Vector2 centre) => canvas.DrawIcon(Icon, centre, 20, Colour, weight: .3f);
+}

@@ -1,0 +1,102 @@
+using Vexils.Game.Art.Territories;
+
+namespace Vexils.Game.Ui.GalaxyMap;
+
+/// <summary>
+/// A constellation on the map. Until it is charted it is a dark patch, with a price once it is next in line.
+/// </summary>
+public sealed class UIGMConstellation : Column
+{
+    private const float ButtonHeight = 34;
+
+    private static readonly Dash tacking = new(10, .55f);
+
+    private readonly Vector2[] patch, stars;
+    private readonly Label label;
+    private bool isForSale;
+
+    public UIGMConstellation(Constellation sector, Action<Constellation> buy)
+    {
+        (Constellation, Name, Pivot, Gap) = (sector, sector.FName, Anchor.Centre, 4);
+        patch = PolygonGenerator.Generate(BorderOf(sector), 5, 26);
+        stars = [.. sector.Stars.Select(MapPlaces.Of)];
+        label = new TitleLabel(sector.FName)
+        {
+            Style = Fonts.Title(TitleSize.Tiny) with { Tracking = .36f }, Anchor = Anchor.Top,
+        };
+        buyButton = new PennantButton("UI_Map_Chart".Translate(), Icon.Lock, PennantKind.Straight)
+        {
+            Height = ButtonHeight, Anchor = Anchor.Top, IsActive = false, Click = () => buy(sector),
+            Face = { IconColour = Palette.Gold, IconSize = 17 },
+        };
+        Add(label, buyButton);
+    }
+
+    public Constellation Constellation { get; }
+
+    public PennantButton buyButton { get; }
+
+    public bool Visible { get; private set; }
+
+    /// <summary>Of its name, in the map's units.</summary>
+    public Vector2 Place { get; private set; }
+
+    public void Refresh(IEnumerable<MapStar> allStars)
+    {
+        var look = (Constellation.FVisible, Constellation.CanBePurchased());
+        if (Place != default && look == (Visible, isForSale))
+            return;
+
+        (Visible, isForSale) = look;
+        label.Colour = Palette.Bone.Fade(Visible ? .55f : isForSale ? .7f : .26f);
+        buyButton.IsActive = isForSale;
+        if (isForSale)
+        {
+            string item = IAPManager.GetMapSectorItemId(Constellation.storeId);
+            buyButton.Face.SetPrice(Icon.Credits, IAPManager.GetPremiumItemPrice(item, GameCurrency.CREDITS));
+        }
+
+        float width = label.MeasureText().X;
+        var size = isForSale ? new Vector2(MathF.Max(width, 190), 60) : new Vector2(width, 16);
+        Place = CalmSpot.Find(Constellation, patch, allStars, size);
+    }
+
+    /// <summary>Lies under the owners' cloth, and so is not drawn with the name.</summary>
+    public void DrawPatch(Canvas canvas, GalaxyMapCameraController camera)
+    {
+        if (Visible || patch.Length == 0)
+            return;
+
+        Span<Vector2> outline = stackalloc Vector2[patch.Length + 1];
+        for (int i = 0; i < outline.Length; i++)
+            outline[i] = camera.ToScreen(patch[i % patch.Length]);
+        canvas.Polygon(outline[..^1], isForSale ? Palette.LitCloth.Fade(.34f) : Palette.Ink.Fade(.3f));
+        canvas.Line(outline, 1.2f, Palette.Thread.Fade(isForSale ? .42f : .15f), tacking);
+        foreach (var star in stars)
+            canvas.Disc(camera.ToScreen(star), isForSale ? 2.6f : 2, Palette.Bone.Fade(isForSale ? .6f : .3f));
+    }
+
+    public void DrawLinks(Canvas canvas, GalaxyMapCameraController camera)
+    {
+        if (!Visible && !isForSale)
+            return;
+
+        var colour = Palette.Bone.Fade(Visible ? .28f : .1f);
+        foreach (var line in Constellation.FLines)
+            canvas.DrawLink(camera.ToScreen(stars[line.S1]), camera.ToScreen(stars[line.S2]), colour);
+    }
+
+    /// <summary>
+    /// A border that comes back to a corner also crosses itself; going round the middle, it does not.
+    /// </summary>
+    private static Vector2[] BorderOf(Constellation sector)
+    {
+        Vector2[] corners = [.. sector.FPBound.Select(line => Vector2.Round(MapPlaces.Of(line.P1)))];
+        Vector2[] once = [.. corners.Distinct()];
+        if (once.Length == corners.Length)
+            return corners;
+
+        var middle = once.Aggregate(Vector2.Add) / once.Length;
+        return [.. once.OrderBy(corner => MathF.Atan2(corner.Y - middle.Y, corner.X - middle.X))];
+    }
+}

@@ -1,0 +1,206 @@
+using Vexils.Game.Art.Territories;
+using Vexils.Game.Ui.Guidance;
+
+namespace Vexils.Game.Ui.GalaxyMap;
+
+/// <summary>
+/// The map of the galaxy and the hand on it. It shows what it last read from the world, so that it can stay open while
+/// days are played.
+/// </summary>
+public sealed partial class UIGalaxyMapGenerator : Menu
+{
+    /// <summary>A click this near to a star, in units, means that star.</summary>
+    private const float ClickReach = 44;
+
+    /// <summary>Kept while the map is closed, for it takes some frames to make.</summary>
+    private static TerritoryMap? territories;
+
+    private readonly Galaxy galaxy = Galaxy.Instance;
+    private readonly Player player;
+    private readonly UIGMStarSelector[] stars;
+    private readonly UIGMConstellation[] uiConstellations;
+    private readonly Vector2 clothSize;
+    private readonly List<(Vector2 From, Vector2 To)> libertyOpsArrows = [];
+    private UIGMStarSelector playerStar = null!;
+    private UIGMStarSelector? hovered, selected;
+    private Star[] route = [], preview = [];
+    private float jumpRange, aimTightness, clothOpacity;
+
+    public UIGalaxyMapGenerator(Player player, Action<Constellation> buy)
+    {
+        (this.player, IsSolid, Clips) = (player, true, true);
+        var whole = MapPlaces.Around(galaxy);
+        Camera = new GalaxyMapCameraController(whole);
+        clothSize = whole.Corner + whole.Size + new Vector2(MapPlaces.Hem);
+        if (territories?.Size != clothSize)
+        {
+            territories?.Dispose();
+            territories = new TerritoryMap(clothSize);
+        }
+
+        clothOpacity = territories.IsBaked ? 1 : 0;
+        uiConstellations = [.. galaxy.constellationList.Select(sector => new UIGMConstellation(sector, buy))];
+        stars = [.. galaxy.starList.Select(star => new UIGMStarSelector(star))];
+        foreach (var star in stars)
+            star.IsNameAbove = Crowding(star, 1) > Crowding(star, -1);
+        Add([.. uiConstellations, .. stars]);
+    }
+
+    /// <summary>Told of every click on the map: the nearest star, or none.</summary>
+    public Action<Star?>? Clicked { get; init; }
+
+    public GalaxyMapCameraController Camera { get; }
+
+    public Star? Selected => selected?.star;
+
+    /// <summary>The stars that are still to be jumped to.</summary>
+    public IReadOnlyList<Star> Route => route;
+
+    public IEnumerable<Owner> Holders =>
+        stars.Where(star => star.IsActive).Select(star => star.Holder).OfType<Owner>();
+
+    public IEnumerable<StarMark> Marks => stars.Where(star => star.IsActive)
+        .SelectMany(star => new[] { star.WarMark, star.JammerMark }).OfType<StarMark>();
+
+    public bool HasOpsArrows => libertyOpsArrows.Count > 0;
+
+    public UIGMStarSelector GetStarGameObject(Star star) => stars.First(selector => selector.star == star);
+
+    /// <summary>Round a star, its name and its marks; none while it isn't charted.</summary>
+    public Hole? OutlineOf(Star star) =>
+        GetStarGameObject(star) is { IsActive: true } selector ? Hole.Round(selector.Position, ClickReach) : null;
+
+    /// <summary>Glides there if the star is off the screen, or under what hangs at its edges.</summary>
+    public void BringIntoView(Star star)
+    {
+        const float card = 440;
+        var room = new Rect(Vector2.Zero, Screen.Size)
+            .Inside((Sizes.Margin, Sizes.AbovePanels, card, Sizes.BelowPanels));
+        if (star.VisibleOnMap && !room.Contains(Camera.ToScreen(MapPlaces.Of(star))))
+            Camera.SetFocusOnWorldPosition(MapPlaces.Of(star));
+    }
+
+    public PennantButton GetConstellationBuyButton(Constellation sector) =>
+        uiConstellations.First(view => view.Constellation == sector).buyButton;
+
+    public void Refresh()
+    {
+        GameController.Instance.WaitForOtherStars();
+        foreach (var star in stars)
+            star.Refresh(player);
+        playerStar = GetStarGameObject(player.CurrentStar);
+        jumpRange = Math.Max(1, player.MaxJumpDistance()) * MapPlaces.UnitsPerParsec;
+        SetInfluenceZones();
+        UpdateOpsArrows();
+
+        bool travels = player.OrderType is GlobalTaskType.JumpToStar or GlobalTaskType.TakeOff || player.inWarp;
+        SetPlayerTargetStar(travels ? player.GetStarRouteArray() : []);
+    }
+
+    public void ShowWhatIsKnown()
+    {
+        var known = stars.Where(star => star.IsActive || star == playerStar).Select(star => star.Place).ToList();
+        Camera.Show(Rect.Between(known.Aggregate(Vector2.Min), known.Aggregate(Vector2.Max)), playerStar.Place);
+    }
+
+    public void SetStarInFocus(Star star) => Camera.SetPosition(MapPlaces.Of(star));
+
+    public void SetPlayerTargetStar(IEnumerable<Star> stops) => route = Ahead(stops);
+
+    /// <param name="way">How the player would get there; it is tacked on until the route is laid.</param>
+    public void Select(Star? star, IEnumerable<Star> way)
+    {
+        preview = Ahead(way);
+        if (star == Selected)
+            return;
+
+        selected = star is null ? null : GetStarGameObject(star);
+        this.Animate("aim", 0, 1, Pace.AimTightens, share => aimTightness = Ease.Out(share));
+        foreach (var sector in uiConstellations)
+            sector.buyButton.IsEnabled = star is null;
+        if (selected is not null)
+            Camera.SetFocusOnWorldPosition(selected.Place);
+    }
+
+    protected override void Update()
+    {
+        Camera.Follow(Clock.UnscaledDelta);
+        if (territories!.IsBaked)
+            clothOpacity = MathF.Min(1, clothOpacity + Clock.UnscaledDelta / Pace.Fade);
+        hovered = Root?.Hovered == this ? StarAt(WidgetRoot.Pointer) : null;
+        foreach (var sector in uiConstellations)
+            sector.Position = Camera.ToScreen(sector.Place);
+        foreach (var star in stars)
+        {
+            bool isMarked = star == selected || (route.Length > 0 && route[^1] == star.star);
+            star.Position = Camera.ToScreen(star.Place);
+            star.Stress(isMarked || star == hovered || star == playerStar || route.Contains(star.star), isMarked);
+        }
+    }
+
+    protected override bool OnClick(Vector2 point)
+    {
+        Clicked?.Invoke(StarAt(point)?.star);
+        return true;
+    }
+
+    protected override bool TakesDrag(Vector2 way) => true;
+
+    protected override void OnDrag(Vector2 point, Vector2 step) => Camera.Pan(step);
+
+    protected override void OnDragEnd() => Camera.GestureEnd();
+
+    protected override bool OnWheel(float notches)
+    {
+        Camera.TurnWheel(notches, WidgetRoot.Pointer);
+        return true;
+    }
+
+    protected override void OnDisabled() => Camera.GestureEnd();
+
+    private Star[] Ahead(IEnumerable<Star> stops) => [.. stops.SkipWhile(stop => stop == playerStar.star)];
+
+    private UIGMStarSelector? StarAt(Vector2 point)
+    {
+        UIGMStarSelector? nearest = null;
+        float least = ClickReach;
+        foreach (var star in stars)
+        {
+            float distance = Vector2.Distance(Camera.ToScreen(star.Place), point);
+            if (star.IsActive && distance < least)
+                (nearest, least) = (star, distance);
+        }
+
+        return nearest;
+    }
+
+    /// <summary>How many stars stand where the name would, below (1) or above (-1).</summary>
+    private int Crowding(UIGMStarSelector star, int side)
+    {
+        var room = Rect.Around(star.Place + new Vector2(0, 28 * side), new Vector2(120, 56));
+        return stars.Count(other => other != star && room.Contains(other.Place));
+    }
+
+    private void SetInfluenceZones()
+    {
+        MapStar[] held =
+        [
+            .. stars.Select(star =>
+                new MapStar(star.Place, star.star.constellation.FId, star.IsActive ? star.Holder : null)),
+        ];
+        territories!.Show(held);
+        foreach (var sector in uiConstellations)
+            sector.Refresh(held);
+    }
+
+    private void UpdateOpsArrows()
+    {
+        libertyOpsArrows.Clear();
+        foreach (var group in ServiceLocator.Get<ILiberatorService>().GetLiberationGroupList())
+        {
+            if (group is { normalStar: { VisibleOnMap: true } from, enemyStar: { VisibleOnMap: true } to }
+                && from != to && group.JumpDate() >= galaxy.turn)
+                libertyOpsArrows.Add((MapPlaces.Of(from), MapPlaces.Of(to)));
+        }
+    }
+}

@@ -1,0 +1,112 @@
+using Vexils.Game.Art.Stages;
+using Vexils.Game.Art.Views;
+using Vexils.Game.Space;
+using Vexils.Game.Ui.Guidance;
+using Vexils.Game.Ui.Hud.Targets;
+
+namespace Vexils.Game.Ui.GalaxyMap;
+
+/// <summary>The chosen star: whose it is, how far, what is there, and the two ways to get there.</summary>
+public sealed class UITargetGMStar : StarCard
+{
+    private const float PictureSize = 44;
+
+    /// <summary>A longer list of ports scrolls, so that the buttons stay above the bar.</summary>
+    private const float TallestList = 372;
+
+    public UITargetGMStar(Star star, Player player, Journey journey, Action layRoute, Action jumpAtOnce, Action close)
+    {
+        var (note, colour) = StateOf(star, player);
+        AddHead(star, note, colour).Add(new IconButton(Icon.Close, 32, PennantKind.Bare) { Click = close });
+
+        bool isHere = star == player.CurrentStar;
+        string parsecs = "UI_Map_Parsecs".Localize("<Count>", $"{Star.Distance(player.CurrentStar, star)}");
+        Widget way = isHere
+            ? new StrongLabel("UI_GMYouAreHere".Translate(), TextSize.Value, Palette.Gold)
+            : new Row { Width = Length.Fill, Items = [Figure("UI_GMStarDistance", parsecs), .. FiguresOf(journey)] };
+        var ports = new ScrollList { Width = Length.Fill, Height = Length.Auto, MaxHeight = TallestList };
+        ports.Rows.Gap = 6;
+        ports.Rows.Add(UITargetStarPortView.SortObjects(star).Select(PortRow));
+        Add(new Rule(), way);
+        if (journey.Stops.Count > 0)
+            Add(FuelFor(journey));
+        Add(new Rule(), ports);
+        if (star.techLevelStation is { } station)
+            Add(JammerInfo(station));
+        if (!isHere)
+            AddOrders(star, journey, layRoute, jumpAtOnce);
+    }
+
+    private static (string Text, Colour Colour) StateOf(Star star, Player player)
+    {
+        string holder = Allegiance.OfStar(star) is { } owner ? MapLegend.NameOf(owner) : star.constellation.FName;
+        var (state, colour) =
+            StarMark.OfWar(star, player) is { } war ? (war.Meaning.Translate(), war.Colour)
+            : star.GetOwner() != StarOwners.Normals ? ("UI_Map_Occupied".Translate(), Palette.Hostile)
+            : ("UI_Map_Free".Translate(), Palette.Friendly);
+        return ($"{holder} · {state}", colour);
+    }
+
+    private static Row PortRow(IHasSpaceport port)
+    {
+        var picture = UITargetStarPortView.PictureOf(port, PictureSize);
+        var (note, detail) = NotesOn(port);
+        var head = new Row
+        {
+            Width = Length.Fill, Gap = Sizes.SmallGap,
+            Items =
+            [
+                new StrongLabel(port.Name, TextSize.Button) { Width = Length.Fill },
+                new NoteLabel(detail, TextSize.Label) { Anchor = Anchor.Left },
+            ],
+        };
+        var words = new Column { Width = Length.Fill, Gap = -4, Items = [head, new NoteLabel(note, TextSize.Label)] };
+        return new Row { Width = Length.Fill, Gap = 14, Items = [picture, words] };
+    }
+
+    private static (string Note, string Detail) NotesOn(IHasSpaceport port) => port switch
+    {
+        Planet { owner: OwnerType.None } planet => ("UI_Map_Uninhabited".Translate(),
+            "UI_Map_Explored".Localize("<Percent>", $"{Maths.Round(planet.propExplorationProgress * 100)}")),
+        Planet { owner: OwnerType.Rurer } => (LocalizationManager.RaceName(OwnerType.Rurer), ""),
+        Planet planet => (
+            $"{LocalizationManager.RaceName(planet.owner)} · {LocalizationManager.GetGovermentName(planet.goverment)}",
+            "UI_Map_Tech".Localize("<Level>", $"{planet.scientificProgress[Invention.TechLevel]}")),
+        _ => (LocalizationManager.GetSpaceBaseType(((SpaceBase)port).shipType), ""),
+    };
+
+    private static Row JammerInfo(TechLevelStation station)
+    {
+        var (key, colour) = !station.IsJammerRepaired() ? ("UI_Map_JammerBroken", Palette.Faint)
+            : station.IsJammerTurnedOn() ? ("UI_Map_JammerOn", Palette.Cubits)
+            : ("UI_Map_JammerOff", Palette.Dim);
+        return new Row
+        {
+            Gap = 14,
+            Items =
+            [
+                new IconView(Icon.Shield, 18, colour) { Margin = (13, 0) },
+                new PlainLabel(key.Translate(), TextSize.Label, colour),
+            ],
+        };
+    }
+
+    private void AddOrders(Star star, Journey journey, Action layRoute, Action jumpAtOnce)
+    {
+        var route = new PennantButton("UI_Map_LayRoute".Translate(), Icon.Route, PennantKind.Gold)
+        {
+            Width = Length.Fill, Shortcut = Key.Enter, Click = layRoute, IsEnabled = journey.Stops.Count > 0,
+        };
+        var jump = new PennantButton("UI_Map_JumpAtOnce".Translate(), Icon.Jump)
+        {
+            Width = Length.Fill, Height = 42, Click = jumpAtOnce, Hint = "UI_Map_JumpAtOnceHint".Translate(),
+        };
+        int charges = ServiceLocator.Get<IBoosterService>().GetChargeCount(BoosterType.Nanowarp);
+        if (charges > 0)
+            jump.Face.Detail = $"× {charges}";
+        else
+            jump.SetCost(IAPManager.GetPremiumItemPrice(IAPManager.InstantJump, GameCurrency.CUBITS_REAL));
+        Add(new Rule(), route.AsSpot(SpotName.Route, star), jump.AsSpot(SpotName.JumpAtOnce, star));
+        AddWarningOf(journey);
+    }
+}

@@ -1,0 +1,165 @@
+using Vexils.Game.Sound;
+using Vexils.Game.Ui.Hud.Overlay;
+using Vexils.Game.Ui.Talks;
+
+namespace Vexils.Game.Ui.Guidance;
+
+/// <summary>
+/// The guiding hand. It lies over everything but the curtain, and shows where the next thing is that counts. What that
+/// is says whoever leads: the battle of the beginning, the first hour or a small task.
+/// </summary>
+public sealed class Guide : Menu
+{
+    /// <summary>So long the eye sees what a click did, before the next seam is sewn.</summary>
+    private const float Rests = .25f;
+
+    /// <summary>What can't be found for so long is away, and nobody is shut in meanwhile.</summary>
+    private const float Patience = .6f;
+
+    private const float SeamLoudness = .5f, BarsInFilm = .4f, BeatsAfter = 15;
+    private const int MissesBeforeWayOut = 3;
+
+    /// <summary>Where whoever speaks stands in a port's hall.</summary>
+    private static readonly (Vector2, float) speaker = (new Vector2(568, 500), 330);
+
+    private readonly Veil veil;
+    private readonly FurtherMark further = new();
+    private readonly Pointer pointer = new();
+    private float strength, absence;
+    private int misses;
+
+    public Guide()
+    {
+        veil = new Veil { Missed = Miss };
+        Add(veil, further, pointer);
+    }
+
+    public static Guide Instance => UIManager.Instance.Guide;
+
+    /// <summary>Asked in every frame in which the galaxy rests.</summary>
+    public Func<Lesson?>? Leader { get; set; }
+
+    public Lesson? Lesson { get; private set; }
+
+    /// <summary>What is pointed at; none while it can't be seen.</summary>
+    public Place? Place { get; private set; }
+
+    /// <summary>Seconds since the present place was pointed at, or since there is none.</summary>
+    public float Waited { get; private set; }
+
+    /// <summary>The thing in space that the player is led to, be it out of the picture.</summary>
+    public ILogicObject? Sought => Lesson?.Spot.About as ILogicObject;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    private static bool IsDayRunning => GameTimeController.Instance.IsDayRunning;
+
+    /// <summary>The foremost widget at a point, as if nothing were pointed at.</summary>
+    public static Widget? WidgetBelow(Vector2 point)
+    {
+        var layers = Ui.Root.Children;
+        for (int i = layers.Length - 1; i >= 0; i--)
+        {
+            if (layers[i] is Widget { IsActive: true } layer and not Guide && layer.WidgetAt(point) is { } found)
+                return found;
+        }
+
+        return null;
+    }
+
+    protected override void Update()
+    {
+        if (GameController.Instance.IsGalaxyAtRest())
+            Lesson = Leader?.Invoke();
+        var found = Lesson == null || IsDayRunning ? null : Spots.Find(Lesson.Spot);
+        Waited = IsDayRunning ? 0 : Waited + Clock.UnscaledDelta;
+        if (Place?.IsSame(found) == true)
+            Stay(found!);
+        else if (Place != null)
+            Leave();
+        else if (found != null && Waited >= MathF.Max(Rests, Lesson!.After))
+            Come(found, Lesson);
+        absence = found == null ? absence + Clock.UnscaledDelta : 0;
+        Close(found);
+    }
+
+    /// <summary>The keys that do the same as a click there; the first one stands on the label.</summary>
+    private static Key[] KeysOf(Widget widget) => widget switch
+    {
+        AnswerButton { Answer.IsMain: true } answer => [answer.Shortcut, Key.Enter],
+        Button { Shortcut: not Key.None } button => [button.Shortcut],
+        _ => [],
+    };
+
+    /// <summary>The words that one needs besides the thing itself.</summary>
+    private static IEnumerable<Hole> SeenWith(Place place) =>
+        place.Widget.GetAbove<Panel>() is { } panel ? [new Hole(panel.Bounds.Grown(1), 1)] : [];
+
+    private static IEnumerable<(Vector2, float)> Lit() =>
+        UISpace.Instance is { } space && Ui.SpaceUI.IsActive
+            ? [.. space.Signs.Where(sign => sign.Visual.logic is Player).Select(own => (own.Centre, 130f))]
+            : TalkPage.IsShown ? [speaker] : [];
+
+    private void Come(Place place, Lesson lesson)
+    {
+        (Place, Waited, misses) = (place, 0, 0);
+        further.IsActive = place.List != null;
+        pointer.IsActive = place.List == null;
+        pointer.Begin(place, lesson.Text, KeysOf(place.Widget).FirstOrDefault());
+        SoundManager.Play(SFXType.Ui_Open, volume: SeamLoudness);
+        Stay(place);
+    }
+
+    private void Stay(Place place)
+    {
+        Place = place;
+        strength = MathF.Min(1, strength + Clock.UnscaledDelta / Pace.PanelUnrolls);
+        pointer.Follow(place);
+        (pointer.Spool, pointer.Beats) = (Lesson!.Spool, Lesson.IsVeiled && Waited > BeatsAfter);
+        if (place.List != null)
+            further.Show(place);
+        pointer.Opacity = further.Opacity = strength;
+    }
+
+    private void Leave()
+    {
+        strength = MathF.Max(0, strength - Clock.UnscaledDelta / Pace.PanelRollsUp);
+        pointer.Opacity = further.Opacity = strength;
+        if (strength > 0)
+            return;
+        (Place, Waited, further.IsActive, pointer.IsActive) = (null, 0, false, false);
+    }
+
+    private void Miss()
+    {
+        pointer.Prick();
+        if (++misses == MissesBeforeWayOut)
+            pointer.WayOut = Lesson?.WayOut ?? "";
+    }
+
+    /// <summary>Closes whatever isn't lit, and while days run all orders.</summary>
+    private void Close(Place? found)
+    {
+        bool isLed = Lesson?.IsVeiled == true, isFilm = isLed && IsDayRunning;
+        float bars = isFilm ? BarsInFilm : 1, change = Clock.UnscaledDelta / Pace.Fade;
+        Ui.UIRoot.Opacity = Math.Clamp(bars, Ui.UIRoot.Opacity - change, Ui.UIRoot.Opacity + change);
+
+        // Somebody has asked the player something, or there is nothing to be done here.
+        bool isAway = found == null && (Ui.HasOpenWindow || (absence > Patience && !isFilm));
+        veil.IsActive = isLed && !isAway;
+        if (!veil.IsActive)
+            return;
+        (veil.IsFilm, veil.Escape, veil.Opacity) = (isFilm, Lesson!.Escape, strength);
+        if (Place == null || !Place.IsSame(found))
+        {
+            veil.Shut();
+            return;
+        }
+
+        veil.Keys = KeysOf(Place.Widget);
+        veil.Openness = strength;
+        veil.Open(Place.Hole, SeenWith(Place), Lit());
+        if (Root!.Selected != null)
+            Root.Select(null);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Vexils.World.Config.Tables.Errands;
+
+public sealed record TutorialTaskReward(string Id, int RewardValue, RewardCurrency RewardCurrency);

@@ -1,0 +1,70 @@
+using Vexils.Game.Online;
+using Vexils.Game.Tests.Ui;
+using Vexils.Game.Ui.Settings;
+
+namespace Vexils.Game.Tests.Online;
+
+public sealed class SupportTests
+{
+    [Theory]
+    [InlineData(720, Language.Russian)]
+    [InlineData(1080, Language.English)]
+    public void With_addresses_there_is_somebody_to_write_to(int height, Language language) => GameFixture.InGame(_ =>
+        Connected(server =>
+        {
+            Assert.True(Session.Instance.SaveBeforeLeaving());
+            List<string> opened = [];
+            Contacts.Opener = opened.Add;
+            NetworkManager.Instance.Start();
+            TestWindow.StepUntil(() => NetworkManager.Instance.PlayerNumber is not null);
+
+            SettingsController.Open(SettingsController.SettingsPanelState.Support);
+            TestScreen.Keep("support-with-addresses");
+            TestHand.Click("UI_Settings_Write".Translate());
+            TestHand.Click("UI_Report_Send".Translate());
+            TestWindow.StepUntil(() => TestHand.Texts().Contains("UI_Window_Understood".Translate()));
+            TestScreen.Keep("report-sent");
+            TestHand.Strike(Key.Enter);
+
+            string sent = Assert.Single(server.Requests, request => request.StartsWith("POST /game/report?id="));
+            string id = sent["POST /game/report?id=".Length..][..36];
+            string letter = Assert.Single(opened);
+            Assert.StartsWith("mailto:help@example.org?subject=", letter);
+            Assert.Contains(id, letter);
+        }), height: height, language: language);
+
+    [Fact]
+    public void What_is_counted_is_sent_only_after_a_yes() => GameFixture.AtTitle(_ => Connected(server =>
+    {
+        void Play() => Front.Telemetry.LogEvent("STARTSCREEN_PRESSEDPLAYBUTTON");
+        Play();
+        TestWindow.StepSeconds(1);
+        EventSender.IsAgreed = true;
+        Play();
+        Front.Telemetry.LogEvent("NEW_GAME");
+        TestWindow.StepUntil(() => server.Requests.Exists(request => request.Contains("POST /game/events")));
+        string sent = server.Requests.Find(request => request.Contains("POST /game/events"))!;
+        Assert.Equal(2, sent.Split("StartScreen_PressedPlayButton").Length);
+        Assert.DoesNotContain("NEW_GAME", sent);
+    }));
+
+    /// <summary>Within a test's turn at the window, for all share these settings.</summary>
+    private static void Connected(Action<SmallServer> test)
+    {
+        var config = OnlineConfig.Instance;
+        using var server = new SmallServer(line => SmallServer.Json(line.Contains("login")
+            ? """{"player":"4f2a91c077de0b35","token":"pass"}"""
+            : "{}"));
+        using var network = NetworkManager.Instance = new NetworkManager(server.Address);
+        (config.SupportMail, config.MarkPage) = ("help@example.org", "https://example.org/mark");
+        try
+        {
+            test(server);
+        }
+        finally
+        {
+            (config.SupportMail, config.MarkPage) = ("", "");
+            NetworkManager.Instance = new NetworkManager("");
+        }
+    }
+}

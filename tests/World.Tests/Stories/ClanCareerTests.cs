@@ -1,0 +1,110 @@
+using Vexils.World.Tests.Scripts;
+
+namespace Vexils.World.Tests.Stories;
+
+public sealed class ClanCareerTests : IDisposable
+{
+    private const string Hall = "FormRuins_PB_Career_";
+
+    private readonly TestGame game = TestGame.Start();
+
+    /// <summary>All chapters begin at the first landing on a planet.</summary>
+    public ClanCareerTests() => game.Orders.SwitchContextTo(Player.ship.homePlanet);
+
+    private static IScenarioService Stories => ServiceLocator.Get<IScenarioService>();
+
+    private Player Player => game.Player;
+
+    private SpaceBase Base => Player.CurrentStar.starDist.SelectMany(near => near.star.spaceBases)
+        .First(station => station.shipType == TShipType.PirateBase);
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(StatusType.Trader, "32", "35", "37", "39", "40", "41")]
+    [InlineData(StatusType.Pirate, "47", "52", "40", "41")]
+    public void Whoever_asks_at_a_pirate_base_can_join_and_gets_a_hull(StatusType moral, params string[] words)
+    {
+        Player.moral = moral;
+        int hulls = Hulls();
+
+        var hall = StoryTalk.At(Base);
+        hall.Say([$"{Hall}Join", .. words.Select(word => $"Script_PC_part0_{word}")]);
+
+        Assert.Equal((OwnerType.PirateClan, hulls + 1), (Player.owner, Hulls()));
+        Assert.Contains(Base.Name, hall.GetBigText());
+        game.PlayDays(2);
+        Assert.Null(Stories.GetScenario("PC_part0"));
+        Assert.Equal([$"{Hall}Points", $"{Hall}Stars", $"{Hall}Buy"], CareerAnswers(Base));
+
+        int Hulls() => Player.ship.storage.HoldContents(ToggleEquipGroups.Hull).Count;
+    }
+
+    [Fact]
+    public void The_first_job_brings_an_eighth_share()
+    {
+        JoinWithPoints(100);
+        Assert.Contains(News(), news => news.text == "Script_PC_part1_107".Translate());
+        Assert.Equal([$"{Hall}Job", $"{Hall}Buy"], CareerAnswers(Base));
+        StoryTalk.At(Base).Say($"{Hall}Job", "Script_PC_part1_44", "Script_PC_part1_95", "Script_PC_part1_87");
+        Assert.Equal([$"{Hall}Again"], CareerAnswers(Base));
+        game.SaveAndLoad();
+
+        // The briefing in the news leads the journal to the archive.
+        var archive = Assert.IsType<Planet>(News().OfType<NewsMessage>().Last().sourceObject);
+        StoryTalk.At(archive).Say("FormGov_Career_Archive", "Script_PC_part1_50", "Script_PC_part1_21");
+        int things = Player.ship.GetAllItems().Count;
+        StoryTalk.At(Base).Say($"{Hall}Done", "Script_PC_part1_64", "Script_PC_part1_96", "Script_PC_part1_67");
+
+        Assert.Equal((1, things + 2), ((int)Player.pirateRank, Player.ship.GetAllItems().Count));
+        game.PlayDays(1);
+        Assert.Null(Stories.GetScenario("PC_part1"));
+    }
+
+    [Theory]
+    [InlineData("Script_PC_part1_49", "Script_PC_part1_90", 1)]
+    [InlineData("Script_PC_part1_50", "Script_PC_part1_21", 0)]
+    public void The_tax_return_is_sold_as_a_copy_or_seized(string answer, string farewell, int copies)
+    {
+        JoinWithPoints(100);
+        StoryTalk.At(Base).Say($"{Hall}Job", "Script_PC_part1_68");
+        var archive = (Planet)News().OfType<NewsMessage>().Last().sourceObject!;
+
+        StoryTalk.At(archive).Say("FormGov_Career_Archive", answer, farewell);
+
+        Assert.Equal(copies, Stories.Globals.agent_counter);
+        Assert.Equal(copies, Player.ship.GetAllItems().Count(item => item is UselessItem { sysName: "Usl_MemoryModule" }));
+        StoryTalk.At(Base).Say($"{Hall}Done", copies == 1 ? "Script_PC_part1_91" : "Script_PC_part1_65");
+        Assert.DoesNotContain(Player.ship.GetAllItems(), item => item is UselessItem { sysName: "Usl_MemoryModule" });
+    }
+
+    [Fact]
+    public void A_share_can_be_bought()
+    {
+        JoinWithPoints(0);
+        Player.propMoney = 999;
+        var hall = StoryTalk.At(Base);
+        hall.Say($"{Hall}Buy");
+        Assert.DoesNotContain(hall.GetAnswers(), answer => answer.key == "Script_PC_part1_123");
+
+        Player.propMoney = 1500;
+        StoryTalk.At(Base).Say($"{Hall}Buy", "Script_PC_part1_123", "Script_PC_part1_125");
+
+        Assert.Equal((500, 1), (Player.propMoney, (int)Player.pirateRank));
+        Assert.Empty(CareerAnswers(Base));
+    }
+
+    private static List<PlayerMessage> News() =>
+        ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News];
+
+    private static string[] CareerAnswers(IHasSpaceport port) =>
+        [.. StoryTalk.At(port).GetAnswers().Select(answer => answer.key).Where(key => key.Contains("_Career_"))];
+
+    private void JoinWithPoints(int points)
+    {
+        Player.isGod = true;
+        Player.SetOwner(OwnerType.PirateClan);
+        Player.IncPirateRankPoints(points);
+        game.PlayDays(3);
+    }
+}

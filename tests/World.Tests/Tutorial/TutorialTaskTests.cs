@@ -1,0 +1,88 @@
+using static Vexils.World.Tests.Tutorial.TaskStage;
+
+namespace Vexils.World.Tests.Tutorial;
+
+public sealed class TutorialTaskTests
+{
+    [Fact]
+    public void What_is_done_unasked_pays_once_and_keeps_its_reward_through_a_save()
+    {
+        using var game = TestGame.Start();
+        Assert.Null(Tasks.Completed);
+        game.Player.propMoney = 10_000;
+        Assert.True(game.Orders.BuyEquipment(Sell(game, ItemType.Blaster, 10)));
+        game.SaveAndLoad();
+
+        Assert.Equal("BuyWeapon", Tasks.Completed?.Id);
+        Assert.NotEqual("BuyWeapon", Tasks.Offered?.Id);
+        int money = game.Player.propMoney;
+        Assert.True(game.Orders.Do(RewardOf("BuyWeapon")));
+        Assert.Equal(money + 300, game.Player.propMoney);
+        Assert.Null(Tasks.Offered);
+
+        game.SaveAndLoad();
+        Assert.Null(Tasks.Completed);
+        Assert.False(game.Orders.Do(Tasks.TakingReward(Task("BuyWeapon"))));
+        Assert.Equal(money + 300, game.Player.propMoney);
+    }
+
+    [Fact]
+    public void It_leads_to_the_hardest_hitting_weapon_that_can_be_had()
+    {
+        using var game = TestGame.Start();
+        var port = game.Player.port!;
+        foreach (var ware in port.GetEquipmentList().OfType<Weapon>().ToList())
+            port.BuyEquip(ware);
+        Assert.NotEqual("BuyWeapon", Tasks.Offered?.Id);
+
+        var (weak, strong) = (Sell(game, ItemType.Blaster, 10), Sell(game, ItemType.Blaster, 30));
+        var tooLarge = Sell(game, ItemType.Blaster, 60);
+        tooLarge.size = 5000;
+        var tooDear = Sell(game, ItemType.Blaster, 90);
+        tooDear.cost *= 10;
+        game.Player.propMoney = new[] { weak, strong, tooLarge }.Max(game.Orders.BuyCost);
+        Assert.Equal(new Spot(SpotName.Buy, strong), Lead("BuyWeapon"));
+
+        game.Player.propMoney = 0;
+        Assert.Equal(SpotName.Buy, Lead("BuyWeapon")?.Name);
+    }
+
+    [Fact]
+    public void A_jump_is_a_route_and_then_the_next_day()
+    {
+        using var game = TestGame.InSpace();
+        var spot = Lead("Jump")!;
+        Assert.Equal(SpotName.Route, spot.Name);
+        Assert.NotEqual(LayRouteResult.NoJump, game.Orders.SetJumpToStar((Star)spot.About!, verbose: false));
+        Assert.Equal(new Spot(SpotName.NextDay), Lead("Jump"));
+
+        for (int day = 0; Tasks.Completed == null && day < 20; day++)
+            game.PlayDays(1);
+        Assert.Equal("Jump", Tasks.Completed?.Id);
+        Assert.Null(Tasks.Led);
+    }
+
+    [Fact]
+    public void A_quest_gives_the_jump_its_direction()
+    {
+        using var game = TestGame.InSpace();
+        var near = (Star)Lead("Jump")!.About!;
+        var far = game.Player.CurrentStar.starDist.Select(entry => entry.star)
+            .Last(star => star.planetList.Count > 0 && game.Player.CanJumpTo(star, verbose: false));
+        Assert.NotEqual(near, far);
+        ServiceLocator.Get<IQuestService>().QuestAccept(game.Player, new QuestInfo
+        {
+            type = QuestType.SendLetter, planet = game.Player.CurrentStar.planetList[0], obj = far.planetList[0],
+            endTurn = game.Galaxy.turn + 100,
+        }, 0);
+        Assert.Equal(new Spot(SpotName.Route, far), Lead("Jump"));
+    }
+
+    private static Weapon Sell(TestGame game, ItemType kind, int damage)
+    {
+        var weapon = ServiceLocator.Get<IItemService>().CreateWeapon(kind, 20, 1, OwnerType.People);
+        weapon.maxDamage = damage;
+        game.Player.port!.SellEquip(weapon);
+        return weapon;
+    }
+}
