@@ -6,7 +6,7 @@ public abstract partial class CareerChapter
     /// <summary>Half of it is how far away a planet may be.</summary>
     private const int LongestDetour = 70;
 
-    private const int Everywhere = 255;
+    protected const int Everywhere = 255;
 
     /// <summary>The planet of a job while it belongs to one of the five races, else the nearest that does.</summary>
     protected static Planet? FindQuestPlanet(Planet? chosen)
