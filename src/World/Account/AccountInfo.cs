@@ -88,9 +88,17 @@ public sealed class AccountInfo : ISerializable
         archive.Text("");
         archive.Skip(5);
         archive.Value(ref totalPlaytime);
-        archive.Skip(17);
-        archive.Value(ref gameRated);
-        archive.Value(ref rewardForRate);
+        if (archive.Version >= 58)
+        {
+            archive.Skip(17);
+            archive.Value(ref gameRated);
+            archive.Value(ref rewardForRate);
+        }
+        else
+        {
+            archive.Skip(19);
+        }
+
         archive.DateText(DateTime.MinValue);
         if (archive.Version < 56)
         {

@@ -13,6 +13,8 @@ public sealed class Tableau(Camera camera) : Renderer
     /// <summary>Pixels for one of the window: it is painted so seldom that its edges may be smooth.</summary>
     private const float Fineness = 1.5f;
 
+    private static readonly Vector2 design = new(Screen.DesignWidth, Screen.DesignHeight);
+
     private readonly List<Renderer> held = [];
     private RenderTarget? picture;
     private bool isWhole;
@@ -23,7 +25,7 @@ public sealed class Tableau(Camera camera) : Renderer
     /// <summary>Where its things stand, at the same places as in the picture.</summary>
     public Stage Stage { get; } = new("Tableau") { Camera = { DrawsItself = false, Background = Colour.Clear } };
 
-    /// <summary>The only part that is kept, in units of the picture; without one, all of it.</summary>
+    /// <summary>The only part that is kept, in units of the 1920 x 1080 in the middle; without one, all.</summary>
     public Rect? Part { get; init; }
 
     public float Opacity { get; set; } = 1;
@@ -35,7 +37,8 @@ public sealed class Tableau(Camera camera) : Renderer
 
     protected override void Draw(View view)
     {
-        var part = Part ?? new Rect(0, 0, view.Width / view.Scale, view.Height / view.Scale);
+        var size = new Vector2(view.Width, view.Height) / view.Scale;
+        var part = Part?.Moved((size - design) / 2) ?? new Rect(Vector2.Zero, size);
         int width = (int)MathF.Ceiling(part.Width * view.Scale), height = (int)MathF.Ceiling(part.Height * view.Scale);
         if (picture?.Width != width || picture.Height != height)
         {

@@ -1,18 +1,21 @@
 using Vexils.Game.Online;
 using Vexils.Game.Reports;
+using Vexils.Game.Ui.Credits;
 
 namespace Vexils.Game.Ui.Settings;
 
 // What needs an address is not there without one.
 public sealed partial class SettingsController
 {
-    private static Widget[] SupportPage()
+    private Widget[] SupportPage()
     {
+        var (note, button) = Contacts.CanCallSupport
+            ? ("UI_Settings_WrongNote", "UI_Settings_Write")
+            : ("UI_Support_WrongNote", "UI_Report_Pack");
         List<Widget> page =
         [
-            Part("UI_Settings_Wrong", new Paragraph((Contacts.CanCallSupport ? "UI_Settings_WrongNote" : "UI_Support_WrongNote").Translate()),
-                Act(Contacts.CanCallSupport ? "UI_Settings_Write" : "UI_Report_Pack", Icon.Letter, WriteToSupport,
-                    PennantKind.Gold)),
+            Part("UI_Settings_Wrong", new Paragraph(note.Translate()),
+                Act(button, Icon.Letter, WriteToSupport, PennantKind.Gold)),
         ];
         if (Contacts.CanRateGame)
             page.Add(Part("UI_Settings_Right", Act("UI_Settings_Rate", Icon.Trophy, RateGame)));
@@ -20,12 +23,14 @@ public sealed partial class SettingsController
             page.Add(Part("UI_Settings_YourNumber", new TitleLabel(number), Note("UI_Settings_YourNumberNote")));
         if (NetworkManager.Instance.HasServer)
             page.Add(Option("UI_Support_Tell", EventSender.IsAgreed, isAgreed => EventSender.IsAgreed = isAgreed));
-        page.Add(Part("UI_Settings_About", new Fact("UI_Settings_Version".Translate(), Contacts.Version)));
+        page.Add(Part("UI_Settings_About", new Fact("UI_Settings_Version".Translate(), Contacts.Version),
+            Act("UI_Settings_Credits", Icon.Partner, CreditsPage.Open)));
         return [.. page];
     }
 
-    private static void WriteToSupport()
+    private void WriteToSupport()
     {
+        Close();
         Front.Telemetry.LogEvent("CLICK_SUPPORT");
         CrashReportHelperUI.WriteToSupport(CrashReportContent.All & ~CrashReportContent.Crash);
     }
