@@ -13,7 +13,7 @@ internal static class FunnelBench
     {
         if (args.Length == 0)
         {
-            Console.Error.WriteLine("Name one or more files of events, such as events/events.tsv in a player's folder.");
+            Console.Error.WriteLine("Name files of events, such as events/events.tsv in a player's folder.");
             Environment.ExitCode = 2;
             return;
         }
@@ -52,9 +52,9 @@ internal static class FunnelBench
 
     private static DateTime TimeOf(string[] line) => DateTime.Parse(line[0], CultureInfo.InvariantCulture);
 
-    /// <summary>The way into the game, and what leads through it. The rest happens to everybody again and again.</summary>
-    private static bool IsStep(string name) =>
-        name is "NEW_GAME" or "StartScreen_PressedPlayButton" || name.StartsWith("Funnel") || name.StartsWith("ContextTask");
+    /// <summary>The way into the game, and what leads through it. All else happens to everybody again and again.</summary>
+    private static bool IsStep(string name) => name is "NEW_GAME" or "StartScreen_PressedPlayButton"
+        || name.StartsWith("Funnel") || name.StartsWith("ContextTask");
 
     private sealed record Step(string Name, TimeSpan After);
 }

@@ -2,7 +2,7 @@ namespace Vexils.Bench.Story;
 
 // Programs for one who wasn't given any: the pirates want leaven for the talking one, and the scientists sell the
 // others once they have taken enough klings apart.
-internal sealed partial class StoryCaptain
+internal partial class StoryCaptain
 {
     private const int MostYears = 10, LongestHunt = 60, FullHold = 8;
 
@@ -83,7 +83,7 @@ internal sealed partial class StoryCaptain
         talk.Choose(talk.GetAnswers().First(answer => answer.Subject is ProgramType.Intercom));
     }
 
-    private static SpaceBase Nearest(TShipType kind) => Player.CurrentStar.starDist
+    protected static SpaceBase Nearest(TShipType kind) => Player.CurrentStar.starDist
         .SelectMany(near => near.star.spaceBases).FirstOrDefault(station => station.shipType == kind)
         ?? throw new StoryStuckException($"there is no {kind}");
 

@@ -33,8 +33,8 @@ public static class Contacts
     {
         (string Name, string? Value)[] facts =
         [
-            ("build", Version), ("os", RuntimeInformation.OSDescription), ("user_id", NetworkManager.Instance.PlayerNumber),
-            ("save_id", reportId),
+            ("build", Version), ("os", RuntimeInformation.OSDescription),
+            ("user_id", NetworkManager.Instance.PlayerNumber), ("save_id", reportId),
         ];
         var told = facts.Where(fact => fact.Value is not null);
         if (SupportMail is { } mail)
@@ -46,7 +46,8 @@ public static class Contacts
         if (SupportPage is not { } page)
             return false;
         string query = string.Join('&', told.Select(fact => $"{fact.Name}={Uri.EscapeDataString(fact.Value!)}"));
-        return Open(new UriBuilder(page) { Query = $"{page.Query.TrimStart('?')}&{query}".TrimStart('&') }.Uri.AbsoluteUri);
+        query = $"{page.Query.TrimStart('?')}&{query}".TrimStart('&');
+        return Open(new UriBuilder(page) { Query = query }.Uri.AbsoluteUri);
     }
 
     public static bool RateGame() => MarkPage is { } page && Open(page.AbsoluteUri);
@@ -56,7 +57,9 @@ public static class Contacts
 
     /// <summary>Nothing in it may read as more than an address.</summary>
     private static string? Mail(string? address) => MailAddress.TryCreate(address, out var mail)
-        && mail.Address.All(letter => char.IsAsciiLetterOrDigit(letter) || "@.-_+".Contains(letter)) ? mail.Address : null;
+        && mail.Address.All(letter => char.IsAsciiLetterOrDigit(letter) || "@.-_+".Contains(letter))
+            ? mail.Address
+            : null;
 
     private static Uri? WebPage(string? address) => Uri.TryCreate(address, UriKind.Absolute, out var page)
         && (page.Scheme == Uri.UriSchemeHttps || page.Scheme == Uri.UriSchemeHttp) ? page : null;

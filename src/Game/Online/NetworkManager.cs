@@ -13,7 +13,9 @@ namespace Vexils.Game.Online;
 /// </summary>
 public sealed class NetworkManager : IDisposable
 {
-    /// <summary>Whoever knows it can log in as this player, so it stays in the preferences and goes nowhere else.</summary>
+    /// <summary>
+    /// Whoever knows it can log in as this player, so it stays in the preferences and goes nowhere else.
+    /// </summary>
     private const string SecretKey = "OnlineSecret";
 
     private const int LongestAnswer = 1 << 20;
@@ -133,7 +135,9 @@ public sealed class NetworkManager : IDisposable
         string what, TimeSpan within, Func<HttpContent> content, CancellationToken cancelled = default)
     {
         var error = await Login();
-        return error.IsSuccess ? (await Call<JsonElement>(HttpMethod.Post, what, within, content, cancelled)).Error : error;
+        if (error.IsSuccess)
+            (error, _) = await Call<JsonElement>(HttpMethod.Post, what, within, content, cancelled);
+        return error;
     }
 
     private async Task<(RequestError Error, T? Answer)> Call<T>(

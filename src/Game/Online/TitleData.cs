@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Vexils.Game.Online;
 
-/// <summary>What the server sets for this run. Each takes the place of a line of the <see cref="OnlineConfig"/>.</summary>
+/// <summary>What the server sets for this run, in place of lines of the <see cref="OnlineConfig"/>.</summary>
 public sealed record TitleData
 {
     [JsonPropertyName("support_mail")]

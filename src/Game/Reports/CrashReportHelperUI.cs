@@ -13,7 +13,8 @@ public sealed class CrashReportHelperUI : Window
     private readonly Column page = new() { Width = Length.Fill, Gap = Sizes.Gap };
     private bool isPacked, isDone, isTold;
 
-    private CrashReportHelperUI(CrashReportContent content, Action<bool, string?> completed) : base(MyPrefabType.Popup_Report)
+    private CrashReportHelperUI(CrashReportContent content, Action<bool, string?> completed)
+        : base(MyPrefabType.Popup_Report)
     {
         (this.completed, bundle) = (completed, CrashReportBundle.Of(content));
         Panel.Add(new TitleLabel("UI_Report_Title".Translate()), page);
@@ -34,12 +35,15 @@ public sealed class CrashReportHelperUI : Window
     }
 
     /// <summary>A report, and then the letter that it goes with.</summary>
-    public static void WriteToSupport(CrashReportContent content, Action? done = null) => Offer(content, (success, id) =>
+    public static void WriteToSupport(CrashReportContent content, Action? done = null)
     {
-        if (id is not null && Contacts.CanCallSupport && !Contacts.CallSupport(success ? id : null))
-            Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, "UI_Support_NoPage".Translate());
-        done?.Invoke();
-    });
+        Offer(content, (success, id) =>
+        {
+            if (id is not null && Contacts.CanCallSupport && !Contacts.CallSupport(success ? id : null))
+                Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, "UI_Support_NoPage".Translate());
+            done?.Invoke();
+        });
+    }
 
     protected override void OnDestroyed()
     {

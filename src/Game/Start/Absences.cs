@@ -9,8 +9,10 @@ public sealed class Absences : Component
 
     private static void OnFocusChanged(bool hasFocus)
     {
-        if (!hasFocus)
-            Front.Telemetry.LogEvent($"CLIENTSTATUS_GOESBACKGROUND_{NameOf(UIManager.Instance.CurrentScreen(modalIncluded: true))}");
+        if (hasFocus)
+            return;
+        var screen = UIManager.Instance.CurrentScreen(modalIncluded: true);
+        Front.Telemetry.LogEvent($"CLIENTSTATUS_GOESBACKGROUND_{NameOf(screen)}");
     }
 
     private static string NameOf(ScreenType screen) => screen switch

@@ -38,6 +38,8 @@ public partial class Character
     public void ScriptChangeOrder()
     {
         scriptShip?.endOrder = false;
+        if (scriptShip is { state.move: ActorState.Stay } && !IsRurerBoss())
+            SetOrderNone();
         ScriptOrderToShipOrder();
         ScriptTestEndOrder();
     }
@@ -49,9 +51,6 @@ public partial class Character
 
         switch (state.move, state.moveObject)
         {
-            case (ActorState.Stay, _):
-                SetOrderNone();
-                break;
             case (ActorState.GoToPlace, int place):
                 GoToPlace(script.placeList[place]);
                 break;

@@ -60,22 +60,27 @@ public sealed class Analytics : ITelemetry, IDisposable
             LogEvent($"REGULARGAMEPLAY_STARMAP_{change}", ("star_circle", star.constellation.FId));
     }
 
-    public void GameEntered() => LogEvent("GAME_ENTERED", PlayerProperties.Of(Game.player!));
+    public void GameEntered() => Describe("GAME_ENTERED");
 
     /// <summary>Whoever wakes from the battle of the beginning has not played yet.</summary>
     public void GameLeft()
     {
         if (!Game.IsStaged)
-            LogEvent("GAME_LEFT", PlayerProperties.Of(Game.player!));
+            Describe("GAME_LEFT");
     }
 
     public void Dispose()
     {
         EventManager.RemoveListenersByTarget(this);
-        if (Game.IsGameStarted() && Game.player is not null)
+        if (Game.IsGameStarted())
             GameLeft();
         file.Dispose();
     }
+
+    /// <summary>A game can also be left because its day thread hangs, in the middle of a change.</summary>
+    private void Describe(string moment) => Utils.Try(
+        () => LogEvent(moment, PlayerProperties.Of(Game.player!)),
+        error => Log.ExceptionWarning(LogCategoryType.Utilities, error));
 
     private static object TextOf(object value) => value is Enum ? $"{value}" : value;
 

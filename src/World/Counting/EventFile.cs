@@ -3,7 +3,9 @@ using System.Threading.Channels;
 
 namespace Vexils.World.Counting;
 
-/// <summary>Lines that a worker writes to the end of a file. When it has grown too long, the older half of it goes.</summary>
+/// <summary>
+/// Lines that a worker writes to the end of a file. When it has grown too long, the older half of it goes.
+/// </summary>
 public sealed class EventFile : IDisposable
 {
     private static readonly TimeSpan patienceAtEnd = TimeSpan.FromSeconds(1);

@@ -1,6 +1,8 @@
 namespace Vexils.World.Counting;
 
-/// <summary>How far a captain and the galaxy have come. Looked up when it is wanted, so nobody keeps it up to date.</summary>
+/// <summary>
+/// How far a captain and the galaxy have come. Looked up when it is wanted, so nobody keeps it up to date.
+/// </summary>
 internal static class PlayerProperties
 {
     public static (string Key, object Value)[] Of(Player player)

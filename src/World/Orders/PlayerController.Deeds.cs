@@ -65,8 +65,8 @@ public sealed partial class PlayerController
             {
                 happen();
                 ServiceLocator.Get<IAccountService>().GetAccountInfo().CountPurchase();
-                Front.Telemetry.LogEvent(
-                    "PURCHASE_FLOW_SUCCESS", ("item", item), ("purchase_currency", currency), ("prurchase_price", price));
+                Front.Telemetry.LogEvent("PURCHASE_FLOW_SUCCESS",
+                    ("item", item), ("purchase_currency", currency), ("prurchase_price", price));
             },
             currency == GameCurrency.CREDITS ? new Price(price) : new Price(Cubits: price))
         {

@@ -6,7 +6,7 @@ namespace Vexils.World.Scripts;
 // but say so in the log, and gives what its stories then go on with.
 public abstract partial class GameScenario
 {
-    protected static int StartTextQuest(string quest, string won, string lost) => Asleep(0);
+    protected static int StartTextQuest(string quest, string won = "", string lost = "") => Asleep(0);
 
     protected static void StartRobots(params string[] battle) => Asleep();
 
@@ -71,8 +71,6 @@ public abstract partial class GameScenario
     protected static void NoDropToShip(Character ship, int days) => Asleep();
 
     protected static void NoDropItem(object item, int days) => Asleep();
-
-    protected static void ItemDestroy(object item, int value) => Asleep();
 
     protected static void AddItemToPlanet(Planet planet, Item item) => Asleep();
 

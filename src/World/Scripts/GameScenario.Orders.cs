@@ -21,7 +21,7 @@ public abstract partial class GameScenario
 
     protected static void OrderForsage(Character? ship, bool on) => ship?.SetForsage(on);
 
-    protected static void ShipSetBad(Character? ship, Character enemy) => ship?.SetEnemy(enemy);
+    protected static void ShipSetBad(Character? ship, Character? enemy) => ship?.SetEnemy(enemy);
 
     /// <summary>A ship that is told to dies at the start of its next day.</summary>
     protected static void ShipDestroy(Character? ship, bool destroy = true) => ship?.autoDestroy = destroy;

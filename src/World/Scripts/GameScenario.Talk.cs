@@ -187,7 +187,10 @@ public abstract partial class GameScenario
 
     /// <summary>An answer that ends the talk. In a port the player stays there.</summary>
     protected void Farewell(int number, int text, Action? code = null) =>
-        Reply(number, text, () => $"{(Player.IsLanded() ? "planet" : "exit")}~{Text(text)}", code ?? (static () => { }));
+        Reply(number, text, () => Leaving(Text(text)), code ?? (static () => { }));
+
+    /// <summary>The label of an answer that ends the talk. In a port the player stays there.</summary>
+    protected static string Leaving(string text) => $"{(Player.IsLanded() ? "planet" : "exit")}~{text}";
 
     /// <summary>An answer that ends the talk with a government; the player stays on the planet.</summary>
     protected void TakeLeave(int number, int text, Action? code = null) =>

@@ -44,6 +44,7 @@ public static partial class ShortcutTable
 
     private static string? InGame() =>
         !GameController.Instance.IsGameStarted() ? "You have to start the game"
+        : GameController.Instance.IsStaged ? "The battle of the beginning has to end first"
         : !Orders.CanSetDecision(verbose: false) ? "The day isn't over yet"
         : !Player.isAlive ? "You are dead"
         : null;

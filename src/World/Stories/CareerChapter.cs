@@ -33,7 +33,12 @@ public abstract partial class CareerChapter(string name, int rank, int price = 0
     /// <summary>Whether the briefing would still make sense.</summary>
     protected virtual bool CanBeReminded => true;
 
+    protected virtual string ReminderTalk => "DialogPB3";
+
     protected virtual string PurchaseTalk => "DialogPB6";
+
+    /// <summary>With the share the player is out, unless somebody else still has to thank him.</summary>
+    protected virtual bool IsOver => reward_received != 0;
 
     protected bool CanPay => ShipMoney(Player) >= price;
 
@@ -53,7 +58,7 @@ public abstract partial class CareerChapter(string name, int rank, int price = 0
 
     public sealed override void NextTurn()
     {
-        if (ScriptGetSS(Player) is null)
+        if (IsOver || ScriptGetSS(Player) is null)
         {
             LetAllGo();
             return;
@@ -87,7 +92,7 @@ public abstract partial class CareerChapter(string name, int rank, int price = 0
             if (IsJobDone)
                 Offer("DialogPB4", "FormRuins_PB_Career_Done");
             else if (CanBeReminded)
-                Offer("DialogPB3", "FormRuins_PB_Career_Again");
+                Offer(ReminderTalk, "FormRuins_PB_Career_Again");
             return;
         }
         else if (JobTalk is { } talk)

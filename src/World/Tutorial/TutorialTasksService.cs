@@ -136,11 +136,11 @@ public sealed class TutorialTasksService : ITutorialTasksService, ISerializable,
         if (askedAfter == EventManager.Told || !MayAsk)
             return;
         askedAfter = EventManager.Told;
-        fitting = [.. All.Where(Fits)];
+        fitting = [.. All.Where(task => IsOpen(task) && Guarded(task.Fits))];
         fitting.ForEach(task => CountOnce(task, TaskMoments.Activated));
 
         led = led != null && fitting.Contains(led) ? led : null;
-        next = led?.Next();
+        next = led == null ? null : Guarded(led.Next);
 
         // One that is on show stays there until it no longer fits. After a reward the next one waits for a new day.
         bool mayOffer = paidOn != Galaxy.Instance.turn && !IsEnemyInReach;
@@ -148,16 +148,17 @@ public sealed class TutorialTasksService : ITutorialTasksService, ISerializable,
             ?? (offered != null && fitting.Contains(offered) ? offered : fitting.FirstOrDefault()));
     }
 
-    private bool Fits(TutorialTask task)
+    /// <summary>A task that fails is logged, and isn't there.</summary>
+    private static T? Guarded<T>(Func<T?> question)
     {
         try
         {
-            return IsOpen(task) && task.Fits();
+            return question();
         }
         catch (Exception error)
         {
             Log.Exception(LogCategoryType.GameLogic, error);
-            return false;
+            return default;
         }
     }
 

@@ -10,9 +10,8 @@ public sealed class NetworkTests
     private const string Title = """{"support_url":"https://example.org/help?x=1","new":[1]}""";
 
     [Fact]
-    public async Task Who_logs_in_is_a_number_that_only_the_server_hears()
+    public void Who_logs_in_is_a_number_that_only_the_server_hears() => InTurn(async game =>
     {
-        using var game = TestGame.Empty();
         using var server = new SmallServer(Friendly);
         using var network = new NetworkManager(server.Address);
         Assert.True((await network.SendEvents(["one", "two"])).IsSuccess);
@@ -32,45 +31,42 @@ public sealed class NetworkTests
         Assert.Equal(2, server.Requests.Count(request => request.Contains(secret)));
         Log.Instance.Deinit();
         Assert.DoesNotContain(
-            Directory.GetFiles(game.Folder, "*", SearchOption.AllDirectories).Where(file => file != UserFolders.PreferencesFile),
-            file => File.ReadAllText(file).Contains(secret));
-    }
+            Directory.GetFiles(game.Folder, "*", SearchOption.AllDirectories),
+            file => file != UserFolders.PreferencesFile && File.ReadAllText(file).Contains(secret));
+    });
 
     [Theory]
     [InlineData("HTTP/1.1 503 X\r\nContent-Length: 0\r\n\r\n", RequestErrorCode.ConnectionError)]
     [InlineData("HTTP/1.1 500 X\r\nContent-Length: 0\r\n\r\n", RequestErrorCode.ServerError)]
     [InlineData("HTTP/1.1 401 X\r\nContent-Length: 0\r\n\r\n", RequestErrorCode.NotAuthenticated)]
-    [InlineData("HTTP/1.1 302 X\r\nLocation: http://127.0.0.1:1/\r\nContent-Length: 0\r\n\r\n", RequestErrorCode.ServerError)]
-    [InlineData("HTTP/1.1 200 X\r\nContent-Type: application/json\r\nContent-Length: 100\r\n\r\n{\"player\":", RequestErrorCode.ConnectionError)]
+    [InlineData("HTTP/1.1 302 X\r\nLocation: /\r\nContent-Length: 0\r\n\r\n", RequestErrorCode.ServerError)]
+    [InlineData("HTTP/1.1 200 X\r\nContent-Length: 100\r\n\r\n{\"player\":", RequestErrorCode.ConnectionError)]
     [InlineData("HTTP/1.1 200 X\r\nContent-Length: 4\r\n\r\n<ht>", RequestErrorCode.ServerError)]
     [InlineData("HTTP/1.1 200 X\r\nContent-Length: 2\r\n\r\n{}", RequestErrorCode.ServerError)]
     [InlineData("HTTP/1.1 200 X\r\nContent-Length: 2000000\r\n\r\n{", RequestErrorCode.ConnectionError)]
     [InlineData("nonsense", RequestErrorCode.ConnectionError)]
-    public async Task A_server_gone_mad_is_an_error_and_no_exception(string answer, RequestErrorCode expected)
+    public void A_server_gone_mad_is_an_error_and_no_exception(string answer, RequestErrorCode expected) => InTurn(async game =>
     {
-        using var game = TestGame.Empty();
         using var server = new SmallServer(_ => answer);
         using var network = new NetworkManager(server.Address);
         Assert.Equal(expected, (await network.Login()).Code);
         Assert.Null(network.PlayerNumber);
-    }
+    });
 
     [Fact]
-    public async Task It_goes_on_trying_until_the_server_is_there()
+    public void It_goes_on_trying_until_the_server_is_there() => InTurn(async game =>
     {
-        using var game = TestGame.Empty();
         int asked = 0;
         using var server = new SmallServer(line => ++asked < 4 ? SmallServer.Json("", 503) : Friendly(line));
         using var network = new NetworkManager(server.Address) { FirstPause = TimeSpan.FromMilliseconds(5) };
         network.Start();
         Assert.True(SpinWait.SpinUntil(() => network.PlayerNumber is not null, TimeSpan.FromSeconds(20)));
         Assert.True((await network.Login()).IsSuccess);
-    }
+    });
 
     [Fact]
-    public async Task Silence_can_be_broken_off()
+    public void Silence_can_be_broken_off() => InTurn(async game =>
     {
-        using var game = TestGame.Empty();
         using var server = new SmallServer(line => line.Contains("report") ? null : Friendly(line));
         using var network = new NetworkManager(server.Address);
         string file = Path.Combine(game.Folder, "report.zip");
@@ -82,22 +78,28 @@ public sealed class NetworkTests
                 cancel.Cancel();
         }, cancel.Token);
         Assert.Equal(RequestErrorCode.ConnectionError, (await sending).Code);
-    }
+    });
 
     [Theory]
     [InlineData("")]
     [InlineData("http://example.org")]
     [InlineData("ftp://127.0.0.1")]
     [InlineData("example.org")]
-    public async Task Without_a_safe_address_nobody_is_asked(string address)
+    public void Without_a_safe_address_nobody_is_asked(string address) => InTurn(async game =>
     {
-        using var game = TestGame.Empty();
         using var network = new NetworkManager(address);
         Assert.False(network.HasServer);
         Assert.Equal(RequestErrorCode.NetworkNotAvailable, (await network.Login()).Code);
         Assert.Equal(address == "" ? 0 : 1, game.TakeErrors().Count);
         Assert.False(PreferenceStore.HasKey("OnlineSecret"));
-    }
+    });
+
+    /// <summary>There is one world in the process, and whoever has the window has it too.</summary>
+    private static void InTurn(Func<TestGame, Task> test) => TestWindow.Run(() =>
+    {
+        using var game = TestGame.Empty();
+        test(game).GetAwaiter().GetResult();
+    });
 
     private static string? Friendly(string line) => SmallServer.Json(
         line.Contains("login") ? Welcome : line.Contains("title") ? Title : "{}");

@@ -24,7 +24,7 @@ internal sealed class SmallServer : IDisposable
     public List<string> Requests { get; } = [];
 
     public static string Json(string body, int status = 200) =>
-        $"HTTP/1.1 {status} X\r\nContent-Type: application/json\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n{body}";
+        $"HTTP/1.1 {status} X\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n{body}";
 
     public void Dispose() => listener.Dispose();
 

@@ -13,7 +13,7 @@ public sealed class ReportTests
     [Theory]
     [InlineData(720, Language.Russian)]
     [InlineData(1080, Language.English)]
-    public void A_report_is_a_home_from_which_the_game_starts(int height, Language language) => GameFixture.InGame(game =>
+    public void A_report_is_a_home_for_the_game(int height, Language language) => GameFixture.InGame(game =>
     {
         Assert.True(Session.Instance.SaveBeforeLeaving());
         List<string> opened = [];

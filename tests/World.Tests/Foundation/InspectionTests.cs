@@ -31,7 +31,7 @@ public sealed partial class InspectionTests
         Assert.Contains(game.Player.CurrentStar.name, page);
         var sections = Sections().Matches(page).Select(match => match.Groups[1].Value).ToHashSet();
         Assert.True(sections.Count > 5000);
-        Assert.All(Links().Matches(page).Select(match => match.Groups[1].Value).Distinct(), link => Assert.Contains(link, sections));
+        Assert.Empty(Links().Matches(page).Select(match => match.Groups[1].Value).Except(sections));
         Assert.InRange(page.Length, 1 << 20, 40 << 20);
         Assert.Equal(before, WorldHash.Of(game.Galaxy));
     }

@@ -37,6 +37,11 @@ public sealed class StoryTalkTests : IDisposable
     [InlineData("MS_Ruvaru")]
     [InlineData("PC_part0")]
     [InlineData("PC_part1")]
+    [InlineData("PC_part2")]
+    [InlineData("PC_part3")]
+    [InlineData("PC_part5")]
+    [InlineData("PC_part6")]
+    [InlineData("PC_part7")]
     [InlineData("PC_pla01")]
     public void Every_page_has_words_and_a_way_on(string story)
     {

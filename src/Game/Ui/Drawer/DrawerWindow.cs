@@ -24,8 +24,11 @@ public sealed class DrawerWindow : Plate
         Add(new Column
         {
             Width = Length.Fill, Height = Length.Fill, Gap = 14,
-            Items = [new Row { Width = Length.Fill, Gap = 8, Items = [row, new IconButton(Icon.Close) { Click = Destroy }] },
-                page],
+            Items =
+            [
+                new Row { Width = Length.Fill, Gap = 8, Items = [row, new IconButton(Icon.Close) { Click = Destroy }] },
+                page,
+            ],
         });
         ((Toggle)row.Children[0]).Set(true);
     }

@@ -4,7 +4,7 @@ using Vexils.World.Foundation.Inspection;
 
 namespace Vexils.Game.Ui.Drawer;
 
-/// <summary>Any object of the galaxy with its fields. What they refer to can be followed, and one can go back.</summary>
+/// <summary>Any object of the galaxy with its fields. One can follow what they refer to, and go back.</summary>
 public sealed class GalaxyTab : Column
 {
     private const int MostFound = 60;
@@ -29,7 +29,8 @@ public sealed class GalaxyTab : Column
                         way.Pop();
                     Show();
                 }),
-                Button("Galaxy", () => Open(Galaxy.Instance)), Button("Captain", () => Open(GameController.Instance.player)),
+                Button("Galaxy", () => Open(Galaxy.Instance)),
+                Button("Captain", () => Open(GameController.Instance.player)),
                 Button("Selected", () => Open(SpaceSelection.Selected)), Button("As a page", WritePage),
             ],
         }, search, title, rows);

@@ -19,7 +19,8 @@ public sealed class LogTab : Column
         foreach (var level in Enum.GetValues<LogCriticalType>())
             levels.AddTab($"{level}", null, () => Log.Instance.SetCriticalLevel(level)).IsOn =
                 level == Log.Instance.GetCriticalLevel();
-        Add(levels, new Grid { Columns = 4, Gap = 6, Items = Enum.GetValues<LogCategoryType>().Select(ToggleOf) }, entries);
+        var categories = Enum.GetValues<LogCategoryType>().Select(ToggleOf);
+        Add(levels, new Grid { Columns = 4, Gap = 6, Items = categories }, entries);
     }
 
     /// <summary>From now on the drawer knows what came before it was opened.</summary>

@@ -1,4 +1,6 @@
+using Vexils.Game.Contexts;
 using Vexils.Game.Space.Hand;
+using Vexils.Game.Ui.NewPlayer;
 using Vexils.World.Shortcuts;
 
 namespace Vexils.Game.Ui.Drawer;
@@ -8,6 +10,7 @@ public static class ProgramShortcuts
 {
     public static readonly Shortcut[] Rows =
     [
+        new("A new galaxy at once", AtTitle, () => Session.StartNewGame(UsualCaptain())),
         new("Twice as fast, or as usual", Always, () => Clock.TimeScale = Clock.TimeScale > 1 ? 1 : 2),
         new("Without the interface, or with it", Always, () =>
             UIManager.Instance.EnableUI(!UIManager.Instance.UIRoot.IsActive)),
@@ -21,4 +24,17 @@ public static class ProgramShortcuts
     private static Character? Selected => SpaceSelection.Selected as Character;
 
     private static string? Always() => null;
+
+    private static string? AtTitle() =>
+        ContextManager.Instance.Current == GameContext.MAIN_MENU ? null : "You have to be in main menu";
+
+    private static PlayerChoices UsualCaptain()
+    {
+        const CharacterType Type = CharacterType.Trader;
+        return new PlayerChoices("Tester", RaceType.People, Type)
+        {
+            ShipColor = PlayerConfig.Instance.ShipColorsList[0],
+            Skills = [.. SkillConfig.Instance.TypeSkills[(int)Type]], BonusItems = [.. ClassPanel.GiftsOf(Type)],
+        };
+    }
 }

@@ -22,7 +22,7 @@ public sealed class ShortcutsTab : Column
         search.Changed = _ => ShowFound();
         search.Entered = () =>
         {
-            if (Found().SelectMany(topic => topic.Rows).FirstOrDefault() is { } first)
+            if (search.Text != "" && Found().SelectMany(topic => topic.Rows).FirstOrDefault() is { } first)
                 Take(first);
         };
         ShowFound();

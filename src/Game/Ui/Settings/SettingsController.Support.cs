@@ -7,13 +7,15 @@ namespace Vexils.Game.Ui.Settings;
 // What needs an address is not there without one.
 public sealed partial class SettingsController
 {
-    private static Widget[] SupportPage()
+    private Widget[] SupportPage()
     {
+        var (note, button) = Contacts.CanCallSupport
+            ? ("UI_Settings_WrongNote", "UI_Settings_Write")
+            : ("UI_Support_WrongNote", "UI_Report_Pack");
         List<Widget> page =
         [
-            Part("UI_Settings_Wrong", new Paragraph((Contacts.CanCallSupport ? "UI_Settings_WrongNote" : "UI_Support_WrongNote").Translate()),
-                Act(Contacts.CanCallSupport ? "UI_Settings_Write" : "UI_Report_Pack", Icon.Letter, WriteToSupport,
-                    PennantKind.Gold)),
+            Part("UI_Settings_Wrong", new Paragraph(note.Translate()),
+                Act(button, Icon.Letter, WriteToSupport, PennantKind.Gold)),
         ];
         if (Contacts.CanRateGame)
             page.Add(Part("UI_Settings_Right", Act("UI_Settings_Rate", Icon.Trophy, RateGame)));
@@ -26,8 +28,9 @@ public sealed partial class SettingsController
         return [.. page];
     }
 
-    private static void WriteToSupport()
+    private void WriteToSupport()
     {
+        Close();
         Front.Telemetry.LogEvent("CLICK_SUPPORT");
         CrashReportHelperUI.WriteToSupport(CrashReportContent.All & ~CrashReportContent.Crash);
     }

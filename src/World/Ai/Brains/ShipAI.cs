@@ -84,6 +84,7 @@ public abstract partial class ShipAI : SuperClass
     {
         decision.actionList.Clear();
         decision.Init(DecisionState.OK);
+        DropEndedTask();
         globalTask?.GetTodayAction(actor, decision);
         AddMarkActions();
         return decision;
@@ -137,6 +138,11 @@ public abstract partial class ShipAI : SuperClass
     {
         ValidateAgreements();
         ValidateMarks();
+        DropEndedTask();
+    }
+
+    private void DropEndedTask()
+    {
         if (globalTask is not null && (!globalTask.Valid(actor) || globalTask.complete))
             SetNewGlobalTask(null);
     }

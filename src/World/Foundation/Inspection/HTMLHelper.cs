@@ -5,8 +5,8 @@ using System.Text;
 namespace Vexils.World.Foundation.Inspection;
 
 /// <summary>
-/// An object and all that it leads to, as one page that needs nothing but itself. Each stands there once, and references
-/// to it are links.
+/// An object and all that it leads to, as one page that needs nothing but itself. Each stands there once, and
+/// references to it are links.
 /// </summary>
 public static class HTMLHelper
 {
@@ -34,7 +34,11 @@ public static class HTMLHelper
         string TextOf(object value)
         {
             if (value is ICollection)
-                return string.Join(", ", ((IEnumerable)value).Cast<object?>().Select(entry => entry is null ? "none" : TextOf(entry)));
+            {
+                var entries = ((IEnumerable)value).Cast<object?>();
+                return string.Join(", ", entries.Select(entry => entry is null ? "none" : TextOf(entry)));
+            }
+
             if (!ObjectFields.IsOpen(value) || !follows(value))
                 return Escape(ObjectFields.Describe(value));
             if (!numbers.TryGetValue(value, out int number))

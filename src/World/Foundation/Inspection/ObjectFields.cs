@@ -48,8 +48,8 @@ public static class ObjectFields
             | BindingFlags.DeclaredOnly;
         List<FieldInfo> fields = [];
         for (Type? level = type; level is not null && level != typeof(object); level = level.BaseType)
-            fields.InsertRange(0, level.GetFields(Own).Where(field => !field.FieldType.IsAssignableTo(typeof(Delegate))));
-        return [.. fields];
+            fields.InsertRange(0, level.GetFields(Own));
+        return [.. fields.Where(field => !field.FieldType.IsAssignableTo(typeof(Delegate)))];
     }
 
     private static string NameOf(FieldInfo field) => field.Name.EndsWith(PropertyField)

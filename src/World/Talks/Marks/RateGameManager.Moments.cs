@@ -12,7 +12,8 @@ public sealed partial class RateGameManager
         EventManager.AddListener<QuestEndedEvent>(
             quest => Consider(quest.Status == QuestStatus.Finished, "quest_complete"), runOnMainThread: true);
         EventManager.AddListener<SpaceObjectDestroyedEvent>(
-            kill => Consider(counter < 1 && kill.Object is Character && kill.Destroyer == Player && IsSafe(), "firstwin"),
+            kill => Consider(
+                counter < 1 && kill.Object is Character && kill.Destroyer == Player && IsSafe(), "firstwin"),
             runOnMainThread: true);
         EventManager.AddListener<DeedDoneEvent>(
             done => Consider(
@@ -21,7 +22,8 @@ public sealed partial class RateGameManager
             runOnMainThread: true);
         EventManager.AddListener<StarChangeOwnerEvent>(
             change => Consider(
-                counter > 0 && change.newOwners == StarOwners.Normals && change.star == Player?.CurrentStar, "system_freed"),
+                counter > 0 && change.newOwners == StarOwners.Normals && change.star == Player?.CurrentStar,
+                "system_freed"),
             runOnMainThread: true);
         EventManager.AddListener<PlayerTakeOffEvent>(_ => TimeToRate = false, runOnMainThread: true);
         EventManager.AddListener<PlayerTurnStartEvent>(_ => AskInSpace(), runOnMainThread: true);
@@ -36,7 +38,7 @@ public sealed partial class RateGameManager
     private void Consider(bool isGoodMoment, string name)
     {
         if (!isGoodMoment || TimeToRate || hasAsked || Account.GameRated || !Front.Flow.HasMarkPage
-            || ServiceLocator.Get<ITutorialService>().IsTutorialActive()
+            || GameController.Instance.IsStaged || ServiceLocator.Get<ITutorialService>().IsTutorialActive()
             || Now < notBefore || GameCalendar.GameDate() < notBeforeInGame)
             return;
         (TimeToRate, condition) = (true, name);
@@ -45,11 +47,11 @@ public sealed partial class RateGameManager
     /// <summary>A friend who happens to be near puts the question, when there is nothing else to think of.</summary>
     private void AskInSpace()
     {
-        if (!TimeToRate || Player is not { isAlive: true, inWarp: false, hasRequests: false } player || player.IsLanded()
-            || Galaxy.Instance.turn <= player.lastJumpTurn || !IsSafe())
+        if (!TimeToRate || Player is not { isAlive: true, inWarp: false, hasRequests: false } player
+            || player.IsLanded() || Galaxy.Instance.turn <= player.lastJumpTurn || !IsSafe())
             return;
-        var friend = player.CurrentStar.allActorsReadOnly.FirstOrDefault(actor => actor != player && actor.IsNormalShip()
-            && !actor.IsLanded() && player.IsEnoughRadar(actor)
+        var friend = player.CurrentStar.allActorsReadOnly.FirstOrDefault(actor => actor != player
+            && actor.IsNormalShip() && !actor.IsLanded() && player.IsEnoughRadar(actor)
             && actor.relations.ToActorType(player) >= RelationType.Good);
         if (friend is not null)
             Orders.CustomTalksToPlayer(friend, Begin);

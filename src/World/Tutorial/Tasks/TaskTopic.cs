@@ -14,6 +14,9 @@ internal abstract class TaskTopic
 
     protected static bool IsInSpace => !Player.IsLanded() && !Player.inWarp;
 
+    /// <summary>Where the laid route ends, also one that begins in a port.</summary>
+    protected static Star? Goal => Player.GetStarRouteArray().LastOrDefault();
+
     protected static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
 
     /// <summary>Done by an event of this kind, and by no other.</summary>
@@ -32,5 +35,12 @@ internal abstract class TaskTopic
 
     /// <summary>The next thing on the way to a star: its route, or once that is laid the next day.</summary>
     protected static Spot? WayTo(Star? star) =>
-        star == null ? null : Player.GetDestinationStar() == star ? new(SpotName.NextDay) : new(SpotName.Route, star);
+        star == null ? null : star == Goal ? new(SpotName.NextDay) : new(SpotName.Route, star);
+
+    /// <summary>The next thing on the way into a port, also from another one or from another star.</summary>
+    protected static Spot? WayTo(IHasSpaceport? port) =>
+        port == null ? null
+        : port.GetStar() != Player.CurrentStar ? WayTo(port.GetStar())
+        : Player.OrderType == GlobalTaskType.Land && Player.GetOrderObject() == port ? new(SpotName.NextDay)
+        : new(SpotName.Land, port);
 }

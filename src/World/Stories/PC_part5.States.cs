@@ -1,0 +1,159 @@
+namespace Vexils.World.Stories;
+
+// What its ships are up to from day to day, and when they call the player.
+public sealed partial class PC_part5
+{
+    // Places in the list of states.
+    private const int PartnerHelps = 1;
+    private const int DiplomatFlies = 5;
+    private const int GuardHuntsPartner = 6;
+    private const int GuardHuntsPlayer = 7;
+    private const int DiplomatHuntsPlayer = 8;
+    private const int DiplomatHuntsPartner = 9;
+    private const int PartnerTeasesDiplomat = 10;
+    private const int PartnerHuntsPlayer = 11;
+    private const int GuardFlies = 12;
+
+    /// <summary>In map units: near enough to whisper.</summary>
+    private const int WhisperingDistance = 500;
+
+    private void AddStates()
+    {
+        stateList.AddRange(
+        [
+            new(this) { name = "StateNew" },
+            new(this)
+            {
+                name = "StateShu", msgIn = "DialogShu", attackStr = [nameof(GroupAtaman), nameof(GroupHenchman)],
+                TurnFunction = PartnerDay,
+            },
+            new(this)
+            {
+                name = "StateHenchman", msgIn = "DialogHenchman", attackStr = [nameof(GroupNew), nameof(GroupShu)],
+                move = ActorState.FollowGroup, moveObjString = nameof(GroupNew), TurnFunction = HelperDay,
+            },
+            new(this)
+            {
+                name = "StateAtaman", msgIn = "DialogAtaman", attackStr = [nameof(GroupShu), nameof(GroupNew)],
+                TurnFunction = OfferBargain,
+            },
+            new(this) { name = "StateWInit", msgIn = "DialogWarriors", TurnFunction = ComeOut },
+            new(this)
+            {
+                name = "StateDNormal", msgIn = "DialogDiplomat", move = ActorState.BrainFirst,
+                TurnFunction = FlyRoundPrison,
+            },
+            Hunt("StateWAttackShu", "DialogWarriorsAttackShu", nameof(GroupShu), Stage.PartnerHunted, GuardFlies),
+            Hunt("StateWAttackPl", "DialogWarriorsAttackPlayer", nameof(GroupNew), Stage.PlayerHunted, GuardFlies),
+            Hunt("StateDAttackPl", "DialogDiplomatAttackPlayer", nameof(GroupNew), Stage.PlayerHunted, DiplomatFlies),
+            Hunt("StateDAttackShu", "DialogDiplomatAttackShu", nameof(GroupShu), Stage.PartnerHunted, DiplomatFlies),
+            new(this)
+            {
+                name = "StateShuKillDiplo", msgIn = "DialogShu",
+                attackStr = [nameof(GroupAtaman), nameof(GroupDiplomat)], TurnFunction = PartnerDay,
+            },
+            new(this)
+            {
+                name = "StateShuAttackPlayer", msgIn = "DialogShu", attackStr = [nameof(GroupNew)],
+                TurnFunction = PartnerDay,
+            },
+            new(this)
+            {
+                name = "StateWGuardAtaman", msgIn = "DialogWarriors", move = ActorState.BrainFirst,
+                TurnFunction = FollowDiplomat,
+            },
+        ]);
+        stateList.ForEach(state => state.msgOut = state.msgIn);
+    }
+
+    private ActorState Hunt(string name, string talk, string prey, Stage stage, int otherwise) => new(this)
+    {
+        name = name, msgIn = talk, attackStr = [prey], move = ActorState.FollowGroup, moveObjString = prey,
+        TurnFunction = () =>
+        {
+            if (quest_state != stage)
+                ChangeState(otherwise);
+        },
+    };
+
+    private void PartnerDay()
+    {
+        int state = quest_state switch
+        {
+            Stage.PartnerTeases => PartnerTeasesDiplomat,
+            Stage.Accepted => PartnerHuntsPlayer,
+            _ => PartnerHelps,
+        };
+        if (ScriptGetSS(currentShip)!.state != stateList[state])
+            ChangeState(state);
+        else
+            CallPlayer(currentShip!);
+    }
+
+    /// <summary>The partner has a word to say at each turn of events.</summary>
+    private void CallPlayer(Character partner)
+    {
+        if (!ShipInNormalSpace(partner) || !ShipInNormalSpace(Player) || !ShipInStar(partner, ShipStar(Player)))
+            return;
+
+        int? talk = quest_state switch
+        {
+            Stage.Meeting when IsAtSanatorium(partner) && IsAtSanatorium(Player) => DialogShu,
+            Stage.Persuaded or Stage.Flight when shu_comment1 == 0 => DialogShuComments,
+            Stage.ShotInFlight or Stage.InPrison when shu_comment2 == 0 => DialogShuComments,
+            Stage.Plan when shu_comment3 == 0 && DistTargets(partner, Player) < WhisperingDistance => DialogShuComments,
+            Stage.ShotInPrison or Stage.DeadInPrison or Stage.ShotAfterAll when shu_comment4 == 0 => DialogShuComments,
+            Stage.Accepted when shu_choice == 0 => DialogShuChoice,
+            _ => null,
+        };
+        if (talk is { } number)
+            Dialog(number, partner);
+    }
+
+    private bool IsAtSanatorium(Character ship) => quest_planet is { } planet && ShipInStar(ship, planet.star)
+        && DistTargetToPort(ship, planet) <= WhisperingDistance;
+
+    /// <summary>They are paid for this star only.</summary>
+    private void HelperDay()
+    {
+        if (!ShipInStar(currentShip!, ShipStar(Player)))
+            ShipDestroy(currentShip);
+    }
+
+    private void OfferBargain()
+    {
+        if (quest_state == Stage.Bargain && ataman_choice == 0 && ShipInNormalSpace(Player))
+            Dialog(DialogAtamanChoice, currentShip);
+    }
+
+    private void ComeOut()
+    {
+        if (ShipInNormalSpace(currentShip!))
+            ChangeState(GuardFlies);
+        else
+            OrderTakeOff(currentShip);
+    }
+
+    private void FollowDiplomat()
+    {
+        if (quest_state is Stage.PlayerHunted or Stage.PartnerHunted)
+            ChangeState(quest_state == Stage.PlayerHunted ? GuardHuntsPlayer : GuardHuntsPartner);
+        else if (Diplomat is { } diplomat)
+            OrderFollowShip(currentShip, diplomat, FollowType.Near, absolute: true);
+    }
+
+    private void FlyRoundPrison()
+    {
+        const int Distance = 100;
+        if (!ShipInNormalSpace(currentShip!))
+        {
+            OrderTakeOff(currentShip);
+            return;
+        }
+
+        OrderMove(currentShip, CoordX(quest_planet2) + Rnd(-Distance, Distance),
+            CoordY(quest_planet2) + Rnd(-Distance, Distance), absolute: true);
+        if (quest_state is Stage.PlayerHunted or Stage.PartnerHunted)
+            ChangeState(quest_state == Stage.PlayerHunted ? DiplomatHuntsPlayer : DiplomatHuntsPartner);
+    }
+}
