@@ -35,9 +35,9 @@ internal static class MeasureBench
             UpTo(4, "stars of the klings three years after the last steward", all => all.Most("end.Klings", 3))),
         ["war"] = new("living", 24,
             new("stars that change hands in a year", 2, 8, all => all.Median("war.captures")),
-            From(33, "galaxies in which the flags gain in five years", all => all.PercentAboveZero("hold.Normals.gain", 5)),
-            From(33, "galaxies in which the klings do", all => all.PercentAboveZero("hold.Klings.gain", 5)),
-            From(33, "galaxies in which the clan does", all => all.PercentAboveZero("hold.Pirates.gain", 5)),
+            From(33, "galaxies where the flags gain in 5 years", all => all.PercentAboveZero("hold.Normals.gain", 5)),
+            From(33, "galaxies where the klings gain", all => all.PercentAboveZero("hold.Klings.gain", 5)),
+            From(33, "galaxies where the clan gains", all => all.PercentAboveZero("hold.Pirates.gain", 5)),
             UpTo(1.5, "growth of the klings in their steepest year", all => all.SteepestYear("kling.strength")),
             UpTo(1.5, "growth of the pirates in theirs", all => all.SteepestYear("pirate.strength")),
             UpTo(0, "traders adrift", all => all.Most("trader.adrift"))),
@@ -49,7 +49,8 @@ internal static class MeasureBench
         foreach (var (name, survey) in surveys.Where(survey => survey.Key == (wanted ?? survey.Key)))
         {
             var seeds = Enumerable.Range(args.Option("--seed", 1), args.Option("--seeds", survey.Galaxies));
-            var sample = new Sample(Measure(survey.Bench, seeds, args.Option("--jobs", Environment.ProcessorCount / 2)));
+            int jobs = args.Option("--jobs", Environment.ProcessorCount / 2);
+            var sample = new Sample(Measure(survey.Bench, seeds, jobs));
             Console.WriteLine($"{name}, {sample.Galaxies} galaxies");
             foreach (var aim in survey.Aims)
             {

@@ -56,7 +56,7 @@ public sealed class TextTable(Language language)
         for (int i = header + 1; i < lines.Length; i++)
         {
             if (ReadRow(lines[i], names.Length, keyColumn, valueColumn) is { } problem)
-                problems.Add($"[{fileName}:{i}] {problem}");
+                problems.Add($"[{fileName}:{i + 1}] {problem}");
         }
     }
 

@@ -7,12 +7,13 @@ public abstract partial class CareerChapter
 
     /// <summary>A part with a mark of the clan, or of the Five Flags, as good as the times allow.</summary>
     /// <returns>Its name.</returns>
-    protected static string GiveEquipment(bool byGovernment)
+    /// <param name="isBest">Whatever the times allow, the mark is the best of its kind.</param>
+    protected static string GiveEquipment(bool byGovernment, bool isBest = false)
     {
         var (sizes, clan, flags) = RewardsLeft();
         int kind = Rnd(0, 1000) % sizes.Length;
         int level = GalaxyTechLevel();
-        string grade = level > 4 ? "III" : level > 2 ? "II" : "I";
+        string grade = isBest || level > 4 ? "III" : level > 2 ? "II" : "I";
         int mark = FindBonusByName($"{(string?)(byGovernment ? flags : clan)[kind]} {grade}");
         var maker = (byGovernment ? GetShipPlanet(Player)?.owner : GetShipRuins(Player)?.owner) ?? Player.owner;
         var gift = mark < 0

@@ -36,11 +36,11 @@ public sealed class TextTableTests
         Assert.Equal(["first", "last"], table.Texts.Values);
         Assert.Equal(
             [
-                "[t.csv:3] Localization already has key A",
-                "[t.csv:4] No value for localization key B",
-                "[t.csv:5] 9 cells instead of 8; a text can't hold a semicolon",
-                "[t.csv:6] 6 cells instead of 8; a text can't hold a semicolon",
-                "[t.csv:7] A mark that a merge has left",
+                "[t.csv:4] Localization already has key A",
+                "[t.csv:5] No value for localization key B",
+                "[t.csv:6] 9 cells instead of 8; a text can't hold a semicolon",
+                "[t.csv:7] 6 cells instead of 8; a text can't hold a semicolon",
+                "[t.csv:8] A mark that a merge has left",
             ],
             table.Problems);
     }

@@ -41,6 +41,8 @@ public sealed class StoryTalkTests : IDisposable
     [InlineData("PC_part3")]
     [InlineData("PC_part4")]
     [InlineData("PC_part5")]
+    [InlineData("PC_part6")]
+    [InlineData("PC_part7")]
     [InlineData("PC_pla01")]
     public void Every_page_has_words_and_a_way_on(string story)
     {

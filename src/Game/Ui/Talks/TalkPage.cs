@@ -118,10 +118,11 @@ public sealed class TalkPage : Panel
 
     protected override bool OnKey(Key key)
     {
-        if (key is Key.Up or Key.Down)
+        // The answers come a frame after the talk.
+        if (key is Key.Up or Key.Down && buttons.Length > 0)
         {
             Light(Math.Clamp(lit + (key == Key.Down ? 1 : -1), 0, buttons.Length - 1));
-            return buttons.Length > 0;
+            return true;
         }
 
         return key == Key.Enter && Press(lit >= 0 ? lit : Array.FindIndex(buttons, button => button.Answer.IsMain));
