@@ -44,6 +44,14 @@ public sealed class StoryTalkTests : IDisposable
     [InlineData("PC_part6")]
     [InlineData("PC_part7")]
     [InlineData("PC_pla01")]
+    [InlineData("PC_pla02")]
+    [InlineData("PC_pla03")]
+    [InlineData("PC_pla04")]
+    [InlineData("PC_pla05")]
+    [InlineData("PC_pla06")]
+    [InlineData("PC_pla07")]
+    [InlineData("PC_pla09")]
+    [InlineData("PC_pla10")]
     public void Every_page_has_words_and_a_way_on(string story) => CheckPages(story);
 
     internal static void CheckPages(string story)

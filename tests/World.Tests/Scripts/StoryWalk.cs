@@ -19,6 +19,8 @@ internal static class StoryWalk
         if (Stories.GetScenario(name) is null)
             Stories.CreateScenarioByName(home.star, home, name);
         var story = Stories.GetScenario(name) ?? throw new ArgumentException($"No story {name} can begin here");
+        if (story is Errand)
+            Propose(home);
         var place = PlaceOf(story);
         Player.isGod = true;
         Player.propMoney = Math.Max(Player.propMoney, Riches);
@@ -47,6 +49,17 @@ internal static class StoryWalk
 
     private static SpaceBase Nearest(TShipType kind) => Player.CurrentStar.starDist
         .SelectMany(near => near.star.spaceBases).First(station => station.shipType == kind);
+
+    /// <summary>An errand knows what it is about once the ruler has spoken of it.</summary>
+    private static void Propose(Planet ruler)
+    {
+        // Some are about the science base next door.
+        if (Stories.GetScenario("MS_SB1") is { } other)
+            Stories.Remove(other);
+        Galaxy.Instance.constellationList.ForEach(sector => sector.FVisible = true);
+        Stories.Globals.request_dialog = 1;
+        TalkAt(ruler).Init();
+    }
 
     private static DialogContext TalkAt(ILogicObject place)
     {
