@@ -44,7 +44,9 @@ public sealed class StoryTalkTests : IDisposable
     [InlineData("PC_part6")]
     [InlineData("PC_part7")]
     [InlineData("PC_pla01")]
-    public void Every_page_has_words_and_a_way_on(string story)
+    public void Every_page_has_words_and_a_way_on(string story) => CheckPages(story);
+
+    internal static void CheckPages(string story)
     {
         foreach (var page in StoryWalk.Read(story).Pages)
         {

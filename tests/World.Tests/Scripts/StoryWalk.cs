@@ -37,13 +37,16 @@ internal static class StoryWalk
         return new Play(openings, pages);
     }
 
-    /// <summary>Its own ship or station, else a base of the clan it is about, else the planet where it began.</summary>
+    /// <summary>The kind of station that its talks name, else its own ship or station, else the planet where it began.</summary>
     private static ILogicObject PlaceOf(GameScenario story) =>
         story.DialogNames.Any(talk => talk.StartsWith("DialogPB", StringComparison.Ordinal) || talk == "dPB")
-            ? Player.CurrentStar.starDist.SelectMany(near => near.star.spaceBases)
-                .First(station => station.shipType == TShipType.PirateBase)
-            : story.ships.Find(role => !role.actor.isPlayer)?.actor
-                ?? (ILogicObject)story.starList[0].planet[0].planet!;
+            ? Nearest(TShipType.PirateBase)
+        : story.DialogNames.Any(talk => talk.StartsWith("DialogSB", StringComparison.Ordinal))
+            ? Nearest(TShipType.ScienceBase)
+        : story.ships.Find(role => !role.actor.isPlayer)?.actor ?? (ILogicObject)story.starList[0].planet[0].planet!;
+
+    private static SpaceBase Nearest(TShipType kind) => Player.CurrentStar.starDist
+        .SelectMany(near => near.star.spaceBases).First(station => station.shipType == kind);
 
     private static DialogContext TalkAt(ILogicObject place)
     {

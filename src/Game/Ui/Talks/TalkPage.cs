@@ -159,7 +159,8 @@ public sealed class TalkPage : Panel
         answers.IsActive = captain.IsActive = buttons.Length > 0;
         headings.IsActive = talk.Headings.Length > 0;
         headings.Replace([new Widget { Width = Length.Fill }, .. talk.Headings.Select(AnswerButton.Heading)]);
-        back.IsActive = (talk.canGoBack || buttons.Length == 0) && !DialogContext.propMandatoryDialog;
+        back.IsActive = (talk.canGoBack || buttons.Length == 0) && !talk.IsFarewell
+            && !DialogContext.propMandatoryDialog;
         lit = -1;
     }
 
