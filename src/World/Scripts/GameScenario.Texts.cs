@@ -54,6 +54,7 @@ public abstract partial class GameScenario
     /// </summary>
     protected static void Ether(string text, SuperClass? source = null)
     {
+        text = Coloured(text);
         var journal = ServiceLocator.Get<IPlayerMessageService>();
         if (journal.GetMessages().GetValueOrDefault(PlayerMsgType.News)?.Exists(news => news.text == text) != true)
             journal.AddNewsMessage(text, source);
