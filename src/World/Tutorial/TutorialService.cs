@@ -94,6 +94,9 @@ public sealed partial class TutorialService : ITutorialService, IRoflPriority, I
         Player.SetNoTalk(false);
         if (Pirate is { } pirate)
             Release(pirate);
+
+        // Whoever speaks to a beginner just now makes room for the usual talk.
+        ServiceLocator.Get<IDialogService>().GetDialog()?.SetFinished();
         Player.port?.GenerateStartWeaponInShopForPlayer(Player, Player.ship.homePlanet);
         ServiceLocator.Get<IQuestService>().FinishTutorialQuest();
     }

@@ -50,7 +50,7 @@ public sealed class TalkPage : Panel
         latest = this;
     }
 
-    public static bool IsShown => latest is { IsActiveInHierarchy: true };
+    public static TalkPage? Current => latest is { IsActiveInHierarchy: true } ? latest : null;
 
     /// <summary>What has been said is not offered again, unless the talk insists on it.</summary>
     public bool AsksOnce { get; init; }
