@@ -41,8 +41,8 @@ public static class TestWindow
     public static void StepSeconds(float seconds) => Step((int)MathF.Ceiling(seconds / FrameTime));
 
     /// <summary>
-    /// Steps until something has happened, leaving workers time for it. Fails when a minute has gone by, on the clock and
-    /// in frames, since a worker last finished anything: a busy machine needs long, but it gets on.
+    /// Steps until something has happened, leaving workers time for it. Fails when a minute has gone by, on the clock
+    /// and in frames, since a worker last finished anything: a busy machine needs long, but it gets on.
     /// </summary>
     public static void StepUntil(Func<bool> condition)
     {

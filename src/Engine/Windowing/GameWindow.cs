@@ -168,7 +168,7 @@ public static class GameWindow
         do
         {
             if (Clock.RealTime > patience)
-                throw new TimeoutException($"The window is still {GetRenderWidth()} x {GetRenderHeight()} pixels large.");
+                throw new TimeoutException($"The window stays at {GetRenderWidth()} x {GetRenderHeight()} pixels.");
             SwapEmptyFrame();
         }
         while (GetRenderWidth() != width || GetRenderHeight() != height);

@@ -15,9 +15,9 @@ public sealed partial class IntroScene : IDisposable
     private readonly IntroConfig config;
     private readonly Cue[] cues;
     private readonly List<Pause> scenarioPause = [];
+    private readonly HashSet<string> saidInPatience = [];
     private int next;
     private bool executesDays;
-    private readonly HashSet<string> patience = [];
     private string speaker = "";
 
     /// <param name="other">In place of the film that the game has.</param>
@@ -26,7 +26,15 @@ public sealed partial class IntroScene : IDisposable
         (View, config) = (view, other ?? IntroConfig.Instance);
         cues = [.. config.Film.SelectMany(CuesOf).OrderBy(cue => cue.At)];
         GameSettings.ChangeAttackTypeOnIntroStart();
-        SetStage();
+        try
+        {
+            SetStage();
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
     }
 
     public IIntroView View { get; }
@@ -141,7 +149,7 @@ public sealed partial class IntroScene : IDisposable
     private void Wait(Pause pause, float seconds)
     {
         pause.Waited += seconds;
-        if (pause is { Waited: >= Patience, Words: { Length: > 0 } words } && patience.Add(words))
+        if (pause is { Waited: >= Patience, Words: { Length: > 0 } words } && saidInPatience.Add(words))
             Say(speaker, words);
     }
 

@@ -28,7 +28,7 @@ public sealed partial class QuestService
         if (!killed.isPlayer)
         {
             activeQuests.Remove(killed);
-            lastQuestTypeMap.Remove(killed);
+            offers.Remove(killed);
         }
 
         foreach (var (owner, quests) in activeQuests)

@@ -106,6 +106,10 @@ public abstract partial class GameScenario
 
     protected static void ReleaseItemFromScript(ScenarioItem declared) => declared.Release();
 
+    /// <summary>What floats in space comes to an end there, as its star's next turn shows.</summary>
+    protected static void ItemDestroy(object? item) => Galaxy.starList.SelectMany(star => star.itemsDrop)
+        .FirstOrDefault(drop => drop.item is { } floating && floating == Real(item))?.life = 1;
+
     protected static void FreeItem(ScenarioItem declared) => declared.item?.Destroy();
 
     protected static void FreeItem(Item item) => item.Destroy();

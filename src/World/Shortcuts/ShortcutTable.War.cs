@@ -44,7 +44,7 @@ public static partial class ShortcutTable
 
         QuestInfo? Find() => Here.starDist.SelectMany(other => other.star.planetList)
             .Where(planet => planet.inNormalOwner && planet.star.VisibleOnMap)
-            .Select(planet => new QuestGenerator(planet, Player).TryGetQuest(type))
+            .Select(planet => new QuestGenerator(planet, Player, heard: []).TryGetQuest(type))
             .FirstOrDefault(quest => quest is not null);
     }
 

@@ -7,12 +7,13 @@ public abstract partial class CareerChapter
 
     /// <summary>A part with a mark of the clan, or of the Five Flags, as good as the times allow.</summary>
     /// <returns>Its name.</returns>
-    protected static string GiveEquipment(bool byGovernment)
+    /// <param name="isBest">Whatever the times allow, the mark is the best of its kind.</param>
+    protected static string GiveEquipment(bool byGovernment, bool isBest = false)
     {
         var (sizes, clan, flags) = RewardsLeft();
         int kind = Rnd(0, 1000) % sizes.Length;
         int level = GalaxyTechLevel();
-        string grade = level > 4 ? "III" : level > 2 ? "II" : "I";
+        string grade = isBest || level > 4 ? "III" : level > 2 ? "II" : "I";
         int mark = FindBonusByName($"{(string?)(byGovernment ? flags : clan)[kind]} {grade}");
         var maker = (byGovernment ? GetShipPlanet(Player)?.owner : GetShipRuins(Player)?.owner) ?? Player.owner;
         var gift = mark < 0
@@ -24,12 +25,17 @@ public abstract partial class CareerChapter
         return DeleteTags(Name(gift));
     }
 
-    /// <summary>The ordinary modules of those priorities, in an order of their own.</summary>
+    /// <summary>
+    /// The ordinary modules of those priorities, in an order of their own. Grades of the same module would look alike
+    /// in an answer, so only one of them is there.
+    /// </summary>
     protected static ScriptArray Modules(int from, int to)
     {
-        var modules = newarray(0);
-        BuildListOfMMByPriority(modules, from, to);
-        ArrayRandomize(50, modules);
+        var (all, modules) = (newarray(0), newarray(0));
+        BuildListOfMMByPriority(all, from, to);
+        ArrayRandomize(50, all);
+        foreach (var module in all.DistinctBy(static module => BonusName(module)))
+            modules.Add(module);
         return modules;
     }
 

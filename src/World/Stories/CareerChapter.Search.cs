@@ -6,18 +6,18 @@ public abstract partial class CareerChapter
     /// <summary>Half of it is how far away a planet may be.</summary>
     private const int LongestDetour = 70;
 
-    private const int Everywhere = 255;
+    protected const int Everywhere = 255;
 
     /// <summary>The planet of a job while it belongs to one of the five races, else the nearest that does.</summary>
-    protected static Planet? FindQuestPlanet(Planet? chosen)
-    {
-        if (chosen is { owner: <= OwnerType.Vize })
-            return chosen;
+    protected static Planet? FindQuestPlanet(Planet? chosen) =>
+        chosen is { owner: <= OwnerType.Vize } ? chosen : FindOnWay(ShipStar(Player));
 
-        var here = ShipStar(Player);
-        var places = newarray(0);
+    /// <summary>A peaceful planet that lies on the player's way to a star, or near enough to it.</summary>
+    protected static Planet? FindOnWay(Star goal, int[]? raceWeights = null)
+    {
+        var (here, places) = (ShipStar(Player), newarray(0));
         BuildListOfQuestPossibleLocations(places, here, 1, Everywhere);
-        return StarListToTransitPlanetList(places, here, here, LongestDetour) > 0 ? places[0] : null;
+        return StarListToTransitPlanetList(places, here, goal, LongestDetour, raceWeights) > 0 ? places[0] : null;
     }
 
     /// <summary>Where the story's ships are built: at its peak a peaceful planet, else one of the clan or of the klings.</summary>

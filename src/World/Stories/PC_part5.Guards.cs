@@ -32,10 +32,10 @@ public sealed partial class PC_part5
         return diplomat;
     }
 
-    /// <summary>From now on all of them chase the player.</summary>
+    /// <summary>Nobody but the player can shoot at the diplomat, and if he is lost the guards are no less angry.</summary>
     private void NoticeTeasing()
     {
-        if (ShipGetBad(Diplomat) != Player)
+        if (Diplomat is { } diplomat && ShipGetBad(diplomat) != Player)
             return;
 
         quest_state = Stage.PlayerHunted;

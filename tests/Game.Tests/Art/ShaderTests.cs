@@ -24,8 +24,10 @@ public sealed class ShaderTests : IDisposable
         foreach (string file in files)
             File.WriteAllText(Path.Combine(folder, file), ShaderProgram.Source(file));
 
-        using var compiler = Process.Start(
-            new ProcessStartInfo("glslangValidator", files) { WorkingDirectory = folder, RedirectStandardOutput = true })!;
+        using var compiler = Process.Start(new ProcessStartInfo("glslangValidator", files)
+        {
+            WorkingDirectory = folder, RedirectStandardOutput = true,
+        })!;
         string report = await compiler.StandardOutput.ReadToEndAsync(TestContext.Current.CancellationToken);
         await compiler.WaitForExitAsync(TestContext.Current.CancellationToken);
         Assert.True(compiler.ExitCode == 0, report);

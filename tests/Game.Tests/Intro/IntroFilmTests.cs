@@ -1,4 +1,4 @@
-using Vexils.Game.Contexts;
+using Vexils.Game.Sound;
 using Vexils.Game.Tests.Ui;
 using Vexils.Game.Tests.Ui.Guidance;
 using Vexils.Game.Ui.Guidance;
@@ -8,14 +8,15 @@ namespace Vexils.Game.Tests.Intro;
 
 public sealed class IntroFilmTests
 {
-    private static GameContext Place => ContextManager.Instance.Current;
-
     [Theory]
     [InlineData(1080, Language.English)]
     [InlineData(720, Language.Russian)]
     public void A_new_captain_clicks_through_the_battle_and_wakes_in_the_ward(int height, Language language) =>
         GameFixture.AtTitle(_ =>
         {
+            HashSet<SFXType> heard = [];
+            void Hear(SFXType sound) => heard.Add(sound);
+            SoundManager.Asked += Hear;
             TestHand.Strike(Key.Enter);
             Watch("Intro_Ravuvu", after: 4.3f, "intro-1");
             Watch("Intro_Tordag1", after: 1.5f, "intro-2");
@@ -24,6 +25,10 @@ public sealed class IntroFilmTests
             Click(NextDay, "intro-3c");
             Watch("Intro_Sonira", after: 1.2f, "intro-3d");
             Watch("Intro_Zodire1", after: 1.5f, "intro-4a");
+            TestWindow.StepUntil(() => Guide.Instance.Place?.Spot.Name == SpotName.Answer);
+            TestHand.Strike(Key.Escape);
+            Assert.Contains("Intro_Skip".Translate(), TestHand.Texts());
+            TestHand.Strike(Key.Escape);
             Click(SpotName.Answer, "intro-4b");
             Click(InSpace, "intro-5a");
             Click(Attack, "intro-5b");
@@ -31,7 +36,12 @@ public sealed class IntroFilmTests
             Watch("Intro_Tordag5", after: 1.3f, "intro-5d");
             Watch("Intro_Zodire2", after: 1.2f, "intro-6");
             Watch("Intro_Ruvaru", after: 3.2f, "intro-7");
-            TestWindow.StepUntil(() => Place is GameContext.COMICS_REGEN_FIRST or GameContext.CREATE_PLAYER);
+            GameFixture.Arrive(GameContext.COMICS_REGEN_FIRST);
+            SoundManager.Asked -= Hear;
+            Assert.Contains(SFXType.Voice_Ravuvu, heard);
+            Assert.Contains(SFXType.ShootLaserManufactured, heard);
+            Assert.Contains(SFXType.NewDay, heard);
+            Assert.Contains(heard, sound => sound is >= SFXType.Explosion_00 and <= SFXType.Explosion_05);
         }, height, language);
 
     [Fact]

@@ -38,8 +38,10 @@ public sealed class CreditsTests
         list.Value = .5f;
         TestWindow.StepSeconds(.5f);
         TestScreen.Keep("credits-licences");
-        foreach (var name in (string[])["Open Sans", "raylib", "Raylib-cs", "StbImageSharp", "StbImageWriteSharp", ".NET"])
-            Assert.Contains(name, list.GetAllBelow<Label>().Select(label => label.Text));
+        var told = list.GetAllBelow<Label>().Select(label => label.Text).ToHashSet();
+        foreach (var name in (string[])
+            ["Open Sans", "raylib", "Raylib-cs", "StbImageSharp", "StbImageWriteSharp", ".NET"])
+            Assert.Contains(name, told);
 
         list.Value = 1;
         TestWindow.StepSeconds(.5f);

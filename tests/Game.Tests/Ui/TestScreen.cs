@@ -45,8 +45,8 @@ public static class TestScreen
 
         foreach (var widget in SceneObject.GetAll<Widget>().Where(widget => widget is Label { Text: not "" } or Button))
         {
-            var cover = CoverOf(widget);
-            Assert.True(cover is null, $"{widget.GetType().Name} '{widget}' lies under {cover?.GetType().Name} '{cover}'.");
+            if (CoverOf(widget) is { } cover)
+                Assert.Fail($"{widget.GetType().Name} '{widget}' lies under {cover.GetType().Name} '{cover}'.");
         }
 
         return picture;

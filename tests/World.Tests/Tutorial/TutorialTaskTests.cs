@@ -33,7 +33,8 @@ public sealed class TutorialTaskTests
         var port = game.Player.port!;
         foreach (var ware in port.GetEquipmentList().OfType<Weapon>().ToList())
             port.BuyEquip(ware);
-        Assert.NotEqual("BuyWeapon", Tasks.Offered?.Id);
+        LeaveOnly("BuyWeapon");
+        Assert.Null(Tasks.Offered);
 
         var (weak, strong) = (Sell(game, ItemType.Blaster, 10), Sell(game, ItemType.Blaster, 30));
         var tooLarge = Sell(game, ItemType.Blaster, 60);

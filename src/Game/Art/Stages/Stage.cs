@@ -16,16 +16,18 @@ public class Stage : Scene
     public Daylight Daylight { get; }
     public Film Film { get; } = new();
 
-    /// <summary>Has all that is added meanwhile painted once, in the light of that moment, for it never moves.</summary>
-    /// <param name="part">Where it can be seen, in units of the 1920 x 1080 in the middle; without one, everywhere.</param>
+    /// <summary>Has all that is added meanwhile painted once, in the light of that moment: it never moves.</summary>
+    /// <param name="part">Where it is seen, in units of the 1920 x 1080 in the middle; without one, everywhere.</param>
+    /// <returns>The picture, which lies as far back as the lowest of them did.</returns>
     public Tableau Freeze(Action add, Rect? part = null)
     {
         int before = Children.Length;
         add();
-        var tableau = new Tableau(Camera) { Part = part, Order = DrawOrder.Decor };
+        SceneObject[] added = [.. Children.Skip(before)];
+        var tableau = new Tableau(Camera) { Part = part, Order = added.Min(thing => thing.Get<Renderer>()!.Order) };
         tableau.Stage.Daylight.CopyFrom(Daylight);
-        foreach (var child in Children.Skip(before).ToArray())
-            child.Parent = tableau.Stage;
+        foreach (var thing in added)
+            thing.Parent = tableau.Stage;
         return Spawn(tableau);
     }
 
@@ -33,15 +35,16 @@ public class Stage : Scene
     public void Prepare() => Prepare(Camera.View);
 
     /// <summary>
-    /// Draws a sleeping scene once where nobody sees it, so that nothing has to be made at its first sight. Tells whether
-    /// all is there; if not, it takes another time.
+    /// Draws a sleeping scene once where nobody sees it, so that nothing has to be made at its first sight. Tells
+    /// whether all is there; if not, it takes another time.
     /// </summary>
     public bool Rehearse()
     {
         IsActive = true;
+        var size = Camera.Viewport.Size * new Vector2(Screen.PixelWidth, Screen.PixelHeight);
         using (var dark = RenderTarget.ForColour(1, 1))
         using (dark.Draw())
-            Camera.Draw(new Rect(Vector2.Zero, Camera.Viewport.Size * new Vector2(Screen.PixelWidth, Screen.PixelHeight)));
+            Camera.Draw(new Rect(Vector2.Zero, size));
         List<Renderer> looks = [];
         Collect(looks);
         IsActive = false;

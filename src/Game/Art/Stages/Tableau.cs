@@ -25,7 +25,7 @@ public sealed class Tableau(Camera camera) : Renderer
     /// <summary>Where its things stand, at the same places as in the picture.</summary>
     public Stage Stage { get; } = new("Tableau") { Camera = { DrawsItself = false, Background = Colour.Clear } };
 
-    /// <summary>The only part that is kept, in units of the 1920 x 1080 in the middle; without one, all there is.</summary>
+    /// <summary>The only part that is kept, in units of the 1920 x 1080 in the middle; without one, all.</summary>
     public Rect? Part { get; init; }
 
     public float Opacity { get; set; } = 1;

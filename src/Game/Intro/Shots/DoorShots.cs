@@ -48,7 +48,7 @@ public static class DoorShots
         return shot;
     }
 
-    /// <summary>Five shots meet at the bolt, the transport slips past, and the eye turns to whoever knocked last.</summary>
+    /// <summary>Five shots meet at the bolt, the transport slips past, and the eye looks at who knocked.</summary>
     public static IntroShot Knock()
     {
         const float turnsToYou = 6.2f;
@@ -96,8 +96,8 @@ public static class DoorShots
                 Stewards.DoorFaces, float.DegreesToRadians(Turning) * seconds), leaning);
             glow.Radius = 700 * MathF.Min(open(), 1.6f);
         };
-        shot.Draw(DrawOrder.Shots, view => Flare.Flash(view.ToScreen(door.Transform.Position) + new Vector2(0, -8) * view.Scale,
-            110 * view.Scale * open(), Palette.Of(Owner.Zodire)));
+        shot.Draw(DrawOrder.Shots, view => Flare.Flash(
+            IntroShot.On(view, eye - new Vector2(0, 8)), 110 * view.Scale * open(), Palette.Of(Owner.Zodire)));
         return (door, bolt);
     }
 

@@ -23,9 +23,12 @@ public static class FilmSet
         Seed = 21.4f, Density = .95f, StarDensity = .7f, GlowPlace = new(.1f, .1f),
     };
 
-    /// <summary>The five who cover the transport, by their names in the cast, and under which flag each flies.</summary>
+    /// <summary>The five who cover the transport, by their names in the cast, and the flag of each.</summary>
     public static readonly (string Name, Owner Flag)[] Five =
-        [("tordag", Owner.Dirud), ("sonira", Owner.Duvivu), ("neren", Owner.Zur), ("tikket", Owner.Vize), ("you", Owner.You)];
+    [
+        ("tordag", Owner.Dirud), ("sonira", Owner.Duvivu), ("neren", Owner.Zur), ("tikket", Owner.Vize),
+        ("you", Owner.You),
+    ];
 
     public static HullModel Vexil(Owner flag) =>
         Shipyard.Ship(flag == Owner.You ? Owner.People : flag, HullRole.Vexil);

@@ -22,7 +22,7 @@ public sealed class GroundPlan(Vector2 centre, float radius, Vector2 place, Vect
     {
         if (drawn == 0)
             return;
-        var lamp = (IntroShot.Margin + projector + new Vector2(0, sunk)) * view.Scale;
+        var lamp = IntroShot.On(view, projector + new Vector2(0, sunk));
         using var _ = Scope.Additive();
         foreach (var (column, row) in (ReadOnlySpan<(float, float)>)[(0, 0), (1, 0), (1, 1), (0, 1)])
         {
@@ -64,7 +64,7 @@ public sealed class GroundPlan(Vector2 centre, float radius, Vector2 place, Vect
         var away = Vector3.Cross(middle, aside);
         var corner = Vector3.Normalize(
             middle + aside * ((column - Columns / 2f) * Room) + away * ((row - Rows / 2f) * Room));
-        return (IntroShot.Margin + centre + new Vector2(corner.X, -corner.Y) * radius) * view.Scale;
+        return IntroShot.On(view, centre + new Vector2(corner.X, -corner.Y) * radius);
     }
 
     private static Vector3 OnBall(Vector2 share) =>

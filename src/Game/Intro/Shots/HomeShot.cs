@@ -28,7 +28,8 @@ public static class HomeShot
         var salvager = shot.Freeze(() =>
         {
             shot.AddGlow(0x1E5A7C, 760, 1030, 420);
-            shot.Fly(Shipyard.Kling(Owner.Ruvaru, KlingSize.Steward), 1030, 420, 1420, yaw: -.2f, pitch: .1f, depth: 70);
+            shot.Fly(Shipyard.Kling(Owner.Ruvaru, KlingSize.Steward), 1030, 420, 1420, yaw: -.2f, pitch: .1f,
+                depth: 70);
         });
         float seen = 0, lit = 0;
         shot.Moves += seconds =>
@@ -36,8 +37,8 @@ public static class HomeShot
             (seen, lit) = (seconds, Ease.InOut(Ease.Share(seconds, LampAt, LampFor)));
             (salvager.Opacity, salvager.Shift, shot.Film.Exposure) = (lit, Pull(seconds), float.Lerp(.42f, .85f, lit));
         };
-        shot.Draw(DrawOrder.Shots, view =>
-            Flare.Flash((IntroShot.Margin + lamp + Pull(seen)) * view.Scale, 330 * lit * view.Scale, Palette.Of(Owner.Ruvaru)));
+        shot.Draw(DrawOrder.Shots, view => Flare.Flash(
+            IntroShot.On(view, lamp + Pull(seen)), 330 * lit * view.Scale, Palette.Of(Owner.Ruvaru)));
         shot.Draw(DrawOrder.Shots, view => DrawWreck(view, seen));
 
         // The cloth lets some light through, which would lose it before a bright hook; so it is laid double.
@@ -65,7 +66,7 @@ public static class HomeShot
             var luck = new Luck(i, 11);
             var place = new Vector2(luck.Between(0, 330, 1260), 700 + 190 * (luck[1] - .5f) + 120 * (luck[2] - .5f))
                 + luck.Direction(7) * 5 * seen;
-            shards.Add(i % 3 == 0 ? ShardShape.Wing : ShardShape.Lump, (IntroShot.Margin + place) * view.Scale,
+            shards.Add(i % 3 == 0 ? ShardShape.Wing : ShardShape.Lump, IntroShot.On(view, place),
                 luck.Between(3, 3, 17) * luck[4] * view.Scale, luck[5] * 6 + .2f * seen, luck[6] * 6 + .3f * seen,
                 i % 4 == 0 ? Rgb(0x4C78B8) : Rgb(0x8C949C), .9f);
         }

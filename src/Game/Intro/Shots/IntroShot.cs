@@ -39,8 +39,11 @@ public sealed partial class IntroShot : Stage
         set => Camera.Transform.LocalRotation = level * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, field = value);
     }
 
-    /// <summary>From the corner of the window to that of the picture, in units: for what is drawn flat.</summary>
-    public static Vector2 Margin => (Screen.Size - design) / 2;
+    /// <summary>From the corner of the window to that of the picture, in units.</summary>
+    private static Vector2 Margin => (Screen.Size - design) / 2;
+
+    /// <summary>A place in the picture, in the pixels in which it is being drawn.</summary>
+    public static Vector2 On(View view, Vector2 place) => (Margin + place) * view.Scale;
 
     /// <summary>What happens in the battle under the shot, and what is then seen of it.</summary>
     /// <param name="who">By the name in the cast's table.</param>

@@ -42,7 +42,7 @@ public static class LandlordShot
         float seen = 0;
         shot.Moves += seconds => (seen, house.Shift) = (seconds, new(0, Sunk(seconds)));
         shot.Draw(DrawOrder.Trails, view => plan.Draw(view, Sunk(seen), Ease.Share(seen, 1, 1.5f)));
-        shot.Draw(DrawOrder.Shots, view => Flare.Flash((IntroShot.Margin + projector + new Vector2(0, Sunk(seen))) * view.Scale,
+        shot.Draw(DrawOrder.Shots, view => Flare.Flash(IntroShot.On(view, projector + new Vector2(0, Sunk(seen))),
             120 * view.Scale * Ease.Share(seen, .8f, .4f), fire));
         AddWorkers(shot);
         AddVictims(shot);

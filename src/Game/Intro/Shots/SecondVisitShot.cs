@@ -9,7 +9,7 @@ namespace Vexils.Game.Intro.Shots;
 /// <summary>The door counts, and answers.</summary>
 public static class SecondVisitShot
 {
-    private const float FlareAt = .5f, FlareFor = .5f, BeamFor = .9f, Tipped = .12f;
+    private const float FlareAt = .5f, FlareFor = .5f, BeamFor = .9f, Tipped = -.12f;
 
     private static readonly Vector2 eye = new(1566, 332), heart = new(800, 590);
 

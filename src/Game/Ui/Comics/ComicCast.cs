@@ -22,7 +22,7 @@ public static class ComicCast
 
     public static IReadOnlyList<Owner> Stewards { get; } = [Owner.Ravuvu, Owner.Zodire, Owner.Ruvaru];
 
-    /// <summary>What a new captain has chosen to fly. The galaxy, which may still be in the making, is not asked.</summary>
+    /// <summary>What a new captain has chosen to fly. The galaxy may still be in the making and is not asked.</summary>
     public static HullModel FirstShip()
     {
         var (race, paint) = (GameController.Instance.playerBaseRace, GameController.Instance.playerShipColor);

@@ -19,7 +19,8 @@ public readonly record struct OrderCard(Owner Steward, Vector2 Middle, float Wid
     /// <param name="isDone">Crosses the first line out.</param>
     public void Draw(ComicPen pen, bool isDone)
     {
-        pen.Shape(At(0, 0), Rgb(0xE9DDC4).AsLight(.92f), At(-.5f, -.32f), At(.5f, -.32f), At(.5f, .32f), At(-.5f, .32f));
+        pen.Shape(At(0, 0), Rgb(0xE9DDC4).AsLight(.92f),
+            At(-.5f, -.32f), At(.5f, -.32f), At(.5f, .32f), At(-.5f, .32f));
         pen.Shape(At(0, -.3f), Palette.Of(Steward).AsLight(),
             At(-.5f, -.32f), At(.5f, -.32f), At(.5f, -.27f), At(-.5f, -.27f));
         Span<Vector2> most = stackalloc Vector2[8];

@@ -21,11 +21,14 @@ public sealed class PaperStars
                 .Select(_ => new Vector2(30 + random.NextSingle() * 1860, 26 + random.NextSingle() * (bottom - 26)))
                 .Where(isFree).ToList();
             if (free.Count > 0)
-                places.Add(free.MaxBy(place => places.Count == 0 ? 0 : places.Min(star => Vector2.Distance(star, place))));
+                places.Add(free.MaxBy(RoomAround));
         }
     }
 
     public List<Vector2> Places => places;
+
+    private float RoomAround(Vector2 place) =>
+        places.Count == 0 ? 0 : places.Min(star => Vector2.Distance(star, place));
 
     /// <param name="age">In seconds; one star after another twinkles.</param>
     public void Draw(ComicPen pen, float size = 1, float age = 0)

@@ -20,7 +20,7 @@ public sealed class UIComicsPlayer : Menu
 
     private readonly Widget sheet;
 
-    /// <summary>The frame that is told and the one that is seen, and how many words of the former have been said.</summary>
+    /// <summary>The frame that is told, the one that is seen, and how many texts of the former were said.</summary>
     private int frame, shown, said;
 
     private float waited, rehearsal;

@@ -1,8 +1,8 @@
 namespace Vexils.Game.Ui.Credits;
 
 /// <summary>
-/// Who made this: the whole cast takes its bow while the list is wound from one roll to the other. It covers everything,
-/// and Escape leads back to what was there.
+/// Who made this: the whole cast takes its bow while the list is wound from one roll to the other. It covers all
+/// else, and Escape leads back to what was there.
 /// </summary>
 public sealed partial class CreditsPage : Menu
 {

@@ -85,11 +85,24 @@ internal sealed class Pointer : Widget
         var eye = canvas.DrawNeedle(foot + lean * (2 + 9 * MathF.Sin(MathF.PI * MathF.Min(1, pricked))), -lean);
         if (words.IsActive)
             DrawLabel(canvas, eye);
-        else if (Spool is { } spool)
+        else if (Spool is { } spool && !LiesOn(hole.Box, eye, spool.Place))
             canvas.DrawThread(
                 eye, lean * MathF.Min(70, .3f * Vector2.Distance(eye, spool.Place)), spool.Place, spool.Leaving);
         else
             canvas.DrawThread(eye, lean * 34, eye + lean * 8 + stance.Aside * 62, stance.Aside * -20 - lean * 40);
+    }
+
+    /// <summary>A thread that comes from behind would strike out what it leads to.</summary>
+    private static bool LiesOn(Rect thing, Vector2 from, Vector2 to)
+    {
+        const int pieces = 24;
+        for (int i = 1; i < pieces; i++)
+        {
+            if (thing.Contains(Vector2.Lerp(from, to, i / (float)pieces)))
+                return true;
+        }
+
+        return false;
     }
 
     private void DrawLabel(Canvas canvas, Vector2 eye)

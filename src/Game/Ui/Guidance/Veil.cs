@@ -61,7 +61,9 @@ internal sealed class Veil : Widget
         // The hoop only looks around.
         if (IsFilm && UIManager.Instance.MinimapUI is { IsActive: true } hoops && hoops.WidgetAt(point) != null)
             return false;
-        return target.IsRound ? Vector2.Distance(point, target.Box.Centre) > target.Corner : !target.Box.Contains(point);
+        return target.IsRound
+            ? Vector2.Distance(point, target.Box.Centre) > target.Corner
+            : !target.Box.Contains(point);
     }
 
     protected override bool OnKey(Key key)

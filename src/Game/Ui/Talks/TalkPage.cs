@@ -50,7 +50,7 @@ public sealed class TalkPage : Panel
         latest = this;
     }
 
-    public static bool IsShown => latest is { IsActiveInHierarchy: true };
+    public static TalkPage? Current => latest is { IsActiveInHierarchy: true } ? latest : null;
 
     /// <summary>What has been said is not offered again, unless the talk insists on it.</summary>
     public bool AsksOnce { get; init; }
@@ -118,10 +118,11 @@ public sealed class TalkPage : Panel
 
     protected override bool OnKey(Key key)
     {
-        if (key is Key.Up or Key.Down)
+        // The answers come a frame after the talk.
+        if (key is Key.Up or Key.Down && buttons.Length > 0)
         {
             Light(Math.Clamp(lit + (key == Key.Down ? 1 : -1), 0, buttons.Length - 1));
-            return buttons.Length > 0;
+            return true;
         }
 
         return key == Key.Enter && Press(lit >= 0 ? lit : Array.FindIndex(buttons, button => button.Answer.IsMain));
@@ -158,7 +159,8 @@ public sealed class TalkPage : Panel
         answers.IsActive = captain.IsActive = buttons.Length > 0;
         headings.IsActive = talk.Headings.Length > 0;
         headings.Replace([new Widget { Width = Length.Fill }, .. talk.Headings.Select(AnswerButton.Heading)]);
-        back.IsActive = (talk.canGoBack || buttons.Length == 0) && !DialogContext.propMandatoryDialog;
+        back.IsActive = (talk.canGoBack || buttons.Length == 0) && !talk.IsFarewell
+            && !DialogContext.propMandatoryDialog;
         lit = -1;
     }
 

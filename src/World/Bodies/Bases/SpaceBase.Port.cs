@@ -11,7 +11,7 @@ public sealed partial class SpaceBase
     public bool IsLandingAllowed(Character actor)
     {
         bool isOneOfTheirs = actor.owner == OwnerType.PirateClan || (!actor.isPlayer && actor.IsPirate());
-        return (shipType != TShipType.Dominion || isOneOfTheirs) && Docking.Admits(owner, actor);
+        return !noLand && (shipType != TShipType.Dominion || isOneOfTheirs) && Docking.Admits(owner, actor);
     }
 
     public void SetLanded(ICanLand landing)

@@ -8,14 +8,14 @@ public sealed partial class Star
     public List<IHasSpaceport> GetAllPorts() => [.. planetList, .. spaceBases];
 
     /// <summary>The nearest port of this star that would take the actor in.</summary>
-    public IHasSpaceport? FindNearestLoyalPort(Character actor)
+    public IHasSpaceport? FindNearestLoyalPort(Character actor, IHasSpaceport? except = null)
     {
         IHasSpaceport? nearest = null;
         float best = float.MaxValue;
         foreach (var planet in planetList)
         {
             float distance = GameUtils.Dist2(planet.Position, actor.Position);
-            if (distance < best && planet.HasCouncil && planet.IsLandingAllowed(actor)
+            if (distance < best && planet != except && planet.HasCouncil && planet.IsLandingAllowed(actor)
                 && planet.RelationToActorType(actor) > RelationType.Bad)
             {
                 (nearest, best) = (planet, distance);
@@ -25,7 +25,7 @@ public sealed partial class Star
         foreach (var station in spaceBases)
         {
             float distance = GameUtils.Dist2(station.Position, actor.Position);
-            if (distance < best && station.IsLandingAllowed(actor)
+            if (distance < best && station != except && station.IsLandingAllowed(actor)
                 && station.relations.ToActorType(actor) > RelationType.Bad)
             {
                 (nearest, best) = (station, distance);
@@ -78,6 +78,8 @@ public sealed partial class Star
         {
             if (neighbour.dist > range)
                 break;
+            if (neighbour.star != this && !neighbour.star.AllowedForJump(actor))
+                continue;
 
             foreach (var planet in neighbour.star.planetList)
             {

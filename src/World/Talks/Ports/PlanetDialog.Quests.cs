@@ -7,9 +7,9 @@ public sealed partial class PlanetDialog
     private string noQuestReason = "";
     private int questDifficulty;
 
-    /// <summary>Convicts, enemies and the clan's planets have no work to ask for.</summary>
+    /// <summary>There is no work for convicts and enemies, and the clan gives it to members only.</summary>
     public bool CanQueryQuest => !Player.GetIsConvicted() && !IsPlayerWanted(planet)
-        && OwnerConfig.Instance.OwnersAlignedWith(StarOwners.Normals, planet.owner);
+        && (planet.owner != OwnerType.PirateClan || Player.owner == OwnerType.PirateClan);
 
     public bool HasQuest => newQuest is not null;
 

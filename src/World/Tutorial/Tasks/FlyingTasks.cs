@@ -4,6 +4,15 @@ internal sealed class FlyingTasks : TaskTopic
 {
     public override TutorialTask[] All { get; } =
     [
+        new("PlanetLanding")
+        {
+            Event = "ContextTask2400_FlightToPlanet",
+            Fits = () => NearestTown() != null,
+            Done = On<PlayerLandedEvent>(landed => IsTown(landed.Port)),
+
+            // On a long flight another one may come nearer.
+            Next = () => WayTo(IsTown(Player.GetOrderObject()) ? (Planet)Player.GetOrderObject()! : NearestTown()),
+        },
         new("Jump")
         {
             Event = "ContextTask2600_JumpToAnotherSystem",
@@ -12,6 +21,13 @@ internal sealed class FlyingTasks : TaskTopic
             Next = () => WayTo(Goal ?? TowardsQuest() ?? Player.CurrentStar.NearestStar(IsInReach)),
         },
     ];
+
+    private static bool IsTown(object? place) => place is Planet { inNormalOwner: true };
+
+    /// <summary>Not the one where the player is.</summary>
+    private static Planet? NearestTown() => Player.CurrentStar.planetList
+        .Where(planet => IsTown(planet) && planet != Port && planet.IsLandingAllowed(Player))
+        .MinBy(planet => Vector2.DistanceSquared(planet.Position, Player.Position));
 
     private static bool IsInReach(Star star) =>
         star.AllowedForJump(Player) && Player.CanJumpTo(star, verbose: false);

@@ -36,4 +36,11 @@ internal abstract class TaskTopic
     /// <summary>The next thing on the way to a star: its route, or once that is laid the next day.</summary>
     protected static Spot? WayTo(Star? star) =>
         star == null ? null : star == Goal ? new(SpotName.NextDay) : new(SpotName.Route, star);
+
+    /// <summary>The next thing on the way into a port, also from another one or from another star.</summary>
+    protected static Spot? WayTo(IHasSpaceport? port) =>
+        port == null ? null
+        : port.GetStar() != Player.CurrentStar ? WayTo(port.GetStar())
+        : Player.OrderType == GlobalTaskType.Land && Player.GetOrderObject() == port ? new(SpotName.NextDay)
+        : new(SpotName.Land, port);
 }

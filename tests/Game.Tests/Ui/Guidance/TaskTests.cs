@@ -37,6 +37,14 @@ public sealed class TaskTests
     }, height: height, language: language);
 
     [Fact]
+    public void A_planet_is_landed_on() => GameFixture.InGame(game =>
+    {
+        HearOut("PlanetLanding");
+        Assert.Equal([TakeOff, InSpace, Land, NextDay], FollowToTheEnd().Distinct());
+        Collect(game, new Price(Credits: 300));
+    }, game => game.Player.SetPort(game.Player.CurrentStar.spaceBases[0]));
+
+    [Fact]
     public void She_takes_no_for_an_answer() => GameFixture.InGame(_ =>
     {
         HearOut("Jump");

@@ -100,6 +100,22 @@ public sealed class DominatorTests : IDisposable
     }
 
     [Fact]
+    public void Without_stewards_klings_run_down_and_nobody_builds_more()
+    {
+        Array.ForEach([Dominators.ravuvu!, Dominators.zodire!, Dominators.ruvaru!], boss => boss.DieIfTooManyShips());
+        game.PlayDays(1);
+        int newest = SuperClass.GetLastId();
+        var klings = Klings();
+
+        game.PlayDays(40);
+
+        Assert.DoesNotContain(Klings(), kling => kling.idCounter > newest);
+        Assert.InRange(Klings().Count, klings.Count / 2, klings.Count * 0.95);
+
+        List<Character> Klings() => [.. game.Galaxy.allActors.Where(actor => actor is Rurer)];
+    }
+
+    [Fact]
     public void A_transmitter_calls_klings_only_when_it_is_charged()
     {
         Star here = game.Player.CurrentStar;

@@ -32,8 +32,9 @@ public static partial class IntroComic
             for (int i = 0; i < flag.Length; i++)
             {
                 float way = i / (float)pieces, phase = way * 8.4f - page.Age / wave * MathF.Tau;
+                float height = (16 + 50 * way) * Ease.InOut(Ease.Share(way, 0, .25f));
                 flag[i] = new Fold(
-                    new(470 + 1010 * way, 310 + (16 + 50 * way) * Ease.InOut(Ease.Share(way, 0, .25f)) * MathF.Sin(phase) + 10 * way),
+                    new(470 + 1010 * way, 310 + height * MathF.Sin(phase) + 10 * way),
                     new(-26 * MathF.Cos(phase) * way, -244 - 12 * way * MathF.Cos(phase)));
             }
 

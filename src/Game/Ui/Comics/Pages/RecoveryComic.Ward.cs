@@ -118,7 +118,8 @@ public static partial class RecoveryComic
         var thread = Rgb(0x4C5A70);
         pen.Disc(centre, radius, Palette.Bone.AsLight(.95f));
         pen.Circle(centre, radius, 8, Rgb(0xB07C48), stitch: 0, strength: 1);
-        pen.Line(Curves.Circle(stackalloc Vector2[49], centre - new Vector2(0, 26), 34, 1.15f), 1.8f, thread, stitch: 11);
+        pen.Line(Curves.Circle(stackalloc Vector2[49], centre - new Vector2(0, 26), 34, 1.15f), 1.8f, thread,
+            stitch: 11);
         pen.Line(Curve.Through(centre + new Vector2(-58, 62), centre + new Vector2(-34, 32),
             centre + new Vector2(34, 32), centre + new Vector2(58, 62)), 1.8f, thread, stitch: 11);
         if (visits == 0)

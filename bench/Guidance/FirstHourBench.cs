@@ -1,0 +1,27 @@
+using Vexils.Game.Art.Models;
+using Vexils.Game.Start;
+
+namespace Vexils.Bench.Guidance;
+
+/// <summary>A bot clicks only what the needle points at, through each small task. Needs a display.</summary>
+public static class FirstHourBench
+{
+    /// <summary>first-hour [--seed 1] [--seeds 1]</summary>
+    public static void Run(string[] args)
+    {
+        int first = args.Option("--seed", 1), count = args.Option("--seeds", 1);
+        GameWindow.Open("Bench", Screen.DesignWidth, Screen.DesignHeight, isHidden: true);
+        Problems.Reported += (message, error) => Log.Error(LogCategoryType.HostLog, "{0} {1}", message, error);
+        using (var world = new HeadlessWorld())
+        {
+            Model.Cache = new MeshCache(Path.Combine("artifacts", "cache", "meshes"));
+            MainGame.Create();
+            for (int seed = first; seed < first + count; seed++)
+                TaskRounds.Run(world, seed);
+            Session.Instance.DeinitThread();
+            Frame.Clear();
+        }
+
+        GameWindow.Close();
+    }
+}
