@@ -29,7 +29,10 @@ public partial interface IPlayerControllerService : IService
 
     void TakeOff();
 
-    void MoveToStarAfterTakeOff(Star star);
+    /// <summary>Lays the route to the player's goal again, from where other orders have led.</summary>
+    bool GoOnToGoal();
+
+    void GiveUpGoal();
 
     /// <summary>Takes the player to the screen of a port, or to space.</summary>
     void SwitchContextTo(IHasSpaceport? port, Action<bool>? done = null);

@@ -184,6 +184,41 @@ public sealed class FlightTests : IDisposable, INotices
     }
 
     [Fact]
+    public void A_goal_outlives_an_empty_tank_a_landing_and_a_save_until_it_is_taken_back()
+    {
+        var goal = game.Galaxy.starList.First(star =>
+            star.VisibleOnMap && Journey.To(Player, star).Stops.Count == 2);
+        Player.ship.FuelTank!.fuel = 1;
+        Assert.Equal(LayRouteResult.NoJump, game.Orders.SetJumpToStar(goal, false));
+        Assert.Equal(Player.CurrentStar, Journey.To(Player, goal).Refuels[0]);
+        Assert.Matches("^1 of .* Land at .* to fill the tank.$", Player.WhyStopped);
+
+        Assert.True(game.Orders.SetOrderLand(game.Home()));
+        Assert.Null(Player.WhyStopped);
+        Player.SetGodMode(true);
+        game.PlayUntil(Player.IsLanded, 5);
+        game.SaveAndLoad();
+        game.Orders.TakeOff();
+        game.PlayDays(1);
+        Assert.Equal((GlobalTaskType.JumpToStar, goal.id), (Player.OrderType, Player.GetStarRouteArray()[^1].id));
+
+        Assert.True(game.Orders.SetOrderMoveTo(-Player.Position));
+        Assert.Equal(goal.id, Player.Goal?.id);
+        Assert.True(game.Orders.GoOnToGoal());
+        Assert.True(game.Orders.TakeBackCourse());
+        Assert.Null(Player.Goal);
+    }
+
+    [Fact]
+    public void A_route_leads_out_of_a_star_that_is_not_on_the_map()
+    {
+        var hidden = game.Galaxy.starList.First(star => !star.VisibleOnMap);
+        Player.ship.Engine!.parsec = Player.ship.FuelTank!.capacity = 1000;
+        Assert.NotEmpty(Player.ship.FindStarRoute(hidden, Player.CurrentStar, verbose: false));
+        Assert.Empty(Player.ship.FindStarRoute(Player.CurrentStar, Player.CurrentStar, verbose: false));
+    }
+
+    [Fact]
     public void The_map_warns_of_klings_and_of_a_tank_that_is_empty_at_a_star_without_ports()
     {
         var star = Player.CurrentStar.starDist[1].star;
