@@ -57,6 +57,14 @@ public partial interface IPlayerControllerService : IService
     /// </summary>
     bool SetOrderTakeDrop(SpaceContainer container, bool withMove);
 
+    /// <summary>
+    /// All within the radar that hook and hold can take together. If there is more, it is what is worth most for its size.
+    /// </summary>
+    IReadOnlyList<SpaceContainer> FindLoot();
+
+    /// <summary>Marks all that, and goes for the nearest.</summary>
+    bool SetOrderTakeAll();
+
     /// <summary>The hold has room for it and the hook is strong enough.</summary>
     bool CanLift(Item item);
 
@@ -120,6 +128,9 @@ public partial interface IPlayerControllerService : IService
     bool SetOrderScanCharacter(Character actor);
 
     /// <summary>Calls a ship within the radar's range, or a partner wherever in the star.</summary>
+    /// <summary>The reason in the player's language, or none.</summary>
+    string? WhyNoTalk(Character actor);
+
     bool SetOrderTalkToActor(Character actor);
 
     bool OrderAllPartners();
