@@ -169,7 +169,7 @@ public sealed partial class Player
 
     private void FetchNext()
     {
-        if (pickUpMarks.MinBy(mark => GameUtils.Dist2(mark.position, Position)) is { } next)
+        if (pickUpMarks.MinBy(mark => GameUtils.Dist2(mark.spaceContainer.position, Position)) is { } next)
         {
             Fetch(next);
             return;

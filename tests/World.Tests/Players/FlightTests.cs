@@ -55,6 +55,22 @@ public sealed class FlightTests : IDisposable, INotices
     }
 
     [Fact]
+    public void All_loot_is_marked_at_once_as_far_as_radar_hook_and_hold_go()
+    {
+        Player.EmptyHold();
+        Player.ship.position = Stage.OpenSpace;
+        Player.CurrentStar.itemsDrop.Clear();
+        SpaceContainer near = Crate(new(3, 0)), far = Crate(new(-4, 1)), heavy = Crate(new(2, 2)), lost = Crate(new(900, 0));
+        heavy.item!.size = Player.ship.CalculateCargohookPowerSelf() + 1;
+        Assert.Equal([near, far], game.Orders.FindLoot().OrderBy(crate => crate == far));
+
+        Assert.True(game.Orders.SetOrderTakeAll());
+        Assert.Equal((true, true, false, false), (Player.GoingToTakeItem(near), Player.GoingToTakeItem(far),
+            Player.GoingToTakeItem(heavy), Player.GoingToTakeItem(lost)));
+        Assert.True(Vector2.Distance(Player.GetDestinationPoint(), near.Position) < 1);
+    }
+
+    [Fact]
     public void Days_in_a_row_stop_at_the_first_hit_and_when_little_is_left_of_the_hull()
     {
         int size = Player.hullSize;
