@@ -73,6 +73,8 @@ public partial class Character
 
     public void SetNoJump(bool active) => noJump = active;
 
+    public void SetNoAttack(bool active) => noAttack = active;
+
     public void SetNoTalk(bool active) => noTalk = active;
 
     public void SetNoLand(bool active) => noLand = active;

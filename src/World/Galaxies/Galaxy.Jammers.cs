@@ -28,6 +28,9 @@ public sealed partial class Galaxy
     public float TechLevelStationBonus() =>
         Math.Max(100f / Math.Max(1, starList.Count - GetAliveScienceModul()), 2) * 0.01f;
 
+    public int GetActivatedTechLevelStationsCount() =>
+        techLevelStations.Count(station => station.GetDownloadProgramType() != 0);
+
     /// <summary>The jammers that are on; with true, also those that would be if they were repaired.</summary>
     public int GetActiveJammersCount(bool isNeedReapairJammer = false) =>
         techLevelStations.Count(station => station.IsJammerTurnedOn(isNeedReapairJammer));
