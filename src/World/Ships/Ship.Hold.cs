@@ -107,6 +107,8 @@ public sealed partial class Ship
     public void FindEquipmentsMany(List<Equipment> result, Func<Equipment, bool> predicate) =>
         storage.FindEquipmentsMany(result, predicate);
 
+    public int CountInInventory(Func<Item, bool> predicate) => storage.CountInventory(predicate);
+
     public int CountInEquipment(Func<Equipment, bool> predicate) => storage.CountInEquipment(predicate);
 
     public int FindItemIndex(Item item) => storage.FindItemIndex(item);

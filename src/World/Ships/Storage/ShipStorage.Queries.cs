@@ -8,6 +8,8 @@ public sealed partial class ShipStorage
 
     public Artefact? FindArtefact(Predicate<Artefact> predicate) => artefactList.Find(predicate);
 
+    public int CountInventory(Func<Item, bool> predicate) => inventoryList.Count(predicate);
+
     public int CountInEquipment(Func<Equipment, bool> predicate) => equipmentList.Count(predicate);
 
     public void FindEquipmentsMany(List<Equipment> result, Func<Equipment, bool> predicate) =>
