@@ -24,8 +24,6 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
     public bool CanSetDecision(bool verbose) =>
         (Clock.dayFinished && !GameController.Instance.isSavingGame) || (verbose && Refuse("UI_CantSetDecision_Text"));
 
-    public bool CanSetSpaceOrders() => !player.IsLanded();
-
     public void StartMovie(Action<bool>? started = null)
     {
         if (Clock.dayFinished)
