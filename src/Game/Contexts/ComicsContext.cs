@@ -49,7 +49,7 @@ public sealed class ComicsContext(GameContext comic) : IGameContext
                 ContextManager.Instance.SwitchTo(GameContext.CREATE_PLAYER);
                 break;
             case GameContext.COMICS_REGEN_SECOND:
-                ContextManager.Instance.SwitchTo(GameContext.STATION);
+                ContextManager.Instance.SwitchTo(GameContext.STATION, _ => GameController.Instance.AutoSave(true));
                 break;
 
             // The first port comes by itself, as soon as there is a galaxy.

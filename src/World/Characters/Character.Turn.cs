@@ -124,10 +124,8 @@ public partial class Character
     /// <summary>The tutorial's pirate pelts the player with torpedoes that look like meteors.</summary>
     public void HandleMeteorAttackInTutor()
     {
-        const int MeteorLesson = 1;
         const int StepsBetweenMeteors = 20;
-        var tutorial = ServiceLocator.Get<ITutorialService>();
-        if (!tutorial.IsTutorialActive() || tutorial.GetTutorialState() != MeteorLesson || tutorial.GetPirateId() != id)
+        if (!ServiceLocator.Get<ITutorialService>().IsInAmbush(this))
             return;
 
         if (stepWeFiredInTutor == 0)

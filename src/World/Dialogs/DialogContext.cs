@@ -25,6 +25,9 @@ public abstract partial class DialogContext
     /// <summary>The page may offer to begin the talk anew.</summary>
     public bool canGoBack { get; set; }
 
+    /// <summary>The last word has been said, and there is nothing to come back to.</summary>
+    public bool IsFarewell { get; protected set; }
+
     /// <summary>The talk is over, and its page closes.</summary>
     public bool finished { get; protected set; }
 

@@ -27,6 +27,9 @@ public interface IPlayerFlow
     /// <summary>The game-over window: back on the spot for so many cubits (true), or in a port for nothing.</summary>
     void AskResurrection(int cubits, Action<bool> onTheSpot) => onTheSpot(false);
 
+    /// <summary>A beginner's first ship is lost, as it had to be. The one way back costs nothing.</summary>
+    void TellOfFirstLoss(Action towed) => towed();
+
     /// <summary>A small JPEG of the screen for a saved game, or none.</summary>
     void TakeScreenshot(Action<byte[]?> taken) => taken(null);
 

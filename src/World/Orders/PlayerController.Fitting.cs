@@ -49,7 +49,7 @@ public sealed partial class PlayerController
 
     public bool RepairAll() => Repair(RepairingAll());
 
-    public bool BuyRepairKit(Equipment item) => !IsInTutorial && Repair(RepairingWithKit(item));
+    public bool BuyRepairKit(Equipment item) => Repair(RepairingWithKit(item));
 
     public Deed Fitting(Equipment item, Equipment? oldItem = null, int place = Equipment.NoSlot) => new(
         () => !player.ship.Contains(item) ? NotAboard()

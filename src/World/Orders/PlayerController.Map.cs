@@ -3,11 +3,9 @@ namespace Vexils.World.Orders;
 // What the galaxy map sells: jumps that take no way, and the constellations that are not charted yet.
 public sealed partial class PlayerController
 {
-    private static bool IsInTutorial => ServiceLocator.Get<ITutorialService>().IsTutorialActive();
-
     public bool BuyInstantJump(Star star)
     {
-        if (IsInTutorial || !MayJumpAtOnce(star)
+        if (!MayJumpAtOnce(star)
             || !Do(Premium(IAPManager.InstantJump, static () => Boosters.AddCharges(BoosterType.Nanowarp, 1))))
             return false;
 
@@ -36,7 +34,7 @@ public sealed partial class PlayerController
     public bool BuyMapSector(Constellation constellation, GameCurrency currency)
     {
         GameController.Instance.WaitForOtherStars();
-        if (IsInTutorial || !constellation.CanBePurchased() || !FreeSky.Count().AllowsCharting)
+        if (!constellation.CanBePurchased() || !FreeSky.Count().AllowsCharting)
             return false;
 
         string name = LocalizationManager.GetMapSectorPurchaseName(constellation.FName);

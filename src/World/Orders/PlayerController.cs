@@ -11,6 +11,8 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
 
     private static IBoosterService Boosters => ServiceLocator.Get<IBoosterService>();
 
+    private static bool IsInFirstHour => ServiceLocator.Get<ITutorialService>().IsTutorialActive();
+
     public bool GotoGov { get; set; }
 
     public void Init(Player captain)
@@ -42,8 +44,7 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         && CanTakeOff();
 
     public bool CouldRepairBeforeTakeOff() =>
-        CanRepairEquip() && WornPartsToRepair().Count > 0
-        && !ServiceLocator.Get<ITutorialService>().IsTutorialActive();
+        CanRepairEquip() && WornPartsToRepair().Count > 0 && !IsInFirstHour;
 
     public void TakeOff()
     {

@@ -40,6 +40,14 @@ public sealed partial class Player
     {
         bool isSudden = Today - lastHitDay is not <= QuietDays;
         lastHitDay = Today;
+        if (ServiceLocator.Get<ITutorialService>().GetTutorialState() == TutorialScenarioStates.StateLayRouteFirst)
+        {
+            // An ambush that can't be survived is not stretched over many days.
+            if (isSudden)
+                Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, "UI_NewTutor_Ambush".Translate());
+            return;
+        }
+
         string? alarm = Array.Find(hullAlarms, mark => before >= mark.Share && HitPoints() < mark.Share).Alarm
             ?? (isBurnt ? "UI_Flight_Burnt" : isSudden ? "UI_Flight_Hit" : null);
         if (alarm is null)

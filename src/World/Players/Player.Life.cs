@@ -110,11 +110,12 @@ public sealed partial class Player
     }
 
     /// <summary>The tow is free, but the knock on the head rings on until it passes or a doctor is paid.</summary>
-    public void RessurectInPort(IHasSpaceport spacePort)
+    public void RessurectInPort(IHasSpaceport spacePort, bool isHurt = true)
     {
         Revive();
         RessurectLand(spacePort);
-        FallIll(Illness.Kontuz);
+        if (isHurt)
+            FallIll(Illness.Kontuz);
         EventManager.FireEvent(new PlayerResurrectEvent());
     }
 

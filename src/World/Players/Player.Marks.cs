@@ -115,7 +115,6 @@ public sealed partial class Player
         record.Add(drop.id);
         record.Add(item.id);
         record.Add(item.GetSize());
-        ServiceLocator.Get<ITutorialService>().PlayerTakeLoot(drop);
         EventManager.FireEvent(new PlayerPickedUpItemEvent(item));
         return true;
     }

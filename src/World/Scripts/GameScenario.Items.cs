@@ -107,8 +107,8 @@ public abstract partial class GameScenario
     protected static void ReleaseItemFromScript(ScenarioItem declared) => declared.Release();
 
     /// <summary>What floats in space comes to an end there, as its star's next turn shows.</summary>
-    protected static void ItemDestroy(ScenarioItem declared) => Galaxy.starList.SelectMany(star => star.itemsDrop)
-        .FirstOrDefault(drop => drop.item == declared.item)?.life = 1;
+    protected static void ItemDestroy(object? item) => Galaxy.starList.SelectMany(star => star.itemsDrop)
+        .FirstOrDefault(drop => drop.item is { } floating && floating == Real(item))?.life = 1;
 
     protected static void FreeItem(ScenarioItem declared) => declared.item?.Destroy();
 

@@ -46,4 +46,13 @@ public enum SpotName
 
     /// <summary>Something to say, by the answer's key or by its subject.</summary>
     Answer,
+
+    /// <summary>In space, the list of one <see cref="PlayerMsgType"/>.</summary>
+    Messages,
+
+    /// <summary>The way to a quest's goal, or to its reward.</summary>
+    QuestRoute,
+
+    /// <summary>The way back into the game for whoever has lost the ship.</summary>
+    FreeTow,
 }

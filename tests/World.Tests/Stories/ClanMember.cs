@@ -22,7 +22,8 @@ internal static class ClanMember
     {
         var player = game.Player;
         player.isGod = true;
-        player.pirateRank = (PirateRankType)rank;
+        while (player.pirateRank < (PirateRankType)rank)
+            player.ScriptIncPirateRank();
         player.SetOwner(OwnerType.PirateClan);
         player.IncPirateRankPoints(points);
 

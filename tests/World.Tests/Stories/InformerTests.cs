@@ -96,14 +96,21 @@ public sealed class InformerTests : IDisposable
 
     private void ShootDown(Character informer)
     {
-        if (informer.IsLanded())
-            informer.TakeOff(IMovieService.STEP_NOW);
         Player.CheatTakeOff();
-        Player.MoveToStar(informer.CurrentStar);
-        Player.ship.SetPosition(informer.Position + Vector2.UnitX, 0);
-        informer.ship.propHull!.hitPoints = 1;
-        Player.SetAutoAttack(informer);
-        game.PlayUntil(() => !informer.isAlive, 5);
+        for (int day = 0; day < 10 && informer.isAlive; day++)
+        {
+            if (informer.IsLanded())
+                informer.TakeOff(IMovieService.STEP_NOW);
+            if (Player.CurrentStar != informer.CurrentStar)
+                Player.MoveToStar(informer.CurrentStar);
+            Player.ship.SetPosition(informer.Position + Vector2.UnitX, 0);
+            informer.ship.propHull!.hitPoints = 1;
+            Player.ClearAttack();
+            Player.SetAutoAttack(informer);
+            game.PlayDays(1);
+        }
+
+        Assert.False(informer.isAlive);
     }
 
     private SpaceContainer? Capsule() =>

@@ -33,7 +33,7 @@ public sealed class PostcardTests : IDisposable
         CallKlings();
         Assert.Equal((false, 36), (HasBeacon, station.CurrentStar.allActorsList.Count(ship => ship is Rurer)));
 
-        Player.MoveToStar(Base.CurrentStar);
+        Player.MoveToStar(station.CurrentStar.starDist[1].star);
         game.PlayUntil(() => !station.isAlive, DaysOfSiege + 3);
         game.PlayDays(1);
         int things = Things;

@@ -42,13 +42,14 @@ public static class Spots
         (Approach or Attack or AutoAttack or Distance or Talk or Scan or Loot or Land or Connect, _) =>
             spot with { Name = InSpace },
         (Route or JumpAtOnce, _) => spot with { Name = SpotName.Star },
+        (QuestRoute, _) => new(Messages, PlayerMsgType.Quest),
         (SpotName.Star, _) => new(BarButton, ScreenType.GALAXY_MAP),
         (Buy, _) => spot with { Name = Ware },
         (Ware, Item ware) => new(MarketGroup, Item.GetToggleEquipGroupByType(ware.type)),
         (ShipGroup, _) => new(BarButton, ScreenType.FIT),
         (MarketGroup, _) => new(BarButton, ScreenType.SHOP),
         (InSpace or NextDay, _) => new(TakeOff),
-        (TakeOff or BarButton, _) => new(Back),
+        (TakeOff or BarButton or Messages, _) => new(Back),
         _ => null,
     };
 }

@@ -15,9 +15,7 @@ public sealed class GoodsPage : Menu
 
     public GoodsPage()
     {
-        // The first steps are easier with one kind.
-        var kinds = ServiceLocator.Get<ITutorialService>().IsTutorialActive() ? [ItemType.Medicine]
-            : Enumerable.Range(0, TShopGoods.LineCount).Select(line => (ItemType)line);
+        var kinds = Enumerable.Range(0, TShopGoods.LineCount).Select(line => (ItemType)line);
         rows = [.. SuperClass.MakeToShow(() => kinds.Select(kind => new GoodsRow(new Goods(kind, 0))).ToList())];
         foreach (var row in rows)
             row.Click = () => Choose(row);

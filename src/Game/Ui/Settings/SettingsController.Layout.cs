@@ -33,6 +33,7 @@ public sealed partial class SettingsController
 
     private Widget[] GamePage() =>
     [
+        .. ServiceLocator.Get<ITutorialService>().IsTutorialActive() ? [FlyAlonePart()] : (Widget[])[],
         Part("UI_Settings_Sound",
             Volume("UI_Settings_Music", StoredSettings.MusicVolume, volume => StoredSettings.MusicVolume = volume),
             Volume("UI_Settings_Effects", StoredSettings.EffectsVolume, volume =>
@@ -52,6 +53,9 @@ public sealed partial class SettingsController
             ],
         }, SaveButton("UI_Settings_SaveQuit", Icon.Exit, PennantKind.Plain, GameWindow.Quit)),
     ];
+
+    private Column FlyAlonePart() => Part("UI_Settings_FirstHour",
+        Act("UI_Settings_FlyAlone", Icon.Ship, FlyAlone, PennantKind.Gold), Note("UI_Settings_FlyAloneNote"));
 
     private static Widget[] PicturePage()
     {

@@ -51,6 +51,12 @@ public sealed partial class SettingsController : Window
             () => GameController.Instance.Save(success => isSaved = success, Finish, createNewScreenshot: false));
     }
 
+    private void FlyAlone()
+    {
+        Close();
+        Orders.Do(new Deed(() => null, ServiceLocator.Get<ITutorialService>().FinishTutorial) { WaitsForDay = true });
+    }
+
     private static void GoToMainMenu() => new ExitToMainMenuCommand().Run().BehindWaitPanel();
 
     private void OnResetGame() => UIManager.Instance.ShowYesNoWindow(

@@ -50,7 +50,7 @@ public sealed class TalkPage : Panel
         latest = this;
     }
 
-    public static bool IsShown => latest is { IsActiveInHierarchy: true };
+    public static TalkPage? Current => latest is { IsActiveInHierarchy: true } ? latest : null;
 
     /// <summary>What has been said is not offered again, unless the talk insists on it.</summary>
     public bool AsksOnce { get; init; }
@@ -159,7 +159,8 @@ public sealed class TalkPage : Panel
         answers.IsActive = captain.IsActive = buttons.Length > 0;
         headings.IsActive = talk.Headings.Length > 0;
         headings.Replace([new Widget { Width = Length.Fill }, .. talk.Headings.Select(AnswerButton.Heading)]);
-        back.IsActive = (talk.canGoBack || buttons.Length == 0) && !DialogContext.propMandatoryDialog;
+        back.IsActive = (talk.canGoBack || buttons.Length == 0) && !talk.IsFarewell
+            && !DialogContext.propMandatoryDialog;
         lit = -1;
     }
 

@@ -36,6 +36,7 @@ public sealed class SocialPlatformAuthenticationCommand : Command
         Log.Important(LogCategoryType.SocialPlatform,
             "Authentication in social platform is successful. User id is {0}", signIn.Result);
         var pull = await new PullSavedGameFromCloudCommand().Run();
+        await new FetchCaptainsCommand().Run();
         LoadAccount();
         Finish(true);
         if (pull.Success)

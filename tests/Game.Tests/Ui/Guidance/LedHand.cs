@@ -7,7 +7,7 @@ internal static class LedHand
 {
     public static void Lead(SpotName name, object? about = null, string text = "", bool isVeiled = false)
     {
-        Guide.Instance.Leader = () => new Lesson(new Spot(name, about)) { Text = text, IsVeiled = isVeiled };
+        Guide.Instance.Leader = () => new Lesson(new Spot(name, about)) { LabelOf = _ => text, IsVeiled = isVeiled };
 
         // Until the needle has left what it pointed at before.
         TestWindow.StepSeconds(.5f);

@@ -16,6 +16,17 @@ public sealed partial class UITargetActions : Column
     /// <summary>Gold for the first order of the panel.</summary>
     private PennantKind Next => IsActive ? PennantKind.Plain : PennantKind.Gold;
 
+    /// <summary>What the guide leads to is the gold order, and the only one.</summary>
+    protected override void Update()
+    {
+        if (Guide.Instance.Found?.Widget is not PennantButton { Face.Kind: not PennantKind.Gold } order
+            || !order.IsWithin(this))
+            return;
+        foreach (var other in GetAllBelow<PennantButton>().Where(other => other.Face.Kind == PennantKind.Gold))
+            other.Face.Kind = PennantKind.Plain;
+        order.Face.Kind = PennantKind.Gold;
+    }
+
     public void ShowForShip(Character actor, bool isEnemy)
     {
         if (isEnemy)
