@@ -80,7 +80,7 @@ public static class JournalRoutes
             Front.Notices.ShowPopupMessage(
                 MessagePopup.NEGATIVE, "FormGalaxy_OffTheMap".Localize("<Star>", star.name));
         else if (Orders.SetJumpToStar(star, true) != LayRouteResult.NoJump && Player.IsLanded())
-            Orders.MoveToStarAfterTakeOff(star);
+            Orders.TakeOff();
         return true;
     }
 
