@@ -17,7 +17,7 @@ public sealed class FirstHourTests
                 if (game.Player.IsLanded())
                     PortDialog.Of(game.Player.port!)!.Init();
                 var next = Tutorial.Next;
-                line += $" {game.Galaxy.turn - 50}/{Tutorial.GetTutorialState()}:{next?.Name}({game.Player.ship.propHull.hitPoints})";
+                line += $" {game.Galaxy.turn - 50}/{Tutorial.GetTutorialState()}:{next?.Name}({game.Player.ship.propHull.hitPoints}){(next?.Name == SpotName.AutoAttack ? $"[dist {Vector2.Distance(game.Player.Position, ((Character)next.About!).Position):0.0} radar {game.Player.RadarRange:0.0} day {game.Player.ship.Speed():0.0} weap {game.Player.maxWeaponRange:0.0}]" : "")}";
                 switch (next?.Name)
                 {
                     case SpotName.Answer:
