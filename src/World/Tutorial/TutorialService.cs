@@ -72,6 +72,7 @@ public sealed partial class TutorialService : ITutorialService, IRoflPriority, I
         Player.SetNoTarget(true);
         Player.SetNoTalk(true);
         BringPirate();
+        Front.Telemetry.LogEvent("START_TUTORIAL");
     }
 
     public void TakeQuest()
@@ -107,6 +108,7 @@ public sealed partial class TutorialService : ITutorialService, IRoflPriority, I
         if (IsOver())
         {
             FinishTutorial();
+            Front.Telemetry.LogEvent("COMPLETE_TUTORIAL");
             return;
         }
 
