@@ -53,12 +53,19 @@ public static class JournalRoutes
 
         bool isGuided = ServiceLocator.Get<ITutorialService>().IsTutorialActive();
         bool isOrdered = isPrey
-            ? (isGuided && Orders.SetOrderMoveTo(ship.Position)) || Orders.SetOrderAttackAuto(ship)
+            ? (isGuided && Orders.SetOrderMoveTo(PlaceBeside(ship))) || Orders.SetOrderAttackAuto(ship)
             : Orders.SetOrderFollow(ship, FollowType.Approach);
         if (!isOrdered && ship.port is { } port)
             isOrdered = Orders.SetOrderLand(port) || Orders.SetOrderMoveTo(port.Position);
 
         Report(isOrdered);
+    }
+
+    /// <summary>Near enough to be seen by radar, and out of reach of most weapons: there a beginner learns to attack.</summary>
+    private static Vector2 PlaceBeside(Character ship)
+    {
+        const float Apart = 3;
+        return ship.Position + (Player.Position - ship.Position).Normalized() * Apart;
     }
 
     private static void ToJammer()
