@@ -48,6 +48,7 @@ public static class Launch
         });
         Icons.Prepare();
         var sign = Task.Run(() => iconSizes.Select(size => ProgramIcon.Draw(size)).ToArray());
+        PictureKey.ChooseFolder();
         GameWindow.Open(Title, FirstWidth, FirstHeight);
         GameWindow.SetIcon(sign.Result);
         Begin(UserFolders.Cache);

@@ -86,7 +86,7 @@ public sealed partial class Galaxy
     public int RurerAggroDiff() => GradeStep;
 
     /// <summary>The percentage of stars that the dominators hold in a new game.</summary>
-    public int PercentRurerStars() => 55;
+    public int PercentRurerStars() => 57;
 
     public float BossHPModifier() => GameUtils.PortionInDiapason(FullDiff(), 0, GradeStep, 0.8f, 1);
 

@@ -27,7 +27,10 @@ public partial interface IPlayerControllerService : IService
 
     void TakeOff();
 
-    void MoveToStarAfterTakeOff(Star star);
+    /// <summary>Lays the route to the player's goal again, from where other orders have led.</summary>
+    bool GoOnToGoal();
+
+    void GiveUpGoal();
 
     /// <summary>Takes the player to the screen of a port, or to space.</summary>
     void SwitchContextTo(IHasSpaceport? port, Action<bool>? done = null);
@@ -51,6 +54,14 @@ public partial interface IPlayerControllerService : IService
     /// cubits.
     /// </summary>
     bool SetOrderTakeDrop(SpaceContainer container, bool withMove);
+
+    /// <summary>
+    /// All within the radar that hook and hold can take together. If there is more, it is what is worth most for its size.
+    /// </summary>
+    IReadOnlyList<SpaceContainer> FindLoot();
+
+    /// <summary>Marks all that, and goes for the nearest.</summary>
+    bool SetOrderTakeAll();
 
     /// <summary>The hold has room for it and the hook is strong enough.</summary>
     bool CanLift(Item item);
@@ -115,6 +126,9 @@ public partial interface IPlayerControllerService : IService
     bool SetOrderScanCharacter(Character actor);
 
     /// <summary>Calls a ship within the radar's range, or a partner wherever in the star.</summary>
+    /// <summary>The reason in the player's language, or none.</summary>
+    string? WhyNoTalk(Character actor);
+
     bool SetOrderTalkToActor(Character actor);
 
     bool OrderAllPartners();

@@ -94,8 +94,8 @@ public sealed partial class Player
     protected override void HoldChanged(Item? item, bool added)
     {
         base.HoldChanged(item, added);
-        if (added && item is Equipment { explotable: true } or { type: ItemType.JammerProgram }
-            && GameController.Instance.IsGameStarted())
+        if (added && GameController.Instance.IsGameStarted() && (item is { type: ItemType.JammerProgram }
+            || (item is Equipment { explotable: false } found && ItemComparison.IsBetterThanFitted(found, ship))))
         {
             SetInventoryTabUpdated(item);
         }

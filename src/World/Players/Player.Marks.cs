@@ -80,6 +80,18 @@ public sealed partial class Player
             FetchNext();
     }
 
+    /// <summary>Marks them all, and nothing else, and goes for the nearest.</summary>
+    public void TakeDrops(IReadOnlyList<SpaceContainer> drops)
+    {
+        foreach (var mark in pickUpMarks)
+            Front.Movie.SetObjectPickUpMark(mark.spaceContainer, false);
+        pickUpMarks = [.. drops.Select(drop => new PickUpMark(drop))];
+        foreach (var drop in drops)
+            Front.Movie.SetObjectPickUpMark(drop, true);
+        if (drops.Count > 0)
+            FetchNext();
+    }
+
     /// <summary>Takes the container's item at once, even if the hold cannot bear it.</summary>
     public void SetTakeDropWithOvercap(SpaceContainer drop)
     {
@@ -147,7 +159,7 @@ public sealed partial class Player
 
     private void FetchNext()
     {
-        if (pickUpMarks.MinBy(mark => GameUtils.Dist2(mark.position, Position)) is { } next)
+        if (pickUpMarks.MinBy(mark => GameUtils.Dist2(mark.spaceContainer.position, Position)) is { } next)
         {
             Fetch(next);
             return;

@@ -31,7 +31,7 @@ public sealed class UITargetGMStar : StarCard
         if (star.techLevelStation is { } station)
             Add(JammerInfo(station));
         if (!isHere)
-            AddOrders(star, journey, layRoute, jumpAtOnce);
+            AddOrders(star, player, journey, layRoute, jumpAtOnce);
     }
 
     private static (string Text, Colour Colour) StateOf(Star star, Player player)
@@ -88,7 +88,7 @@ public sealed class UITargetGMStar : StarCard
         };
     }
 
-    private void AddOrders(Star star, Journey journey, Action layRoute, Action jumpAtOnce)
+    private void AddOrders(Star star, Player player, Journey journey, Action layRoute, Action jumpAtOnce)
     {
         var route = new PennantButton("UI_Map_LayRoute".Translate(), Icon.Route, PennantKind.Gold)
         {
@@ -104,6 +104,6 @@ public sealed class UITargetGMStar : StarCard
         else
             jump.SetCost(IAPManager.GetPremiumItemPrice(IAPManager.InstantJump, GameCurrency.CUBITS_REAL));
         Add(new Rule(), route.AsSpot(SpotName.Route, star), jump.AsSpot(SpotName.JumpAtOnce, star));
-        AddWarningOf(journey);
+        AddWarningOf(journey, player);
     }
 }

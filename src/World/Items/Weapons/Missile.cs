@@ -114,5 +114,8 @@ public sealed partial class Missile() : SuperClass(Ids.idMaskMissile), ITargetOb
 
         if (archive.Version >= 56)
             archive.Value(ref damageKinds);
+
+        if (archive.Version >= 58)
+            archive.Value(ref needToMaskAsAsteroid);
     }
 }

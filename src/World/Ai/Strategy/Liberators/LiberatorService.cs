@@ -127,6 +127,6 @@ public sealed class LiberatorService : ILiberatorService
     {
         var group = new LiberatorGroupAI();
         Add(group);
-        return group.FindLiberStar() ? new Recruitment(group) : null;
+        return group.FindLiberStar() ? new Recruitment(group, RurerConfig.Instance.LiberatorSuperiority) : null;
     }
 }

@@ -48,6 +48,10 @@ public sealed class RurerConfig : Config<RurerConfig>
 
     public int MinTurnToSendShipsToWar = 30;
     public int MaxTurnToSendShipsToWar = 90;
+
+    /// <summary>The flags send a squad that is so many times as strong as those who hold its target.</summary>
+    public float LiberatorSuperiority = 1;
+
     public TRurerType[] KlingsWithImmunityToProgramms = [RurerBoss, RurerMiniBoss];
     public TRurerType[] KlingsWithAreaWeapons = [RurerBoss, TRurerType.K1, TRurerType.K2, RurerMiniBoss];
 
