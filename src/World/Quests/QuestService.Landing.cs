@@ -38,7 +38,7 @@ public sealed partial class QuestService
         QuestType.SendLetter => port == quest.obj && quest.questNumber != TutorialQuest
             && (IsLetterWithoutParcel(quest) || FindParcel(actor, quest) is not null),
         QuestType.KillShip or QuestType.DefSystem or QuestType.DefShip or QuestType.JammerActivation =>
-            port == quest.Giver && quest.successful,
+            port == (actor.isPlayer ? quest.Giver : quest.planet) && quest.successful,
         _ => false,
     };
 

@@ -134,13 +134,4 @@ public sealed partial class PlanetDialog
         description = Line("FormGov_AfterPlayerTakeQuest", 902983);
         M_Main(true);
     }
-
-    /// <summary>For an answer that turns the work down: the government thinks of something else at once.</summary>
-    public void QuestReject()
-    {
-        planet.isQuestGivenAtThisDay = false;
-        TakeOfferOfTheDay();
-        description = "FormGov_PlayerDontTakeQuest".Translate();
-        M_Main(true);
-    }
 }

@@ -11,7 +11,7 @@ public abstract partial class StationDialogContext
         if (Galaxy.ravuvuTurnWin != 0 && !Player.HaveMedal(MedalType.BossRavuvu))
             Report("FormRuinsRC_Win_Ravuvu", RavuvuEnding(), Galaxy.ravuvuTurnWin, Player.GiveRewardForRavuvuWin);
         else if (Galaxy.zodireTurnWin != 0 && !Player.HaveMedal(MedalType.BossZodire))
-            Report("FormRuinsRC_Win_Zodire", Dominators.zodire is null ? 1 : 2, Galaxy.zodireTurnWin,
+            Report("FormRuinsRC_Win_Zodire", Galaxy.zodireLeave != 0 ? 2 : 1, Galaxy.zodireTurnWin,
                 Player.GiveRewardForZodireWin);
         else if (Galaxy.ruvaruTurnWin != 0 && !Player.HaveMedal(MedalType.BossRuvaru))
             Report("FormRuinsRC_Win_Ruvaru", RuvaruEnding(), Galaxy.ruvaruTurnWin, Player.GiveRewardForRuvaruWin);
@@ -22,7 +22,7 @@ public abstract partial class StationDialogContext
     }
 
     private static int RavuvuEnding() =>
-        Dominators.ravuvu is not null && Galaxy.ravuvuSelfDestruction != 0 ? 1
+        Galaxy.ravuvuSelfDestruction != 0 ? 1
         : Galaxy.ravuvuLanding != 0 ? 2
         : 3;
 

@@ -20,6 +20,9 @@ public sealed class DominatorTests : IDisposable
         Assert.True(target.allActorsList.Count(actor =>
             actor is Rurer { series: RurerSeries.Zodire, inSpace: true }) > 1);
 
+        Assert.True(game.Galaxy.GetBlackHoleByType(target, BlackHole.ZodireAttack)!.Pos1.Length()
+            < target.diametr * GameConst.elf2scene / 2);
+
         int index = game.Galaxy.GetStarIndex(target);
         game.SaveAndLoad();
         target = game.Galaxy.starList[index];
