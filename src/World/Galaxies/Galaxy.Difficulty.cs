@@ -100,8 +100,6 @@ public sealed partial class Galaxy
 
     public bool CustomRuleRuinsCloseToStar() => customRules && customRuleRuinsPos;
 
-    public float CustomRuleAkrinMod() => customRules ? customAkrinMod : 30;
-
     public float CustomRuleAsteroidMod() => CustomFactor(customAsteroidMod);
 
     public int CustomRuleAgPlanets() => 1;

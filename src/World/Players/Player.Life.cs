@@ -127,8 +127,6 @@ public sealed partial class Player
         ship.Refuel();
     }
 
-    public void KillYourselfWithAsteroids(int step) => LaunchTorpedo(step, this, null);
-
     public override void SetInfection(Illness type, int day)
     {
         base.SetInfection(type, day);
@@ -171,8 +169,6 @@ public sealed partial class Player
             }
         }
     }
-
-    public string InfectionObjectName(Illness illness) => IllnessConfig.Instance.GetIllnessInfo(illness).Name;
 
     /// <summary>Newcomers are spared, and full immunity halves the risk.</summary>
     private void MeetIllness()

@@ -56,8 +56,7 @@ public sealed class ComicsTests
         {
             Session.StartNewGame(TestGame.Captain);
             HashSet<string> told = [];
-            TestWindow.StepUntil(() =>
-                Places.Current == GameContext.COMICS_MAIN && !UIManager.Instance.TransitionPanel.IsActive);
+            GameFixture.Arrive(GameContext.COMICS_MAIN);
             for (int frame = 1; frame <= 6; frame++)
             {
                 TestWindow.StepSeconds(1);

@@ -97,8 +97,6 @@ public sealed class RurerConfig : Config<RurerConfig>
 
     public string RurerSeriesSysName(RurerSeries series) => mDominatorSeriesSysName[(int)series];
 
-    public string RurerTypeSysName(TRurerType type) => RurerSysName[(int)type];
-
     public float GetRurerStrengthCoefficent(int danger) => mRurerStrengthInBestVexils[danger];
 
     public float ScienceBaseWorkFactor(RurerSeries series) => mDominatorSeriesSBWorkK[(int)series];
