@@ -30,6 +30,10 @@ public sealed class FirstFlightTests
         while (game.Galaxy.turn < firstDay + 10)
             NextDay();
 
+        // Somebody may want something on the last evening.
+        TestWindow.StepSeconds(1);
+        GameFixture.HangUp();
+        TestWindow.StepSeconds(1);
         ulong evening = WorldHash.Of(game.Galaxy);
         SaveAndQuit();
         StartAgain();
@@ -43,6 +47,13 @@ public sealed class FirstFlightTests
         GameFixture.BeginNewGame();
         TestHand.Strike(Key.Space);
         GameFixture.SkipComic(GameContext.COMICS_MAIN);
+        Arrive(GameContext.STATION);
+        TestHand.Strike(Key.Escape);
+        TestScreen.Keep("flight-0-settings");
+        TestHand.Click("UI_Settings_FlyAlone".Translate());
+        TestWindow.StepSeconds(1);
+        TestScreen.Keep("flight-0-alone");
+        TestHand.Strike(Key.Space);
         Arrive(GameContext.SPACE);
         TestScreen.Keep("flight-1-begin");
     }
