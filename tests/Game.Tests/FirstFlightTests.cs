@@ -30,10 +30,6 @@ public sealed class FirstFlightTests
         while (game.Galaxy.turn < firstDay + 10)
             NextDay();
 
-        // Somebody may want something on the last evening.
-        TestWindow.StepSeconds(1);
-        GameFixture.HangUp();
-        TestWindow.StepSeconds(1);
         ulong evening = WorldHash.Of(game.Galaxy);
         SaveAndQuit();
         StartAgain();
@@ -42,18 +38,16 @@ public sealed class FirstFlightTests
         FlyAStretch();
     });
 
+    /// <summary>As somebody who has had the first hour, with all its help, before.</summary>
     private static void BeginAGame()
     {
-        GameFixture.BeginNewGame();
+        GameSettings.TutorialComplete(true);
+        TestHand.Click("Menu_Play".Translate());
+        TestWindow.StepUntil(() => UIManager.Instance.HasOpenWindow);
+        TestHand.Click("Intro_AskNo".Translate());
+        GameFixture.Arrive(GameContext.CREATE_PLAYER);
         TestHand.Strike(Key.Space);
         GameFixture.SkipComic(GameContext.COMICS_MAIN);
-        Arrive(GameContext.STATION);
-        TestHand.Strike(Key.Escape);
-        TestScreen.Keep("flight-0-settings");
-        TestHand.Click("UI_Settings_FlyAlone".Translate());
-        TestWindow.StepSeconds(1);
-        TestScreen.Keep("flight-0-alone");
-        TestHand.Strike(Key.Space);
         Arrive(GameContext.SPACE);
         TestScreen.Keep("flight-1-begin");
     }

@@ -43,8 +43,6 @@ public interface IPlayerFlow
     /// <summary>Lets the player write to support; false if there is no way.</summary>
     bool CallSupport() => false;
 
-    void Quit() { }
-
     /// <summary>Gathers the saves and the log for support.</summary>
     void SendBrokenSave(Action done) => done();
 }

@@ -24,8 +24,7 @@ public sealed partial class PlayerController
         if (!Boosters.Use(BoosterType.Nanowarp))
             return false;
 
-        moveToStarAfterTakeOff = null;
-        player.ClearStarRoute();
+        player.GiveUpGoal();
         player.SetPremiumJumpToStar(star);
         StartMovie();
         return true;

@@ -4,7 +4,6 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
 {
     private readonly List<Action> onNextTurnStartActions = [];
     private Player player = null!;
-    private Star? moveToStarAfterTakeOff;
     private bool _overdriveWasActivatedWhileDayNotFinished;
 
     private static GameTimeController Clock => GameTimeController.Instance;
@@ -23,8 +22,6 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
 
     public bool CanSetDecision(bool verbose) =>
         (Clock.dayFinished && !GameController.Instance.isSavingGame) || (verbose && Refuse("UI_CantSetDecision_Text"));
-
-    public bool CanSetSpaceOrders() => !player.IsLanded();
 
     public void StartMovie(Action<bool>? started = null)
     {
@@ -50,12 +47,6 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
     {
         if (player.IsLanded())
             player.SetTakeOff();
-    }
-
-    public void MoveToStarAfterTakeOff(Star star)
-    {
-        moveToStarAfterTakeOff = star;
-        TakeOff();
     }
 
     public void SwitchContextTo(IHasSpaceport? port, Action<bool>? done = null)
@@ -94,9 +85,8 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         if (Clock.IsAutoStartNewDay())
             return;
 
-        if (player.takeOff && moveToStarAfterTakeOff is { } star)
+        if (player.takeOff && player.Goal is { } star)
         {
-            moveToStarAfterTakeOff = null;
             if (SetJumpToStar(star, verbose: false) != LayRouteResult.NoJump && !Clock.IsForcePause())
                 Clock.SetAutoStartNewDay();
         }

@@ -29,8 +29,9 @@ public sealed partial class Session
                     game.player!.CheatTakeOff();
 
                 // A first save has code to compile; better here than as a jolt in the first frames of the game.
-                ServiceLocator.Get<IBinarySaveService>().TakeSnapshot(SavedGameMeta.CreateNew())?.Dispose();
-                made = true;
+                var saves = ServiceLocator.Get<IBinarySaveService>();
+                saves.TakeSnapshot(SavedGameMeta.CreateNew())?.Dispose();
+                made = saves.SetAside();
             },
             () =>
             {
@@ -134,6 +135,7 @@ public sealed partial class Session
     {
         Log.Error(LogCategoryType.GameLogic, "Failed to create new game!");
         ResetGame();
+        ServiceLocator.Get<IBinarySaveService>().LoadAccountInfoIfExists(SaveFileType.Main);
         Front.Flow.SwitchTo(GameContext.CREATE_PLAYER,
             _ => Front.Notices.ShowModalWindow("UI_NewGame_Failed".Translate()));
     }

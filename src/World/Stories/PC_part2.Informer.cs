@@ -15,7 +15,7 @@ public sealed partial class PC_part2
     private string stukach_name = "";
     private RaceType stukach_race;
 
-    // How the informer's day began: where he was, in map units, and 1 if the player was after him.
+    // Where he was last seen, in map units, and 1 if the player was his enemy.
     private Star? quest_star;
     private int itemlocx, itemlocy;
     private int player_kills_stukach;
@@ -36,19 +36,26 @@ public sealed partial class PC_part2
 
     private bool IsAdrift => ItemExist(Stukach_Capsule!) && !ItemIn(Stukach_Capsule!, Player);
 
+    public override void DelShip(Character actor)
+    {
+        if (actor == Informer)
+        {
+            quest_star = ShipStar(actor);
+            (itemlocx, itemlocy) = (CoordX(actor), CoordY(actor));
+            player_kills_stukach = ShipGetBad(actor) == Player ? 1 : 0;
+        }
+
+        base.DelShip(actor);
+    }
+
     protected override void NextDay()
     {
         if (quest_taken == 0)
             return;
 
         base.NextDay();
-        if (Informer is { } informer)
-        {
-            quest_star = ShipStar(informer);
-            (itemlocx, itemlocy) = (CoordX(informer), CoordY(informer));
-            player_kills_stukach = IsShotAt(informer) ? 1 : 0;
+        if (Informer is not null)
             return;
-        }
 
         if (stukach_killed_date == 0)
         {
@@ -69,9 +76,6 @@ public sealed partial class PC_part2
         new(this) { name = "StateStukach", move = ActorState.BrainFirst },
         new(this) { name = "StateNone", TurnFunction = PleadOrLeave },
     ]);
-
-    private static bool IsShotAt(Character informer) =>
-        ShipGetBad(informer) == Player || Player.GetAttackMarks().Exists(mark => mark.target == informer);
 
     private void DropCapsule()
     {
@@ -108,7 +112,10 @@ public sealed partial class PC_part2
     private bool IsInEarshot() => !CoalitionDefeated() && ShipInNormalSpace(Player)
         && ItemIn(Stukach_Capsule!, ShipStar(Player)) && DistActorToItem(Player, Stukach_Capsule!) < Earshot;
 
-    /// <summary>A capsule can't call anybody, so a ship of his name does, which nobody gets to see.</summary>
+    /// <summary>
+    /// A capsule can't call anybody, so a ship of his name does. It stays in port, where nobody gets to see it, and has
+    /// nothing aboard that could be left of it.
+    /// </summary>
     private void Speak()
     {
         const string Inhabited = "NotDirud,NotDuvivu,NotPeople,NotZur,NotVize,NotPirateClan";
@@ -117,6 +124,8 @@ public sealed partial class PC_part2
             return;
 
         var ship = BuyAs(planet, planet.owner, stukach_race, () => BuyPirate(planet)!);
+        foreach (var item in ship.ship.GetAllItems().Where(item => item is not Hull).ToList())
+            GetItemFromShip(ship, item)?.Destroy();
         SetName(ship, stukach_name);
         ShipJoin(Dummy, ship);
     }

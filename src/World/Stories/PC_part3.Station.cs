@@ -84,7 +84,7 @@ public sealed partial class PC_part3
             AddItemToShip(Player, beacon);
         }
 
-        TakeJob($"{Complaint(Complaints[Station!.shipType].Text)}\n\n{Text(69, station_name)}", Station);
+        TakeJob(Complaint(Complaints[Station!.shipType].Text), Station);
     }
 
     /// <summary>The nearest that can be spared.</summary>

@@ -56,9 +56,9 @@ public sealed class ComicsTests
         {
             Session.StartNewGame(TestGame.Captain);
             HashSet<string> told = [];
+            GameFixture.Arrive(GameContext.COMICS_MAIN);
             for (int frame = 1; frame <= 6; frame++)
             {
-                TestWindow.StepUntil(() => Places.Current == GameContext.COMICS_MAIN && Places.IsAtRest || frame > 1);
                 TestWindow.StepSeconds(1);
                 TestScreen.Keep($"comics-intro-{frame}");
                 told.Add(Assert.Single(TestHand.Texts()));

@@ -16,13 +16,19 @@ internal static class ClanMember
         ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News];
 
     /// <summary>Where the latest news come from; the journal leads there.</summary>
-    public static SuperClass NewsFrom => News.OfType<NewsMessage>().Last(news => news.sourceObject is not null).sourceObject!;
+    public static SuperClass NewsFrom =>
+        News.OfType<NewsMessage>().Last(news => news.sourceObject is not null).sourceObject!;
+
+    /// <summary>The planet whose government would like a word with the player.</summary>
+    public static Planet Host => (Planet)News.OfType<NewsMessage>()
+        .Last(news => news.text.Contains("is asked to call")).sourceObject!;
 
     public static void JoinClan(this TestGame game, int rank, int points)
     {
         var player = game.Player;
         player.isGod = true;
-        player.pirateRank = (PirateRankType)rank;
+        while (player.pirateRank < (PirateRankType)rank)
+            player.ScriptIncPirateRank();
         player.SetOwner(OwnerType.PirateClan);
         player.IncPirateRankPoints(points);
 

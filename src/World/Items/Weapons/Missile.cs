@@ -60,8 +60,6 @@ public sealed partial class Missile() : SuperClass(Ids.idMaskMissile), ITargetOb
 
     public TargetType GetTargetType() => TargetType.Missile;
 
-    public bool IsNoTarget() => noTarget;
-
     public void SetNoTarget(bool value) => noTarget = value;
 
     public void PowerUp()

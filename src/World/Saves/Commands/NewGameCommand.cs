@@ -8,7 +8,11 @@ public sealed class NewGameCommand : Command
 {
     protected override async Task<bool> RunAsync()
     {
-        Saves.MoveToMain(SaveFileType.Cloud);
+        await Steps.OnWorker(() =>
+        {
+            Saves.AwaitReading();
+            return Saves.MoveToMain(SaveFileType.Cloud);
+        });
         bool withBattle = !GameSettings.IsTutorialComplete() || (await AskForBattle()).Result;
         _ = SaveAccountInfoCommand.Run();
 

@@ -1,6 +1,7 @@
 using Vexils.Game.Space.Hand;
 using Vexils.Game.Ui.GalaxyMap;
 using Vexils.Game.Ui.Guidance;
+using Vexils.Game.Ui.Hud.Shortcuts;
 
 namespace Vexils.Game.Ui.Hud.Bars;
 
@@ -30,7 +31,7 @@ public sealed class FirstSteps : Row
         triedInGame = GameController.Instance.seed;
     }
 
-    private enum Step { None, Course, Play, Look, Land, TakeOff, Map, DoubleClick }
+    private enum Step { None, Course, Play, Look, Land, TakeOff, Map, DoubleClick, Afterburner }
 
     private static bool IsLearning => !tried.Contains(Step.Land) || !tried.Contains(Step.Map);
 
@@ -44,7 +45,10 @@ public sealed class FirstSteps : Row
             tried.Add(Step.Map);
         bool isFlying = player.isAlive && GameScreens.Instance.Current == null
             && !ServiceLocator.Get<ITutorialService>().WasDeclined;
-        var next = Days.PlayerDay <= LastDay && isFlying ? NextStep() : Step.None;
+        var next = !isFlying ? Step.None
+            : (Days.PlayerDay <= LastDay ? NextStep() : Step.None) is var step and not Step.None ? step
+            : HasNewDrive ? Step.Afterburner
+            : Step.None;
         string text = Guide.Instance.Lesson is { } lesson ? lesson.Hint
             : next == Step.None ? ""
             : $"UI_Hint_{next}".Translate();
@@ -62,6 +66,10 @@ public sealed class FirstSteps : Row
         canvas.Fill(Bounds.Inside((end.Width, 0)), cloth);
         canvas.Gradient(end with { X = Bounds.Right - end.Width }, cloth, cloth.Fade(0), isSideways: true);
     }
+
+    /// <summary>No first hull has an afterburner, so it comes when hints are long over.</summary>
+    private bool HasNewDrive => Front.Flow.CurrentContext == GameContext.SPACE && !Days.IsDayRunning
+        && Drives.HasAfterburner(player) && Novelty.Is(Novelty.Afterburner);
 
     private Step NextStep()
     {
