@@ -11,8 +11,6 @@ public partial interface IPlayerControllerService : IService
     /// <summary>True between days, unless a save is being prepared.</summary>
     bool CanSetDecision(bool verbose);
 
-    bool CanSetSpaceOrders();
-
     /// <summary>Starts the next day; during a day, makes it the last. The callback hears whether one begins.</summary>
     void StartMovie(Action<bool>? started = null);
 
@@ -143,9 +141,6 @@ public partial interface IPlayerControllerService : IService
 
     /// <summary>The ship's adviser introduces herself.</summary>
     void RiredazGreetsPlayer();
-
-    /// <summary>The ship's adviser explains what the jammers are for, and leads to the nearest war base.</summary>
-    void RiredazTalksPlayerSupressor();
 
     void TruceWithActor(Character actor);
 

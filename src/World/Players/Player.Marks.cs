@@ -30,12 +30,6 @@ public sealed partial class Player
         return targets;
     }
 
-    public void GetWeaponsTargets(List<ITargetObject> result)
-    {
-        result.Clear();
-        result.AddRange(attackMarks.Select(static mark => mark.target));
-    }
-
     public List<AttackMark> GetAttackMarks()
     {
         attackMarks.RemoveAll(static mark => mark.target is null);
@@ -43,10 +37,6 @@ public sealed partial class Player
     }
 
     public ITargetObject? GetWeaponTarget(Weapon weapon) => attackMarks.Find(mark => mark.weapon == weapon)?.target;
-
-    public Dictionary<Weapon, ITargetObject> GetWeaponTargets() => attackMarks
-        .DistinctBy(static mark => mark.weapon)
-        .ToDictionary(static mark => mark.weapon, static mark => mark.target);
 
     public bool HasMarkOn(ITargetObject target) => attackMarks.Exists(mark => mark.target == target);
 

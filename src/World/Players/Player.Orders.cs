@@ -123,8 +123,6 @@ public sealed partial class Player
         return false;
     }
 
-    public void UpdatePathAfterOverdriveSwitch() => CalculatePath(GetDestinationPoint());
-
     public bool CanJumpTo(Star star, bool verbose) =>
         ship.CanJumpToInPractice(Galaxy.ParsecDistance(CurrentStar, star)) && star.VisibleOnMap;
 

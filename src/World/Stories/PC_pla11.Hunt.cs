@@ -3,8 +3,6 @@ namespace Vexils.World.Stories;
 // The case's way, and the ships that carry it or are after it.
 public sealed partial class PC_pla11
 {
-    private const int MostAttackers = 3;
-    private const int SoundHull = 29;
     private const int Landing = 5;
 
     private void AddStates()
@@ -14,7 +12,8 @@ public sealed partial class PC_pla11
         stateList.Add(new ActorState(this)
         {
             name = "StateAttack", move = ActorState.FollowGroup, moveObjString = nameof(GroupNew),
-            attackStr = [nameof(GroupNew)], msgIn = "DialogAttackers", msgOut = "DialogAttackers", TurnFunction = Hunt,
+            attackStr = [nameof(GroupNew)], msgIn = "DialogAttackers", msgOut = "DialogAttackers",
+            TurnFunction = () => Hunt(AnimalCase!),
         });
         Add("StateFreeT", ActorState.Stay, talk: "DialogTransport", turn: CarryAway);
         Add("StateJump", ActorState.JumpToStar, nameof(StarNew), "DialogTransport", () =>
@@ -49,13 +48,14 @@ public sealed partial class PC_pla11
         else if (GroupCount(GroupPB) == 0)
             Lose(text: 127, AnimalCase);
         else if (HasCase)
-            CallHunters();
+            CallHunters(GroupAttackers, TShipType.Transport);
     }
 
     private void Add(string name, int move, string goal = "", string talk = "", Action? turn = null) =>
         stateList.Add(new ActorState(this)
         {
-            name = name, move = move, moveObjString = goal, msgIn = talk, msgOut = talk, TurnFunction = turn ?? (static () => { }),
+            name = name, move = move, moveObjString = goal, msgIn = talk, msgOut = talk,
+            TurnFunction = turn ?? (static () => { }),
         });
 
     private void Lose(int text, ScenarioItem? left = null)
@@ -65,29 +65,6 @@ public sealed partial class PC_pla11
             ReleaseItemFromScript(left);
         NoComeRurerToStar(StarNew, 0);
         Fail(Text(text, Name(PlanetNew)));
-    }
-
-    private void CallHunters()
-    {
-        foreach (var ship in ShipStar(Player).allActorsList.ToArray())
-        {
-            if (GroupCount(GroupAttackers) >= MostAttackers)
-                return;
-            if (ship.shipType == TShipType.Transport && ShipInNormalSpace(ship) && !ShipInScript(ship)
-                && ShipOrder(ship) != GlobalTaskType.Attack && HullDamage(ship) <= SoundHull && ShipGetBad(ship) is null)
-            {
-                ShipJoin(GroupAttackers, ship);
-            }
-        }
-    }
-
-    private void Hunt()
-    {
-        if (currentShip is not { } hunter || (HasCase && ShipInStar(Player, ShipStar(hunter))))
-            return;
-
-        ShipOut(hunter);
-        TruceBetweenShips(Player, hunter);
     }
 
     private bool LeaveWithoutCase()

@@ -52,6 +52,15 @@ public sealed class StoryTalkTests : IDisposable
     [InlineData("PC_pla07")]
     [InlineData("PC_pla09")]
     [InlineData("PC_pla10")]
+    [InlineData("PC_pla12")]
+    [InlineData("PC_pla13")]
+    [InlineData("PC_pla14")]
+    [InlineData("PC_pla16")]
+    [InlineData("PC_pla17")]
+    [InlineData("PC_pla18")]
+    [InlineData("PC_pla19")]
+    [InlineData("PC_pla20")]
+    [InlineData("PC_pla21")]
     public void Every_page_has_words_and_a_way_on(string story) => CheckPages(story);
 
     internal static void CheckPages(string story)

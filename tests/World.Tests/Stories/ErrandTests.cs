@@ -127,6 +127,70 @@ public sealed class ErrandTests : IDisposable
         AssertDone();
     }
 
+    [Fact]
+    public void Food_and_electronics_may_come_in_several_deliveries()
+    {
+        const string Story = "Script_PC_pla12_";
+        Begin("PC_pla12");
+        StoryTalk.At(Ruler).Say(Story + 85);
+        foreach (int food in new[] { 400, 700 })
+        {
+            game.Player.ship.AddGoods(ItemType.Food, food, 0);
+            StoryTalk.At(Ruler).Say(Story + 102);
+        }
+
+        Assert.Equal(100, game.Player.ship.GetGoodsCount(ItemType.Food));
+        game.Player.ship.AddGoods(ItemType.Technics, 1000, 0);
+        StoryTalk.At(Ruler).Say(Story + 101, Story + 86);
+
+        AssertDone();
+    }
+
+    [Fact]
+    public void A_star_that_stands_through_three_waves_is_saved()
+    {
+        Begin("PC_pla17");
+        StoryTalk.At(Ruler).Say("Script_PC_pla17_73", "Script_PC_pla17_84");
+        var star = (Star)ClanMember.NewsFrom;
+        game.Player.CheatTakeOff();
+        game.PlayDays(92);
+        Assert.True(star.allActorsList.OfType<Rurer>().Count() > 20);
+
+        // The stations alone can't always do it.
+        for (int day = 0; day < 6; day++)
+        {
+            star.allActorsList.OfType<Rurer>().ToList().ForEach(kling => kling.autoDestroy = true);
+            game.PlayDays(1);
+        }
+
+        StoryTalk.At(Ruler).Say("Script_PC_pla17_83");
+        AssertDone();
+    }
+
+    [Fact]
+    public void Behind_a_black_hole_lies_what_was_thrown_in()
+    {
+        Begin("PC_pla18");
+        StoryTalk.At(Ruler).Say("Script_PC_pla18_73");
+        var near = (Star)ClanMember.NewsFrom;
+        var hole = game.Galaxy.blackHoleList.Last();
+        var far = hole.Star2;
+        Assert.NotEqual(near, far);
+
+        game.Player.CheatTakeOff();
+        game.Player.MoveToStar(near);
+        Assert.True(game.Orders.SetOrderJumpBlackhole(hole));
+        int days = 0;
+        for (; days < 20 && game.Player.CurrentStar != far; days++)
+            game.PlayDays(1);
+        Assert.Equal(far, game.Player.CurrentStar);
+        Assert.True(far.itemsDrop.Count >= 25);
+        Assert.Equal(3, Cast("PC_pla18").Count);
+
+        StoryTalk.At(Ruler).Say("Script_PC_pla18_97");
+        AssertDone();
+    }
+
     [Theory]
     [InlineData(2)]
     [InlineData(3)]

@@ -1,6 +1,3 @@
-using Vexils.Game.Art.Stages;
-using Vexils.Game.Art.Views;
-using Vexils.Game.Space;
 using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Hud.Targets;
 

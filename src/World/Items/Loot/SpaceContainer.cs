@@ -75,10 +75,6 @@ public sealed partial class SpaceContainer : SuperClass, ITargetObject
 
     public long GetLooterId() => looter?.id ?? -1;
 
-    public List<Vector2> GetTodayPath() => currentPath;
-
-    public void SetStar(Star star) => this.star = star;
-
     public void SetDirectPosition(Vector2 position) => this.position = position;
 
     public void SetPositionNear(Vector2 centre) => position = new Vector2(
