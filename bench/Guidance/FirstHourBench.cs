@@ -3,7 +3,9 @@ using Vexils.Game.Start;
 
 namespace Vexils.Bench.Guidance;
 
-/// <summary>A bot clicks only what the needle points at, through each small task. Needs a display.</summary>
+/// <summary>
+/// A bot clicks only what the needle points at: through the first hour, and then through each small task. Needs a display.
+/// </summary>
 public static class FirstHourBench
 {
     /// <summary>first-hour [--seed 1] [--seeds 1]</summary>
@@ -16,8 +18,11 @@ public static class FirstHourBench
         {
             Model.Cache = new MeshCache(Path.Combine("artifacts", "cache", "meshes"));
             MainGame.Create();
+            var hours = new FirstHours();
             for (int seed = first; seed < first + count; seed++)
-                TaskRounds.Run(world, seed);
+                hours.Run(seed);
+            File.Copy(UserFolders.EventsFile, Path.Combine("artifacts", "first-hour.tsv"), overwrite: true);
+            TaskRounds.Run(world, first);
             Session.Instance.DeinitThread();
             Frame.Clear();
         }

@@ -70,8 +70,7 @@ internal partial class StoryCaptain
         var talk = Receive();
         if (talk.Answers.Exists(answer => answer.key == question))
         {
-            Answer(talk, question);
-            Answer(talk, "FormRuins_SB_Scn_PlayerBuyTechOk");
+            Say(talk, question, "FormRuins_SB_Scn_PlayerBuyTechOk");
         }
     }
 
@@ -79,15 +78,11 @@ internal partial class StoryCaptain
     {
         Land(Nearest(TShipType.PirateBase));
         var talk = Receive();
-        Answer(talk, "FormRuins_PB_Program_PlayerAsk");
+        Say(talk, "FormRuins_PB_Program_PlayerAsk");
         talk.Choose(talk.GetAnswers().First(answer => answer.Subject is ProgramType.Intercom));
     }
 
     protected static SpaceBase Nearest(TShipType kind) => Player.CurrentStar.starDist
         .SelectMany(near => near.star.spaceBases).FirstOrDefault(station => station.shipType == kind)
         ?? throw new StoryStuckException($"there is no {kind}");
-
-    private static void Answer(DialogContext talk, string key) => talk.Choose(
-        Array.Find(talk.GetAnswers(), answer => answer.key == key)
-        ?? throw new StoryStuckException($"{key} can't be said"));
 }

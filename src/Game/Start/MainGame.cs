@@ -47,6 +47,7 @@ public sealed class MainGame : Component
         GameWindow.MayQuit = SaveOrWarn;
         Object.AddComponent(new Absences());
         Object.AddComponent(new FlightSaves());
+        Object.AddComponent(new PictureKey());
         Object.AddComponent(new DealSounds());
         Object.AddComponent(new Chimes());
         Object.AddComponent(new FirstHour());

@@ -113,12 +113,6 @@ public partial class Character
 
     public ITargetObject? AttackTarget() => FirstActionToday<AttackAction>()?.attackTarget;
 
-    public virtual bool IsJumping() =>
-        todayActions.Exists(static action => action.GetActionType() is ActionType.Jump or ActionType.JumpBlackhole);
-
-    public virtual bool IsTakingOff() =>
-        todayActions.Exists(static action => action is TakeOffAction { IsComplete: false });
-
     public Item? GoToItemOrTakeItem() => FirstActionToday<TakeLootAction>()?.drop?.item;
 
     /// <summary>The tutorial's pirate pelts the player with torpedoes that look like meteors.</summary>

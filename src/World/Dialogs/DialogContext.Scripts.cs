@@ -23,7 +23,7 @@ public abstract partial class DialogContext
     }
 
     public void M_ScriptTakeOff(string txt, string key) => AddScriptAnswer(
-        txt == "" ? "FormRuins_I_TakeOff" : txt, txt == "" ? "FormRuins_I_TakeOff" : key, static () => { });
+        txt == "" ? "FormRuins_I_TakeOff" : txt, txt == "" ? "FormRuins_I_TakeOff" : key, SetFinished);
 
     public void M_ScriptToNews(string txt, string key) => AddScriptAnswer(txt, key, static () => { });
 

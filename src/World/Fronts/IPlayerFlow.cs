@@ -12,8 +12,6 @@ public interface IPlayerFlow
 
     void UnloadActiveContexts() { }
 
-    void CloseGalaxyMap() { }
-
     /// <summary>The player wants to leave the port, and may still be asked about repairs.</summary>
     void TakeOff() => new PlayerTakeOffCommand().Run();
 
@@ -42,8 +40,6 @@ public interface IPlayerFlow
 
     /// <summary>Lets the player write to support; false if there is no way.</summary>
     bool CallSupport() => false;
-
-    void Quit() { }
 
     /// <summary>Gathers the saves and the log for support.</summary>
     void SendBrokenSave(Action done) => done();

@@ -14,7 +14,7 @@ public sealed partial class PlayerController
     public bool CanRepairEquip() => player.port is Planet { owner: not OwnerType.None };
 
     public List<Equipment> WornPartsToRepair() =>
-        [.. player.ship.FindAllEquipedRepairableItems().Where(player.IsRepairedHere)];
+        player.IsRepairedHere ? player.ship.FindAllEquipedRepairableItems() : [];
 
     /// <param name="oldItem">What makes room for it. A single slot is cleared anyway, a rack has to have room.</param>
     public void EquipItem(Equipment item, Equipment? oldItem = null, Action<bool>? resultCallback = null) =>
@@ -128,7 +128,7 @@ public sealed partial class PlayerController
         });
 
     public Deed Repairing(Equipment item) => new(
-        () => player.IsRepairedHere(item) ? null : "UI_Deed_NoRepairs".Translate(),
+        () => player.IsRepairedHere ? null : "UI_Deed_NoRepairs".Translate(),
         () => Mend(item),
         new Price(item.PriceRepair()));
 

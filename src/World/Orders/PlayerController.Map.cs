@@ -24,8 +24,7 @@ public sealed partial class PlayerController
         if (!Boosters.Use(BoosterType.Nanowarp))
             return false;
 
-        moveToStarAfterTakeOff = null;
-        player.ClearStarRoute();
+        player.GiveUpGoal();
         player.SetPremiumJumpToStar(star);
         StartMovie();
         return true;
@@ -73,6 +72,6 @@ public sealed partial class PlayerController
         var victim = constellation.Stars[0];
         victim.allActorsList.ForEach(actor => actor.autoDestroy = true);
         GameController.Instance.SpawnSmallKlingsToStar(Galaxy.Instance, victim);
-        StartDay();
+        StartMovie();
     }
 }

@@ -10,8 +10,6 @@ public sealed partial class Player
 
     public bool HavePortal() => Carries(ItemType.ArtBlackHole);
 
-    public bool HaveSpecItems() => HaveBeacon() || HaveBomb() || HaveZavudidozozi() || HavePortal();
-
     public override void AddToStorage(Item? item)
     {
         base.AddToStorage(item);
@@ -40,8 +38,6 @@ public sealed partial class Player
             ForgetPaid(goods.type, goods.size);
         HoldChanged(item, added: false);
     }
-
-    public void RemoveFromStorageNotEvent(Item item, bool destroy) => base.RemoveFromStorage(item, destroy);
 
     public override void RemoveGoodsFromStorage(ItemType type, int count)
     {
@@ -98,8 +94,8 @@ public sealed partial class Player
     protected override void HoldChanged(Item? item, bool added)
     {
         base.HoldChanged(item, added);
-        if (added && item is Equipment { explotable: true } or { type: ItemType.JammerProgram }
-            && GameController.Instance.IsGameStarted())
+        if (added && GameController.Instance.IsGameStarted() && (item is { type: ItemType.JammerProgram }
+            || (item is Equipment { explotable: false } found && ItemComparison.IsBetterThanFitted(found, ship))))
         {
             SetInventoryTabUpdated(item);
         }

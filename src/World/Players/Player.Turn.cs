@@ -100,8 +100,6 @@ public sealed partial class Player
         premiumOverdriveActive &= !val;
     }
 
-    public bool IsMoving() => !GameTimeController.Instance.dayFinished && ship.GetTodayPath().HasPathPoints;
-
     public override void CalcCredo() =>
         credo = isConvicted ? CredoType.Neutral : CredoByDeeds(owner == OwnerType.PirateClan);
 

@@ -18,7 +18,8 @@ internal sealed partial class QuestGenerator
         int farthest = MyRnd.Rnd(stars / 15, stars / 5, (galaxy.turn + 113) / Config.TimeForNewQuest);
         List<Planet> destinations = [.. StarsWithin(farthest).Where(star => !star.RurerInSystem())
             .SelectMany(star => star.planetList)
-            .Where(planet => planet.inNormalOwner && planet.RelationToActorType(self) > RelationType.War)];
+            .Where(planet => planet.inNormalOwner && planet.IsLandingAllowed(self)
+                && planet.RelationToActorType(self) > RelationType.War)];
         if (PickRow(type, Config.sendLetterDataList, destinations, Fits) is not var (row, planet))
             return null;
 

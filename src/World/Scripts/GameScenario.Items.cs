@@ -127,7 +127,7 @@ public abstract partial class GameScenario
         place.star.AddDropItem(item, noTarget: true);
     }
 
-    /// <summary>In map units: where the item appears, and where it drifts.</summary>
+    /// <summary>In map units: where the item appears, and where it drifts. Nobody but the player may shoot at it.</summary>
     protected static void DropItemInSystem(Star star, Item item, int x, int y, int targetX, int targetY)
     {
         item.pos = new Vector2(x, y) * GameConst.elf2scene;
@@ -135,6 +135,7 @@ public abstract partial class GameScenario
         {
             position = item.pos,
             destination = new Vector2(targetX, targetY) * GameConst.elf2scene,
+            noTarget = true,
         });
     }
 

@@ -38,7 +38,7 @@ public abstract partial class CareerChapter(string name, int rank, int price = 0
     protected virtual string PurchaseTalk => "DialogPB6";
 
     /// <summary>With the share the player is out, unless somebody else still has to thank him.</summary>
-    protected virtual bool IsOver => reward_received != 0;
+    protected virtual bool IsOver => GetShipPirateRank(Player) >= (PirateRankType)rank;
 
     protected bool CanPay => ShipMoney(Player) >= price;
 

@@ -15,7 +15,8 @@ public abstract partial class Errand
             if (GroupCount(group) >= MostHunters)
                 return;
             if (ship.shipType == kind && ShipInNormalSpace(ship) && !ShipInScript(ship) && ShipIsPartner(ship) != Player
-                && ShipOrder(ship) != GlobalTaskType.Attack && HullDamage(ship) <= SoundHull && ShipGetBad(ship) is null)
+                && ShipOrder(ship) != GlobalTaskType.Attack && HullDamage(ship) <= SoundHull
+                && ShipGetBad(ship) is null)
             {
                 ShipJoin(group, ship);
             }

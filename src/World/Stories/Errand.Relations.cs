@@ -1,6 +1,6 @@
 namespace Vexils.World.Stories;
 
-// What others think of the player, for errands after which it shall be as before. Nobody tells it yet, so it is always 0.
+// What others think of the player, for errands after which it shall be as before. Nothing tells it yet.
 public abstract partial class Errand
 {
     protected ScriptArray? planet_relation_list;

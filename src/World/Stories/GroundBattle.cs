@@ -1,8 +1,8 @@
 namespace Vexils.World.Stories;
 
 /// <summary>
-/// An errand that would be a battle on the ground. The game has none, so the ruler takes money instead. Whoever wants to
-/// wake one gives <see cref="GameScenario.RobotSupport"/> an answer and reports the outcome in GRobotStatus.
+/// An errand that would be a battle on the ground. The game has none, so the ruler takes money instead. Whoever wants
+/// to wake one gives <see cref="GameScenario.RobotSupport"/> an answer and reports the outcome in GRobotStatus.
 /// </summary>
 public abstract class GroundBattle(string name) : Errand(name)
 {

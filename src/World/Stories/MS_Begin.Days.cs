@@ -57,12 +57,14 @@ public sealed partial class MS_Begin
         AddPatrol("StateP8", nameof(P8), next: Patrolling);
         Add(new ActorState(this)
         {
-            name = "StateWait", move = ActorState.GoToPlace, moveObjString = nameof(PWait), msgIn = "dDron", msgOut = "dDron",
+            name = "StateWait", move = ActorState.GoToPlace, moveObjString = nameof(PWait), msgIn = "dDron",
+            msgOut = "dDron",
             TurnFunction = HailAsDrone,
         });
         Add(new ActorState(this)
         {
-            name = "PartnerLanding", move = ActorState.Land, moveObjString = nameof(Planet2), TurnFunction = WaitAsPartner,
+            name = "PartnerLanding", move = ActorState.Land, moveObjString = nameof(Planet2),
+            TurnFunction = WaitAsPartner,
         });
         Add(new ActorState(this)
         {
@@ -71,7 +73,8 @@ public sealed partial class MS_Begin
         });
         Add(new ActorState(this)
         {
-            name = "StateJump", move = ActorState.JumpToStar, moveObjString = nameof(playerStar), TurnFunction = ArriveHome,
+            name = "StateJump", move = ActorState.JumpToStar, moveObjString = nameof(playerStar),
+            TurnFunction = ArriveHome,
         });
         AddPatrol("StateP2", nameof(P2), next: 11);
         AddPatrol("StateP3", nameof(P3), next: 12);

@@ -159,7 +159,8 @@ public sealed partial class MS_Begin : GameScenario
 
     private void SetUpMarkets()
     {
-        if (Clinic is null && (StarRuins(playerStar!, "MC") ?? BuildRuins(playerStar, TShipType.MedicalCenter)) is { } clinic)
+        if (Clinic is null
+            && (StarRuins(playerStar!, "MC") ?? BuildRuins(playerStar, TShipType.MedicalCenter)) is { } clinic)
             ShipJoin(grMC, clinic);
         if (vInitOk)
             return;

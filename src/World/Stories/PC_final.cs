@@ -166,7 +166,8 @@ public sealed class PC_final : GameScenario
 
     private void HearOfDominators()
     {
-        if (domic_win_ether != 0 || !DomiksDefeated() || (Globals.zodire_new_research is not (0 or 3) && Zodire() != null))
+        if (domic_win_ether != 0 || !DomiksDefeated()
+            || (Globals.zodire_new_research is not (0 or 3) && Zodire() != null))
             return;
 
         domic_win_ether = 1;

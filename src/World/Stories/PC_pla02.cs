@@ -115,7 +115,8 @@ public sealed class PC_pla02 : Errand
         base.Serialize(archive);
         archive.Unused("counter", "counter2");
         archive.Dropped<long>(lastVersion: 2);
-        archive.Unused("DialogPlanet", "DialogPlanetCancel", "DialogTransport", "DialogTransportPanic", "dtype", "EndState");
+        archive.Unused("DialogPlanet", "DialogPlanetCancel", "DialogTransport", "DialogTransportPanic", "dtype",
+            "EndState");
         archive.Value(ref GroupNew);
         archive.Value(ref GroupPirates);
         archive.Value(ref GroupTransports);
@@ -253,7 +254,8 @@ public sealed class PC_pla02 : Errand
             ShipJoin(GroupTransports, transport);
         }
 
-        Accept(Text(110, [Name(PlanetNew), Name(StarNew), .. TransportNames(), GameDateTxtByTurn(CurTurn() + MostDays)]),
+        Accept(Text(110, [Name(PlanetNew), Name(StarNew), .. TransportNames(),
+            GameDateTxtByTurn(CurTurn() + MostDays)]),
             PlanetNew, since: CurTurn());
         DChange(19);
     }

@@ -48,8 +48,8 @@ public sealed class PC_pla04 : Errand
         Talk("DialogCancelPirate", message: 5);
         Talk("DialogCancel", message: 6);
 
-        Says(0, () => Say(Text(87, Name(quest_ship), Player.Name, Name(quest_planet), Name(quest_planet?.star), zond_cost,
-            Deadline), Offers()));
+        Says(0, () => Say(Text(87, Name(quest_ship), Player.Name, Name(quest_planet), Name(quest_planet?.star),
+            zond_cost, Deadline), Offers()));
         Says(1, text: 70, 0);
         Says(2, () => Say(Text(98, Player.Name, Name(quest_planet), Name(quest_planet?.star), zond_cost), Offers()));
         Says(3, text: 57, 3);
@@ -87,7 +87,8 @@ public sealed class PC_pla04 : Errand
         archive.Unused("counter");
         archive.Dropped<int>(lastVersion: 2);
         archive.Dropped<long>(lastVersion: 2);
-        archive.Unused("DialogCancel", "DialogCancelPirate", "DialogCancelWait", "DialogComplete", "DialogPlanet", "EndState");
+        archive.Unused("DialogCancel", "DialogCancelPirate", "DialogCancelWait", "DialogComplete", "DialogPlanet",
+            "EndState");
         archive.Value(ref GroupNew);
         archive.Value(ref GroupSB);
         archive.Value(ref need_to_build_station);

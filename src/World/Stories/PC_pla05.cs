@@ -79,7 +79,8 @@ public sealed class PC_pla05 : Errand
         if (ShipInStar(Player, StarNew) && last_check < CurTurn())
         {
             last_check = CurTurn();
-            count_extorted += DeedsOfToday().Count(deed => IsExtortion(deed) && GalaxyEventData(deed, 2) == Id(StarNew));
+            count_extorted += DeedsOfToday().Count(deed => IsExtortion(deed)
+                && GalaxyEventData(deed, 2) == Id(StarNew));
         }
 
         if (count_extorted >= Required)

@@ -1,7 +1,8 @@
 namespace Vexils.World.Stories;
 
 /// <summary>
-/// A kling of one's own, from seven parts. While the klings hold no star, business centers sell such parts now and then.
+/// A kling of one's own, from seven parts. While the klings hold no star, business centers sell such parts now and
+/// then.
 /// </summary>
 public sealed class PC_pla06 : Errand
 {

@@ -84,7 +84,8 @@ public sealed class PC_pla07 : Errand
 
     protected override void Speak()
     {
-        if (quest_complete == 0 && GetShipPlanet(Player) is { } planet && planet == quest_planet && ItemIn(ItemRecords!, Player))
+        if (quest_complete == 0 && GetShipPlanet(Player) is { } planet && planet == quest_planet
+            && ItemIn(ItemRecords!, Player))
             TakeWord("DialogComplete");
     }
 

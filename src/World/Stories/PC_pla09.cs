@@ -85,7 +85,8 @@ public sealed class PC_pla09 : Errand
         archive.Dropped<long>(lastVersion: 2);
         archive.Value(ref days);
         archive.Value(ref dialog_dont_hit_so_hard);
-        archive.Unused("DialogCancelPirate", "DialogNotSoHard", "DialogNowRun", "DialogPlanet", "DialogRuler", "EndState");
+        archive.Unused("DialogCancelPirate", "DialogNotSoHard", "DialogNowRun", "DialogPlanet", "DialogRuler",
+            "EndState");
         archive.Value(ref ether_combat_start);
         archive.Value(ref ether_run_villain);
         archive.Value(ref GroupNew);

@@ -1,8 +1,8 @@
 namespace Vexils.World.Stories;
 
 /// <summary>
-/// First a star shall be frightened by what looks like a foreign warrior, then it shall be sold arms. Nobody can dress up
-/// as a warrior, and nothing notes extortions and kills, so it fails on the first landing there.
+/// First a star shall be frightened by what looks like a foreign warrior, then it shall be sold arms. Nobody can dress
+/// up as a warrior, and nothing notes extortions and kills, so it fails on the first landing there.
 /// </summary>
 public sealed class PC_pla10 : Errand
 {
@@ -156,7 +156,8 @@ public sealed class PC_pla10 : Errand
         {
             count_extorted += DeedsOfToday().Count(IsExtortion);
             count_killed += DeedsOfToday().Count(deed =>
-                GalaxyEventType(deed) is "PlayerKillsShip" or "PlayerCompanionKillsShip" && GalaxyEventData(deed, 0) == 2);
+                GalaxyEventType(deed) is "PlayerKillsShip" or "PlayerCompanionKillsShip"
+                    && GalaxyEventData(deed, 0) == 2);
         }
 
         if (HasFrightened && message_time_to_sell == 0)

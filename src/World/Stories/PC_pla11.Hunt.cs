@@ -12,7 +12,8 @@ public sealed partial class PC_pla11
         stateList.Add(new ActorState(this)
         {
             name = "StateAttack", move = ActorState.FollowGroup, moveObjString = nameof(GroupNew),
-            attackStr = [nameof(GroupNew)], msgIn = "DialogAttackers", msgOut = "DialogAttackers", TurnFunction = () => Hunt(AnimalCase!),
+            attackStr = [nameof(GroupNew)], msgIn = "DialogAttackers", msgOut = "DialogAttackers",
+            TurnFunction = () => Hunt(AnimalCase!),
         });
         Add("StateFreeT", ActorState.Stay, talk: "DialogTransport", turn: CarryAway);
         Add("StateJump", ActorState.JumpToStar, nameof(StarNew), "DialogTransport", () =>
@@ -53,7 +54,8 @@ public sealed partial class PC_pla11
     private void Add(string name, int move, string goal = "", string talk = "", Action? turn = null) =>
         stateList.Add(new ActorState(this)
         {
-            name = name, move = move, moveObjString = goal, msgIn = talk, msgOut = talk, TurnFunction = turn ?? (static () => { }),
+            name = name, move = move, moveObjString = goal, msgIn = talk, msgOut = talk,
+            TurnFunction = turn ?? (static () => { }),
         });
 
     private void Lose(int text, ScenarioItem? left = null)

@@ -1,8 +1,8 @@
 namespace Vexils.World.Stories;
 
 /// <summary>
-/// A case with an animal has to change hands twice: from the transport that takes it away to the player, and at a pirate
-/// base against a golden statue. Other transports are after the case, too.
+/// A case with an animal has to change hands twice: from the transport that takes it away to the player, and at a
+/// pirate base against a golden statue. Other transports are after the case, too.
 /// </summary>
 public sealed partial class PC_pla11 : Errand
 {
@@ -162,7 +162,8 @@ public sealed partial class PC_pla11 : Errand
 
         RecordRelations();
         NoComeRurerToStar(StarNew, 1);
-        Accept(Text(134, Name(PlanetNew), Name(StarNew), Name(quest_ship), GameDateTxtByTurn(quest_deadline)), quest_ship);
+        Accept(Text(134, Name(PlanetNew), Name(StarNew), Name(quest_ship), GameDateTxtByTurn(quest_deadline)),
+            quest_ship);
     }
 
     /// <summary>The ship gets room for the case, leaves the hunt and takes it home.</summary>

@@ -72,6 +72,6 @@ public sealed class PC_pla14 : GroundBattle
         Text(81), Text(80, Name(PlanetNew)), Text(79),
         Text(93) + Name(quest_planet) + Text(92) + Name(quest_planet?.star), "621");
 
-    private void Begin() => Accept(Text(95, Name(PlanetNew), Name(StarNew), Name(quest_planet), Name(quest_planet?.star),
-        Deadline), quest_planet, since: CurTurn());
+    private void Begin() => Accept(Text(95, Name(PlanetNew), Name(StarNew), Name(quest_planet),
+        Name(quest_planet?.star), Deadline), quest_planet, since: CurTurn());
 }

@@ -82,7 +82,8 @@ public sealed class PC_pla16 : Errand
         archive.Unused("counter");
         archive.Dropped<int>(lastVersion: 2);
         archive.Dropped<long>(lastVersion: 2);
-        archive.Unused("d_variant", "DialogAttackers", "DialogComplete", "DialogPlanet", "DialogPlanetCancel", "EndState");
+        archive.Unused("d_variant", "DialogAttackers", "DialogComplete", "DialogPlanet", "DialogPlanetCancel",
+            "EndState");
         archive.Value(ref GroupAttackers);
         archive.Value(ref GroupNew);
         archive.Ref(ref PlanetNew);
@@ -108,7 +109,8 @@ public sealed class PC_pla16 : Errand
     {
         var places = newarray(0);
         int found = BuildListOfQuestPossibleLocations(places, StarNew!, 20, 50);
-        quest_planet = places.Select(place => FindPlanet((Star)place!, "NotDirud,NotDuvivu,NotPeople,NotZur,NotVize", 0, 100))
+        quest_planet = places.Select(place => FindPlanet((Star)place!, "NotDirud,NotDuvivu,NotPeople,NotZur,NotVize",
+            0, 100))
             .FirstOrDefault(planet => planet is not null);
         return found < FewestPlaces || quest_planet is null ? "DialogPlanetCancel" : "DialogPlanet";
     }

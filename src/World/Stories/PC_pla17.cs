@@ -13,7 +13,8 @@ public sealed class PC_pla17 : Errand
 
     private static readonly (ItemType Type, int Size)[] Presents =
     [
-        (ItemType.RepairRobot, 20), (ItemType.DefGenerator, 20), (ItemType.Multiresonator, 40), (ItemType.AtomVision, 40),
+        (ItemType.RepairRobot, 20), (ItemType.DefGenerator, 20), (ItemType.Multiresonator, 40),
+        (ItemType.AtomVision, 40),
     ];
 
     private int gift_money;

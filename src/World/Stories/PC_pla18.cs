@@ -74,7 +74,8 @@ public sealed class PC_pla18 : Errand
         Farewell(8, text: 95);
     }
 
-    private BlackHole? Hole => Galaxy.blackHoleList.Find(hole => hole.id == hole_id && HoleTurnCreate(hole) == hole_create_turn);
+    private BlackHole? Hole => Galaxy.blackHoleList.Find(hole => hole.id == hole_id
+        && HoleTurnCreate(hole) == hole_create_turn);
 
     public override void Serialize(SaveArchive archive)
     {
@@ -199,7 +200,8 @@ public sealed class PC_pla18 : Errand
         if (!ShipInNormalSpace(Player))
         {
             int step = 100 * CurTurn();
-            OrderMove(pirate, temp_x + (CoordX(pirate) + step) % 200 - 100, temp_y + (CoordY(pirate) + step) % 200 - 100, true);
+            OrderMove(pirate, temp_x + (CoordX(pirate) + step) % 200 - 100,
+                temp_y + (CoordY(pirate) + step) % 200 - 100, true);
             return;
         }
 

@@ -57,8 +57,8 @@ public sealed class PC_pla19 : GroundBattle
         archive.Unused("counter");
         archive.Dropped<int>(lastVersion: 2);
         archive.Dropped<long>(lastVersion: 2);
-        archive.Unused("DialogPlanet", "DialogPlanetCancel", "DialogPlanetComplete", "DialogPlanetLose", "DialogPlanetPB",
-            "DialogReplace", "EndState");
+        archive.Unused("DialogPlanet", "DialogPlanetCancel", "DialogPlanetComplete", "DialogPlanetLose",
+            "DialogPlanetPB", "DialogReplace", "EndState");
         archive.Value(ref GroupNew);
         archive.Unused("max_days");
         archive.Value(ref PB_status);

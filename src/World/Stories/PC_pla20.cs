@@ -1,6 +1,8 @@
 namespace Vexils.World.Stories;
 
-/// <summary>Forty people went to a sanatorium for a week. Then klings came, and nobody is discharged any more.</summary>
+/// <summary>
+/// Forty people went to a sanatorium for a week. Then klings came, and nobody is discharged any more.
+/// </summary>
 public sealed class PC_pla20 : GroundBattle
 {
     public PC_pla20()

@@ -49,7 +49,8 @@ public sealed class PC_pla21 : Errand
         Says(0, text: 96, 0, 2);
         Says(1, text: 108, 1);
         Says(2, () => Say(Text(126, Player.Name), 3));
-        Says(3, () => Say(Text(109, Name(places[0]), Name(places[0]?.star), Sector(1), Sector(2), names[1], names[2]), 4));
+        Says(3, () => Say(Text(109, Name(places[0]), Name(places[0]?.star), Sector(1), Sector(2), names[1], names[2]),
+            4));
         Says(4, () => Say(Text(110, Player.Name), 7, 8));
         Says(5, text: 111, 6);
         Says(6, text: 112, 5);
@@ -178,7 +179,8 @@ public sealed class PC_pla21 : Errand
             told[piece] = isNear && found[piece] == 0 ? 1 : 0;
             Ether(!isNear ? Text(120, names[piece])
                 : found[piece] != 0 ? Text(121, names[piece], Name(PlanetNew))
-                : Text(122, names[piece], Name(PlanetNew), Name(places[piece]?.star), Name(places[piece])), places[piece]);
+                : Text(122, names[piece], Name(PlanetNew), Name(places[piece]?.star), Name(places[piece])),
+                    places[piece]);
         }
     }
 

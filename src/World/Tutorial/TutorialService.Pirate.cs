@@ -31,6 +31,10 @@ public sealed partial class TutorialService
         pirate.relations.SetValueToCalculated(Player, new Percent(0));
     }
 
+    /// <summary>What he fired flies on without him, and must not spoil what comes next.</summary>
+    private static void DismissMissiles() =>
+        Player.CurrentStar.missileList.FindAll(missile => missile.target == Player).ForEach(missile => missile.Dismiss());
+
     private static void Release(Character pirate)
     {
         SetFlags(pirate, false);

@@ -8,9 +8,6 @@ namespace Vexils.World.Tutorial;
 /// </summary>
 public sealed partial class TutorialService : ITutorialService, IRoflPriority, ISerializable, IDisposable
 {
-    /// <summary>From here on he is no longer flown to but fought.</summary>
-    private const int DaysToPirate = 2;
-
     private const int DaysToReward = 3, Allowance = 2000;
 
     private TutorialScenarioStates state = None;
@@ -27,7 +24,7 @@ public sealed partial class TutorialService : ITutorialService, IRoflPriority, I
         : Answer is { } answer ? new(SpotName.Answer, answer.key)
         : Player.IsLanded() ? new(SpotName.TakeOff)
         : IsFight && !IsPirateAttacked ? new(SpotName.AutoAttack, Pirate)
-        : Player.OrderType == GlobalTaskType.None ? new(SpotName.QuestRoute, Quest)
+        : Player.OrderType == GlobalTaskType.None && !IsBesidePirate ? new(SpotName.QuestRoute, Quest)
         : new(SpotName.NextDay);
 
     private static Player Player => GameController.Instance.player!;
@@ -43,6 +40,8 @@ public sealed partial class TutorialService : ITutorialService, IRoflPriority, I
         && ServiceLocator.Get<IDialogService>().GetDialog() is { finished: false, Answers: [var only] } ? only : null;
 
     private bool IsFight => state is StateAttack or Battle;
+
+    private bool IsBesidePirate => Player is { isAlive: true, inSpace: true } && Player.IsEnoughRadar(Pirate);
 
     private bool IsPirateAttacked => Player.GetAttackMarks().Any(mark => mark.target == Pirate);
 
@@ -73,6 +72,7 @@ public sealed partial class TutorialService : ITutorialService, IRoflPriority, I
         Player.SetNoTarget(true);
         Player.SetNoTalk(true);
         BringPirate();
+        Front.Telemetry.LogEvent("START_TUTORIAL");
     }
 
     public void TakeQuest()
@@ -108,6 +108,7 @@ public sealed partial class TutorialService : ITutorialService, IRoflPriority, I
         if (IsOver())
         {
             FinishTutorial();
+            Front.Telemetry.LogEvent("COMPLETE_TUTORIAL");
             return;
         }
 
@@ -132,25 +133,23 @@ public sealed partial class TutorialService : ITutorialService, IRoflPriority, I
     {
         switch (state)
         {
-            case > StateStartDialog when Quest is { successful: true }:
+            case > StateStartDialog and < StateLayRouteReward when Quest is { successful: true }:
+                DismissMissiles();
                 return StateLayRouteReward;
             case StateLayRouteFirst when !Player.isAlive:
-                Pirate?.DismissMissiles(Player);
+                DismissMissiles();
                 return StateResurrection;
             case StateResurrection when Player.inSpace:
                 return StateLayRouteSecond;
-            case StateLayRouteSecond when IsPirateNear():
+            case StateLayRouteSecond when IsBesidePirate:
                 GameTimeController.Instance.SetForcePauseOnPlay();
                 return StateAttack;
-            case StateAttack or Battle when !IsPirateNear():
+            case StateAttack or Battle when !IsBesidePirate:
                 return StateLayRouteSecond;
             default:
                 return state;
         }
     }
-
-    private bool IsPirateNear() => Player is { isAlive: true, inSpace: true } && Pirate is { } pirate
-        && Vector2.Distance(Player.Position, pirate.Position) <= DaysToPirate * Player.ship.Speed();
 
     /// <summary>Once, on the way to the reward, the ship's voice has something to say and to give.</summary>
     private void Greet()

@@ -41,6 +41,14 @@ public sealed class ComicsTests
                 GameFixture.Settle();
             }
 
+            if (comic == GameContext.COMICS_FINAL)
+            {
+                TestScreen.Keep("comics-what-became-of-all");
+                Assert.Contains(TestHand.Texts(), text => text.Contains("Your medals wait"));
+                TestHand.Strike(Key.Enter);
+                GameFixture.Settle();
+            }
+
             Assert.Equal(frames, told.Count);
             Assert.Equal(GameContext.SPACE, Places.Current);
             Assert.Empty(SceneObject.Roots.OfType<ComicPage>());
@@ -56,8 +64,7 @@ public sealed class ComicsTests
         {
             Session.StartNewGame(TestGame.Captain);
             HashSet<string> told = [];
-            TestWindow.StepUntil(() =>
-                Places.Current == GameContext.COMICS_MAIN && !UIManager.Instance.TransitionPanel.IsActive);
+            GameFixture.Arrive(GameContext.COMICS_MAIN);
             for (int frame = 1; frame <= 6; frame++)
             {
                 TestWindow.StepSeconds(1);

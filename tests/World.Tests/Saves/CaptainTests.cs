@@ -11,6 +11,7 @@ public sealed class CaptainTests : IDisposable
     [Fact]
     public void The_last_captain_waits_as_soon_as_there_is_a_new_one_and_they_can_change_places()
     {
+        Assert.True(Session.Instance.SaveBeforeLeaving());
         int day = game.Galaxy.turn;
         bool? made = null;
         Session.NextSeed = () => 2;

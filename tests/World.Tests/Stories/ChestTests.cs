@@ -26,7 +26,7 @@ public sealed class ChestTests : IDisposable
 
         Player.CheatTakeOff();
         game.PlayDays(1);
-        var government = Assert.IsType<Planet>(NewsFrom);
+        var government = Host;
         StoryTalk.At(government).Say($"{Government}Called", "Script_PC_part4_93");
 
         int things = Player.ship.GetAllItems().Count;

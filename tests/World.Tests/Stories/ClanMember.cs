@@ -16,7 +16,12 @@ internal static class ClanMember
         ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News];
 
     /// <summary>Where the latest news come from; the journal leads there.</summary>
-    public static SuperClass NewsFrom => News.OfType<NewsMessage>().Last(news => news.sourceObject is not null).sourceObject!;
+    public static SuperClass NewsFrom =>
+        News.OfType<NewsMessage>().Last(news => news.sourceObject is not null).sourceObject!;
+
+    /// <summary>The planet whose government would like a word with the player.</summary>
+    public static Planet Host => (Planet)News.OfType<NewsMessage>()
+        .Last(news => news.text.Contains("is asked to call")).sourceObject!;
 
     public static void JoinClan(this TestGame game, int rank, int points)
     {

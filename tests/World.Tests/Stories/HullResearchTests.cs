@@ -91,7 +91,8 @@ public sealed class HullResearchTests : IDisposable
         Assert.Contains(ClanMember.News, news => news.text == (Text + 60).Translate());
     }
 
-    private string Hold() => string.Join(' ', game.Player.ship.GetInventoryList().Select(item => item.propName.ToLowerInvariant()));
+    private string Hold() => string.Join(' ',
+        game.Player.ship.GetInventoryList().Select(item => item.propName.ToLowerInvariant()));
 
     private List<Hull> Hulls() => [.. game.Player.ship.GetAllItems().OfType<Hull>().Where(hull => hull.size >= 700)];
 

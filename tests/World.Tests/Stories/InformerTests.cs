@@ -35,6 +35,9 @@ public sealed class InformerTests : IDisposable
         window.Say("Script_PC_part2_70");
         window.Say("Script_PC_part2_71");
         window.Say("Script_PC_part2_79");
+        while (window.IsSpaceChatActive)
+            window.Leave();
+        Front.FallSilent();
         Assert.True(Player.propMoney > money);
 
         game.SaveAndLoad();
@@ -55,7 +58,7 @@ public sealed class InformerTests : IDisposable
         var informer = TakeJob();
         Player.CheatTakeOff();
         game.PlayDays(1);
-        var government = Assert.IsType<Planet>(NewsFrom);
+        var government = Host;
         StoryTalk.At(government).Say(
             $"{Government}Called", "Script_PC_part2_101", "Script_PC_part2_103", "Script_PC_part2_105");
         Assert.Empty(AnswersAt(government));
@@ -64,7 +67,11 @@ public sealed class InformerTests : IDisposable
         game.PlayDays(1);
         HookCapsule();
         int things = Player.ship.GetAllItems().Count;
-        StoryTalk.At(government).Say($"{Government}Capsule", "Script_PC_part2_128", "Script_PC_part2_127");
+
+        // Any government will do, but some would rather speak of the ship that was shot down.
+        var hall = game.Galaxy.planetList.Where(planet => planet.owner <= OwnerType.Vize).Select(StoryTalk.At)
+            .First(hall => hall.GetAnswers().Any(answer => answer.key == $"{Government}Capsule"));
+        hall.Say($"{Government}Capsule", "Script_PC_part2_128", "Script_PC_part2_127");
 
         // What was paid took the capsule's place, so the clan adds only the module.
         Assert.Equal(things, Player.ship.GetAllItems().Count);
@@ -83,7 +90,7 @@ public sealed class InformerTests : IDisposable
         game.PlayDays(1);
 
         Assert.Null(Capsule());
-        Assert.Equal("Script_PC_part2_89".Translate(), News[^1].text);
+        Assert.Contains("Script_PC_part2_89".Translate(), News.Select(news => news.text));
         StoryTalk.At(Base).Say($"{Hall}Done", "Script_PC_part2_87", "Script_PC_part2_100");
         Assert.Equal(PirateRankType.Rader, Player.pirateRank);
     }

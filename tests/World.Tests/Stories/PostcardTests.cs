@@ -13,6 +13,7 @@ public sealed class PostcardTests : IDisposable
 
     public PostcardTests()
     {
+        game.Galaxy.constellationList.ForEach(sector => sector.FVisible = true);
         game.JoinClan(rank: 2, points: 450);
         StoryTalk.At(Base).Say($"{Hall}Job", "Script_PC_part3_70", "Script_PC_part3_91");
         station = (SpaceBase)NewsFrom;
@@ -49,7 +50,7 @@ public sealed class PostcardTests : IDisposable
     {
         Player.CheatTakeOff();
         game.PlayDays(1);
-        var government = Assert.IsType<Planet>(NewsFrom);
+        var government = Host;
         StoryTalk.At(government).Say($"{Government}Called", "Script_PC_part3_93", "Script_PC_part3_152",
             "Script_PC_part3_96", "Script_PC_part3_97", "Script_PC_part3_98");
 

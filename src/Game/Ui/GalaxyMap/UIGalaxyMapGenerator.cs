@@ -60,7 +60,7 @@ public sealed partial class UIGalaxyMapGenerator : Menu
         stars.Where(star => star.IsActive).Select(star => star.Holder).OfType<Owner>();
 
     public IEnumerable<StarMark> Marks => stars.Where(star => star.IsActive)
-        .SelectMany(star => new[] { star.WarMark, star.JammerMark }).OfType<StarMark>();
+        .SelectMany(star => new[] { star.WarMark, star.JammerMark, star.FuelMark }).OfType<StarMark>();
 
     public bool HasOpsArrows => libertyOpsArrows.Count > 0;
 
@@ -92,9 +92,7 @@ public sealed partial class UIGalaxyMapGenerator : Menu
         jumpRange = Math.Max(1, player.MaxJumpDistance()) * MapPlaces.UnitsPerParsec;
         SetInfluenceZones();
         UpdateOpsArrows();
-
-        bool travels = player.OrderType is GlobalTaskType.JumpToStar or GlobalTaskType.TakeOff || player.inWarp;
-        SetPlayerTargetStar(travels ? player.GetStarRouteArray() : []);
+        SetPlayerTargetStar(player.Goal is { } goal ? Journey.To(player, goal).Stops : []);
     }
 
     public void ShowWhatIsKnown()
@@ -108,9 +106,12 @@ public sealed partial class UIGalaxyMapGenerator : Menu
     public void SetPlayerTargetStar(IEnumerable<Star> stops) => route = Ahead(stops);
 
     /// <param name="way">How the player would get there; it is tacked on until the route is laid.</param>
-    public void Select(Star? star, IEnumerable<Star> way)
+    /// <param name="refuels">Where that needs fuel, or else the route that is laid.</param>
+    public void Select(Star? star, IEnumerable<Star> way, IReadOnlyList<Star> refuels)
     {
         preview = Ahead(way);
+        foreach (var stop in stars)
+            stop.FuelMark = refuels.Contains(stop.star) ? StarMark.OfFuel(stop.star, player) : null;
         if (star == Selected)
             return;
 

@@ -23,6 +23,8 @@ public sealed partial class FirstHour : Component
 
     private static ITutorialService Tutorial => ServiceLocator.Get<ITutorialService>();
 
+    private static Player Player => GameController.Instance.player!;
+
     private static TutorialScenarioStates State => Tutorial.GetTutorialState();
 
     protected override void OnEnabled()
@@ -54,21 +56,23 @@ public sealed partial class FirstHour : Component
             return null;
         float after = State switch
         {
+            _ when !Player.isAlive => 0,
             StateResurrection or StateLayRouteSecond => SecondTime,
             StateAttack => LooksFor,
             StateLayRouteReward => ThirdTime,
             _ => 0,
         };
 
-        // A window closes everything else by itself.
-        bool isNew = after <= LooksFor && spot.Name != SpotName.FreeTow;
+        bool isNew = after <= LooksFor;
         return new Lesson(spot)
         {
             After = after,
             IsVeiled = isNew,
             LabelOf = isNew ? LabelOf : static _ => "",
             WayOut = "UI_Tutorial_WayOut".Translate(),
-            Escape = isNew ? static () => PanelTopController.OpenSettings() : null,
+
+            // A window has a use of its own for the key.
+            Escape = isNew && Player.isAlive ? static () => PanelTopController.OpenSettings() : null,
         };
     }
 

@@ -153,13 +153,13 @@ public sealed class Guide : Menu
         if (!veil.IsActive)
             return;
         (veil.IsFilm, veil.Escape, veil.Opacity) = (isFilm, Lesson!.Escape, strength);
+        veil.Keys = found == null ? [] : KeysOf(found.Widget);
         if (Place == null || !Place.IsSame(found))
         {
-            veil.Shut();
+            veil.Shut(found?.Hole ?? default);
             return;
         }
 
-        veil.Keys = KeysOf(Place.Widget);
         veil.Openness = strength;
         veil.Open(Place.Hole, SeenWith(Place), Lit());
         if (Root!.Selected != null)

@@ -70,7 +70,7 @@ public sealed class TradePanel : Panel
         }
         else
         {
-            int left = player.propMoney - count * Card.Buy;
+            int left = player.propMoney < Card.Buy ? player.propMoney : player.propMoney - count * Card.Buy;
             moneyName.Text = "UI_Market_MoneyAfter".Translate();
             (money.Text, money.Colour) = (Numbers.Grouped(left), left < 0 ? Palette.Hostile : Palette.Bone);
         }

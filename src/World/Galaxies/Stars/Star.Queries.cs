@@ -49,9 +49,6 @@ public sealed partial class Star
     public Planet? FindFirstNormalResidentalPlanet() => NearestNormalPlanet()
         ?? Galaxy.Instance.starList.Find(star => star.noComeRurer)?.NearestNormalPlanet();
 
-    public Planet? GetClosestPlanet(Vector2 pos) =>
-        Enumerable.Reverse(planetList).MinBy(planet => GameUtils.Dist2(planet.Position, pos));
-
     /// <summary>A station of the kind in this star, or else in the nearest star of the open map that has one.</summary>
     public SpaceBase? FindClosestStation(TShipType shipType)
     {
@@ -60,10 +57,6 @@ public sealed partial class Star
             : NearestStar(star => star.shipTypeCount[shipType] != 0 && star.VisibleOnMap);
         return host?.spaceBases.WhereAndFirst(station => station.shipType == shipType);
     }
-
-    public SpaceBase? FindClosestVexilCenter() => FindClosestStation(TShipType.VexilCenter);
-
-    public SpaceBase? FindClosestMedicalCenter() => FindClosestStation(TShipType.MedicalCenter);
 
     /// <summary>The planet of the five races, within the ship's jump range, that pays most for the goods.</summary>
     public Planet? PlanetInNearestStarForTrade(ItemType goodsType, Character actor)

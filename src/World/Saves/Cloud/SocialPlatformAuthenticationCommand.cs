@@ -16,8 +16,6 @@ public sealed class SocialPlatformAuthenticationCommand : Command
         OnFinish += _ => EventManager.FireEvent(new SocialPlatformAuthEvent(Success));
     }
 
-    public int GetTimeInSeconds() => (int)Math.Round(stopWatch.Elapsed.TotalSeconds);
-
     /// <summary>Lets whoever waits go on; the work under way is not stopped.</summary>
     public void ForceFail() => Finish(false);
 

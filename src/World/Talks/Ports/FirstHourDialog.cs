@@ -40,6 +40,7 @@ public sealed class FirstHourDialog(IHasSpaceport port) : PortDialog(port)
     private void Say(string text)
     {
         Answers.Clear();
+        canGoBack = false;
         description = $"Scenario_NewTutor_{text}".Translate();
     }
 

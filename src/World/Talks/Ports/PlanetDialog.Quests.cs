@@ -74,7 +74,10 @@ public sealed partial class PlanetDialog
         var config = QuestConfig.Instance;
         ShowTerms(newQuest!);
         Answers.Clear();
-        Answers.Add("FormGov_I_QuestAccept", QuestAccept).IsMain = true;
+        var accept = Answers.Add("FormGov_I_QuestAccept", QuestAccept);
+        accept.IsMain = true;
+        if (QuestService.ParcelSize(newQuest!) > Player.ship.FreeSpace())
+            accept.Note = "UI_Port_ParcelOverloads".Translate();
         if (questDifficulty > config.MinStepForQuest)
             Answers.Add(Step("FormGov_I_QuestEasy", -1));
         if (questDifficulty < config.MaxStepForQuest)
@@ -132,15 +135,6 @@ public sealed partial class PlanetDialog
         planet.isQuestGivenAtThisDay = false;
         TakeOfferOfTheDay();
         description = Line("FormGov_AfterPlayerTakeQuest", 902983);
-        M_Main(true);
-    }
-
-    /// <summary>For an answer that turns the work down: the government thinks of something else at once.</summary>
-    public void QuestReject()
-    {
-        planet.isQuestGivenAtThisDay = false;
-        TakeOfferOfTheDay();
-        description = "FormGov_PlayerDontTakeQuest".Translate();
         M_Main(true);
     }
 }

@@ -45,19 +45,18 @@ public sealed partial class CharacterDialog
         int months = Ship.PartnerMonthMoney(Player, moneyPartner);
         Say(ActorTalks(months > 0 ? "Talk_Partner_ComputerSayOk" : $"Talk_{PartnerKind}_ComputerSayNo")
             .ReplaceTags("<Money>", $"{moneyPartner}", "<Month>", $"{months}"));
-        if (months > 0)
-            Add(Contract(months, moneyPartner));
-        if (months > 0 && moneyPartner > 1)
-            OfferWages("Less", moneyPartner / 2);
+        Add(Contract(months, moneyPartner)).Obstacle = months > 0 ? null : NoLess;
+        OfferStep($"Talk_{PartnerKind}_PlayerLess", Math.Max(1, moneyPartner / 2), Take,
+            months > 0 && moneyPartner > 1 ? null : NoLess);
         int more = Math.Min(Player.propMoney, 2 * moneyPartner);
-        if (more > moneyPartner && (months == 0 || Ship.PartnerMonthMoney(Player, more) > months))
-            OfferWages("More", more);
+        OfferStep($"Talk_{PartnerKind}_PlayerMore", more, Take, more <= moneyPartner ? NoMore
+            : months == 0 || Ship.PartnerMonthMoney(Player, more) > months ? null : "UI_Talk_NoLonger".Translate());
 
-        void OfferWages(string way, int sum) => Offer($"Talk_{PartnerKind}_Player{way}", () =>
+        void Take(int sum)
         {
             moneyPartner = sum;
             NameWages();
-        }).Note = Credits(sum);
+        }
     }
 
     private Answer Contract(int months, int wages)

@@ -30,8 +30,11 @@ public sealed class LedCaptain
 
     private static ScriptedHand Hands => (ScriptedHand)Hand.Current;
 
-    /// <summary>A film, a curtain or a save, during which nobody expects to be led.</summary>
-    private static bool IsBusy => !ContextManager.Instance.IsAtRest || GameTimeController.Instance.IsDayRunning
+    private static bool IsComic => ContextManager.Instance.Current
+        is >= GameContext.COMICS_REGEN_FIRST and <= GameContext.COMICS_FINAL;
+
+    /// <summary>A film, a comic, a curtain or a save, during which nobody expects to be led.</summary>
+    private static bool IsBusy => IsComic || !ContextManager.Instance.IsAtRest || GameTimeController.Instance.IsDayRunning
         || Session.Instance.IsSavePending || Ui.TransitionPanel.IsActive
         || SpaceCameraController.Instance is { IsDiving: true };
 
@@ -42,7 +45,7 @@ public sealed class LedCaptain
         List<SpotName> way = [];
         while (true)
         {
-            Settle(isThere);
+            StepUntil(() => !IsBusy || isThere());
             if (isThere())
                 return way;
             way.Add(Click());
@@ -100,11 +103,16 @@ public sealed class LedCaptain
             Step();
     }
 
-    private void Settle(Func<bool> isThere)
+    /// <summary>Watches what there is to watch.</summary>
+    public void Settle() => StepUntil(() => !IsBusy);
+
+    public void StepUntil(Func<bool> condition)
     {
-        for (double end = Clock.UnscaledTime + LongestFilm; IsBusy && !isThere();)
+        for (double end = Clock.UnscaledTime + LongestFilm; !condition();)
         {
             Require(Clock.UnscaledTime < end, "The game waits for ever");
+            if (IsComic && !Ui.TransitionPanel.IsActive && Hands.IsIdle)
+                Hands.Strike(Key.Space);
             Step();
         }
     }

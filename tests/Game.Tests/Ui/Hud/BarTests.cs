@@ -51,6 +51,7 @@ public class BarTests
     [Fact]
     public void Space_starts_a_long_flight_and_stops_it() => GameFixture.InGame(game =>
     {
+        ServiceLocator.Get<ITutorialService>().SetPlayerAgreed(true);
         TestWindow.StepSeconds(.5f);
         Assert.Contains("UI_Hint_Course".Translate(), TestHand.Texts());
         game.Orders.SetOrderMoveTo(-game.Player.Position * 1.5f);

@@ -7,11 +7,9 @@ public interface ILiberatorService : IService, ISerializable
     bool InGroupOrder(Star star);
     void Add(LiberatorGroupAI group);
     LiberatorGroupAI Find(long id);
-    LiberatorGroupAI? GetLiberationGroupByStar(Star star);
     List<LiberatorGroupAI> GetLiberationGroupList();
     void Remove(LiberatorGroupAI group);
     bool WarriorsFlyTo(Star star);
-    int GetInvolvedActorsCount();
     void Turn(int day);
     LiberatorGroupAI? CreateLiberatorGroup(Galaxy galaxy);
     LiberatorGroupAI? ForceCreateLiberatorGroup(Star star);

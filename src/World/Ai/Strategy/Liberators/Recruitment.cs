@@ -2,7 +2,7 @@ namespace Vexils.World.Ai.Strategy.Liberators;
 
 /// <summary>Fills a new liberator group with warriors until it is a match for its target.</summary>
 /// <param name="superiority">How many times as strong as the occupiers it has to be.</param>
-internal sealed class Recruitment(LiberatorGroupAI group, float superiority = 1.5f)
+internal sealed class Recruitment(LiberatorGroupAI group, float superiority)
 {
     private const int MinMembers = 5;
     private const int MaxMembers = 30;

@@ -1,0 +1,39 @@
+namespace Vexils.Bench.Story;
+
+/// <summary>
+/// Plays the career in the clan from the first word at a pirate base to the lion's share, with a save and a load after
+/// every step: <c>clan [--seed 1] [--seeds 1] [--only 5]</c>, where the last asks for a single share. The captain flies what the median captain of the day has, lives by
+/// fighting, and buys a share only where there is no job. He can't die on his errands, but well under the guns of the
+/// purser's guards.
+/// </summary>
+internal static class ClanBench
+{
+    public static void Run(string[] args)
+    {
+        int only = args.Option("--only", 0);
+        foreach (var seed in Enumerable.Range(args.Option("--seed", 1), args.Option("--seeds", 1)))
+        {
+            using var world = new HeadlessWorld();
+            world.NewGame(seed);
+            var captain = new ClanCaptain(world, seed);
+            try
+            {
+                captain.Join();
+                for (int rank = Math.Max(1, only); rank <= (only > 0 ? only : (int)PirateRankType.Baron); rank++)
+                {
+                    if (only > 0)
+                        captain.BeGiven(rank);
+                    else
+                        captain.EarnPoints(rank);
+                    string deed = captain.WinShare(rank);
+                    Console.WriteLine($"seed {seed}, year {captain.Years:0.0}: {(PirateRankType)rank} by {deed}");
+                }
+            }
+            catch (StoryStuckException stuck)
+            {
+                Console.WriteLine($"seed {seed}, year {captain.Years:0.0}: STUCK: {stuck.Message}");
+                Environment.ExitCode = 1;
+            }
+        }
+    }
+}

@@ -1,0 +1,193 @@
+namespace Vexils.Bench.Story;
+
+// What the clan wants for each share.
+internal sealed partial class ClanCaptain
+{
+    // Numbers of groups in the stories.
+    private const int Partner = 1, Purser = 2, Guards = 4, Diplomat = 5, Fortress = 3;
+
+    /// <summary>What an arrested captain pays.</summary>
+    private const string Bail = "FormGov_Prison_PlayerPayDeposit";
+
+    /// <summary>Enough for a share or a bail.</summary>
+    private const int Fortune = 1_100_000;
+
+    private const int LongestSiege = 400, LongestPlan = 300;
+
+    private static Planet Capital => ServiceLocator.Get<IPirateGlobalBrain>().mainPlanet!;
+
+    /// <summary>Where the last news lead.</summary>
+    private static Planet Place => ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News]
+        .OfType<NewsMessage>().Select(news => news.sourceObject).OfType<Planet>().Last();
+
+    private static Character? InStory(int rank, int group) =>
+        Stories.GetScenario($"PC_part{rank}")?.ships.Find(role => role.group == group)?.actor;
+
+    /// <summary>Says that, and then what stands first, as long as the story goes on.</summary>
+    private static void Talk(string opening)
+    {
+        var talk = Receive();
+        if (Array.Find(talk.GetAnswers(), answer => answer.key == Bail) is { } bail)
+        {
+            Player.propMoney = Math.Max(Player.propMoney, Fortune);
+            talk.Choose(bail);
+        }
+
+        Say(talk, opening);
+        while (!talk.finished && talk.GetAnswers() is [var first, ..] && first.key.StartsWith("Script_"))
+            talk.Choose(first);
+    }
+
+    private void TalkAtBase(string opening)
+    {
+        Land(Nearest(TShipType.PirateBase));
+        Talk($"{Hall}{opening}");
+        SaveAndLoad();
+    }
+
+    private string BuyShare()
+    {
+        Player.propMoney = Math.Max(Player.propMoney, Fortune);
+        TalkAtBase("Buy");
+        return "money";
+    }
+
+    private string FetchTaxReturn()
+    {
+        TalkAtBase("Job");
+        Land(Place);
+        Talk($"{Government}Archive");
+        TalkAtBase("Done");
+        return "a tax return";
+    }
+
+    private string TakeThanks()
+    {
+        TalkAtBase("Done");
+        return "thanks in advance";
+    }
+
+    /// <summary>In odd galaxies the purser is shot on his way to prison, in even ones he gets there.</summary>
+    private string StopPurser()
+    {
+        TalkAtBase("Job");
+        var sanatorium = Place;
+        GoTo(sanatorium.star);
+        WaitUntil(() =>
+        {
+            Leave();
+            Orders.SetOrderMoveTo(sanatorium.Position);
+            return InStory(5, Purser) is { inSpace: true };
+        }, LongestTrip, "the purser wasn't startled");
+        Player.SetOrderNone();
+        WaitUntil(() =>
+        {
+            if (seed % 2 != 0 && InStory(5, Purser) is { inSpace: true } purser
+                && purser.CurrentStar == Player.CurrentStar && !Player.autoAttackStarted)
+            {
+                Orders.SetOrderAttackAuto(purser);
+            }
+
+            return InStory(5, Purser) is null or { inSpace: false };
+        }, LongestTrip, "the purser got nowhere");
+
+        string deed = InStory(5, Purser) is null ? "a purser shot in flight" : VisitPrison();
+        PlayDay();
+        TalkAtBase("Done");
+        return deed;
+    }
+
+    /// <summary>The partner needs thirty days in the prison, and its guards spend them with the player.</summary>
+    private string VisitPrison()
+    {
+        PlayDay();
+        TalkAtBase("Purser");
+        var (start, deaths, lost, days) = (Galaxy.turn, 0, 0, 0);
+        while (InStory(5, Purser) is { } purser)
+        {
+            Require(Galaxy.turn - start < LongestPlan, $"the purser sits in prison after {LongestPlan} days");
+            if (!Player.isAlive || Player.IsLanded() || Player.CurrentStar != purser.CurrentStar)
+            {
+                deaths += Player.isAlive ? 0 : 1;
+                FindPartner(purser.CurrentStar);
+            }
+
+            int before = Player.ship.propHull!.hitPoints;
+            StayAlive();
+            PlayDay();
+            days++;
+            lost += Math.Max(0, before - Player.ship.propHull!.hitPoints);
+        }
+
+        Player.isGod = true;
+        return $"a prison visit: {days} days, {lost} of {Player.ship.HullSize} points lost, {deaths} deaths";
+    }
+
+    private void FindPartner(Star prison)
+    {
+        Player.isGod = true;
+        if (!Player.isAlive)
+            Revive();
+        Refit();
+        GoTo(prison);
+        WaitUntil(() =>
+        {
+            Leave();
+            if (!Player.autoAttackStarted && InStory(5, Partner) is { inSpace: true } partner
+                && partner.CurrentStar == prison)
+            {
+                Orders.SetOrderFollow(partner, FollowType.Min);
+                if (Player.IsEnoughRadar(partner) && Distance(partner) < Player.ship.Speed())
+                    Call(partner);
+            }
+
+            return Player.autoAttackStarted;
+        }, LongestTrip, "the partner can't be found");
+        Player.isGod = false;
+    }
+
+    /// <summary>Shoots at the diplomat until he is angry, then at whoever is nearest, and runs with half a hull.</summary>
+    private static void StayAlive()
+    {
+        var guards = Player.CurrentStar.allSpaceActorsList.FindAll(other => other.scriptShip?.group is Guards);
+        if (Player.ship.propHull!.hitPoints > Player.ship.HullSize / 2)
+        {
+            if (!Player.autoAttackStarted && (InStory(5, Diplomat) ?? guards.MinBy(Distance)) is { inSpace: true } target)
+                Orders.SetOrderAttackAuto(target);
+        }
+        else if (guards.Count > 0)
+        {
+            float rim = 0.35f * Player.CurrentStar.diametr * GameConst.elf2scene;
+            Orders.SetOrderMoveTo(Enumerable.Range(0, 16).Select(way => GameUtils.AlongHeading(way * MathF.Tau / 16, rim))
+                .MaxBy(refuge => guards.Min(guard => GameUtils.Dist(guard.Position, refuge))));
+        }
+    }
+
+    private string TakeLionsShare()
+    {
+        Player.propMoney = Math.Max(Player.propMoney, Fortune);
+        TalkAtBase("Lion");
+        Land(Capital);
+        Talk($"{Government}Invited");
+        Talk($"{Government}Invited");
+        int start = Galaxy.turn;
+        while (InStory(7, Fortress) is { } fortress)
+        {
+            Require(Galaxy.turn - start < LongestSiege, $"the fortress stands after {LongestSiege} days, with "
+                + $"{fortress.ship.propHull!.hitPoints} of {fortress.ship.HullSize} points");
+            Leave();
+            if (!Player.autoAttackStarted)
+                Orders.SetOrderAttackAuto(fortress);
+            PlayDay();
+        }
+
+        int siege = Galaxy.turn - start;
+        PlayDay();
+        SaveAndLoad();
+        Land(Capital);
+        Talk($"{Government}Orbit");
+        Land(Capital);
+        Talk($"{Government}Left");
+        return $"a siege of {siege} days";
+    }
+}

@@ -1,0 +1,102 @@
+using Vexils.World.Talks.Ships;
+
+namespace Vexils.Bench.Story;
+
+/// <summary>A captain who rises in the clan.</summary>
+internal sealed partial class ClanCaptain(HeadlessWorld world, int seed) : StoryCaptain(world)
+{
+    private const string Hall = "FormRuins_PB_Career_", Government = "FormGov_Career_";
+    private const int MostYears = 15;
+
+    private readonly Random chance = new(seed);
+    private readonly int born = Galaxy.turn;
+
+    public double Years => (double)(Galaxy.turn - born) / HeadlessWorld.DaysInYear;
+
+    private static IItemService Items => ServiceLocator.Get<IItemService>();
+
+    /// <summary>The stories' hails are answered with what stands first.</summary>
+    public override void OpenTalk(Call begun)
+    {
+        if (begun.Type != TalkType.Scenario)
+            base.OpenTalk(begun);
+        else
+            TalkWith(new CharacterDialog(begun));
+    }
+
+    public void Join()
+    {
+        HearTheOpening();
+        Talk($"{Hall}Join");
+        Require(Player.owner == OwnerType.PirateClan, "the clan doesn't take him");
+        SaveAndLoad();
+    }
+
+    public void EarnPoints(int rank)
+    {
+        Player.isGod = false;
+        while (Player.pirateRankPoints < RankConfig.Instance.mPirateRank[rank - 1])
+        {
+            Require(Years < MostYears, $"{Player.pirateRankPoints} points in {MostYears} years");
+            Raid();
+        }
+
+        Player.isGod = true;
+        if (!Player.isAlive)
+            Revive();
+        Leave();
+        PlayDay();
+        SaveAndLoad();
+    }
+
+    /// <summary>All that comes before the job for that rank, with the years that it takes.</summary>
+    public void BeGiven(int rank)
+    {
+        const float PointsAYear = 344;
+        int points = RankConfig.Instance.mPirateRank[rank - 1];
+        while (Years < points / PointsAYear)
+            PlayDay();
+        while ((int)Player.pirateRank < rank - 1)
+            Player.ScriptIncPirateRank();
+        Player.IncPirateRankPoints(points);
+        Refit();
+        Leave();
+        PlayDay();
+        PlayDay();
+    }
+
+    private static void Call(Character other) => TalkWith(new CharacterDialog(other));
+
+    private static void TalkWith(CharacterDialog talk)
+    {
+        talk.Init();
+        while (!talk.finished && talk.GetAnswers() is [var first, ..])
+            talk.Choose(first);
+        talk.SendCallback();
+    }
+
+    /// <returns>How.</returns>
+    public string WinShare(int rank)
+    {
+        string deed = rank switch
+        {
+            1 => FetchTaxReturn(),
+            5 => StopPurser(),
+            6 => TakeThanks(),
+            7 => TakeLionsShare(),
+            _ => Stories.GetScenario($"PC_part{rank}") is null ? Skip() : BuyShare(),
+        };
+        Require((int)Player.pirateRank == rank, $"{deed} brought no share");
+        Leave();
+        PlayDay();
+        Require(Stories.GetScenario($"PC_part{rank}") is null, $"the chapter goes on after {deed}");
+        SaveAndLoad();
+        return deed;
+    }
+
+    private static string Skip()
+    {
+        Player.ScriptIncPirateRank();
+        return "magic";
+    }
+}
