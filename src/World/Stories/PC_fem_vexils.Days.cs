@@ -70,13 +70,15 @@ public sealed partial class PC_fem_vexils
             return;
 
         (gov_planet, isNamed) = (planet.id, 1);
-        Ether(text == 182 ? Text(text, Name(planet)) : Text(text, ShipName(Player), Name(planet), Name(planet.star)), planet);
+        Ether(after == Mission.JourneyOver ? Text(text, Name(planet))
+            : Text(text, [ShipName(Player), .. NameAndStar(planet)]), planet);
     }
 
     private void CheckEscort()
     {
-        if (quest_status is Mission.Escort or Mission.JourneyOver or Mission.FollowerFound or Mission.Investigation
-            && (CoalitionDefeated() || player_hate == 1))
+        bool isRunning = quest_status is Mission.Escort or Mission.JourneyOver or Mission.FollowerFound
+            or Mission.Investigation;
+        if (isRunning && (CoalitionDefeated() || player_hate == 1))
         {
             quest_status = Mission.Failed;
             Ether(Text(CoalitionDefeated() ? 336 : 127));

@@ -75,7 +75,8 @@ public sealed partial class PC_fem_vexils
         var diplomat = currentShip!;
         if (quest_status == Mission.Escort)
             WatchDiplomat(diplomat);
-        if (quest_status != Mission.Escort && !ShipInStar(diplomat, ShipStar(Player)) && GetShipPlanet(diplomat) is not null)
+        if (quest_status != Mission.Escort && !ShipInStar(diplomat, ShipStar(Player))
+            && GetShipPlanet(diplomat) is not null)
         {
             ShipDestroy(diplomat);
             OrderNone(diplomat);

@@ -40,8 +40,8 @@ public sealed partial class PC_fem_vexils
 
     private void BalanceMender()
     {
-        if (HybridDroid is null || !ItemIn(HybridDroid, Player) || !ItemIsInUse(HybridDroid) || ItemIsBroken(HybridDroid)
-            || CurTurn() <= last_turn_adjust)
+        if (HybridDroid is null || CurTurn() <= last_turn_adjust || !ItemIn(HybridDroid, Player)
+            || !ItemIsInUse(HybridDroid) || ItemIsBroken(HybridDroid))
         {
             return;
         }

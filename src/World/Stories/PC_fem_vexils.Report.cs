@@ -26,8 +26,8 @@ public sealed partial class PC_fem_vexils
         {
             string stars = string.Join(", ", reported.Select(star => ColorStr(star.name)));
             int left = Math.Min(PageSize, offered.Count - PageSize * page);
-            Say(Text(212) + stars + Text(211),
-                [.. Enumerable.Range(0, left).Select(place => 77 - place), .. offered.Count > PageSize ? [72, 71] : new[] { 71 }]);
+            int[] ways = offered.Count > PageSize ? [72, 71] : [71];
+            Say(Text(212) + stars + Text(211), [.. Enumerable.Range(0, left).Select(place => 77 - place), .. ways]);
         });
         Says(90, () => Say(Text(209, ShipName(Player), diplo_name), 70));
         for (int race = 0; race < 5; race++)
@@ -178,7 +178,7 @@ public sealed partial class PC_fem_vexils
         (quest_status, investigation_start_date, gov_planet) = (Mission.Investigation, CurTurn(), 0);
         Ether(Text(205));
         bool isRight = named == suspicious_ship_name && IsCountRight(0) && IsCountRight(1)
-            && visited_stars_list.Select(id => (long)id).Order().SequenceEqual(reported.Select(star => star.id).Order());
+            && reported.Select(star => star.id).Order().SequenceEqual(visited_stars_list.Select(id => (long)id).Order());
         if (!isRight)
             report_failed = 1;
     }

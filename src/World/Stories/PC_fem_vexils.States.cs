@@ -11,6 +11,7 @@ public sealed partial class PC_fem_vexils
     private const int GuardingFromPlayer = 8;
     private const int Delivering = 9;
     private const int DeliveringPastPlayer = 10;
+    private const int SupplyOnFirstHop = 13;
     private const int SupplyOnSecondHop = 14;
     private const int CentreWaits = 15;
     private const int CentreLeaves = 16;

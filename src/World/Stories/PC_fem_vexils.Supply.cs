@@ -5,7 +5,7 @@ public sealed partial class PC_fem_vexils
 {
     private const int DaysBetweenFreighters = 30;
 
-    private static readonly string NoRace = "NotDirud,NotDuvivu,NotPeople,NotZur,NotVize,NotPirateClan";
+    private const string NoRace = "NotDirud,NotDuvivu,NotPeople,NotZur,NotVize,NotPirateClan";
 
     private long planet_supply;
     private int last_start;
@@ -26,7 +26,8 @@ public sealed partial class PC_fem_vexils
     /// <summary>The nearest star that passes, if all on this side of it are within reach.</summary>
     private static Star? FindHop(Character ship, Func<Star, bool> passes) => Neighbours(ShipStar(ship))
         .TakeWhile(star => ShipCanJump(ship, ShipStar(ship), star))
-        .FirstOrDefault(star => StarOwner(star) == StarOwners.Normals && SectorVisible(StarToCon(star)) && passes(star));
+        .FirstOrDefault(star =>
+            StarOwner(star) == StarOwners.Normals && SectorVisible(StarToCon(star)) && passes(star));
 
     /// <summary>A star amid others, some way off: it has most neighbours, and the player 60 parsecs to go.</summary>
     private bool FindBesieged()
@@ -91,7 +92,7 @@ public sealed partial class PC_fem_vexils
         if (FindHop(freighter, static _ => true) is { } star)
         {
             star_dest = GalaxyStarIndex(star);
-            ChangeState(13);
+            ChangeState(SupplyOnFirstHop);
             return;
         }
 

@@ -15,7 +15,7 @@ public sealed partial class PC_fem_vexils
     /// <summary>The sum on the table between a vexil and the player.</summary>
     private int truce;
 
-    /// <summary>What the page tells of: the reward just given, the star a diplomat comes from, the planet to be supplied.</summary>
+    // What a page tells of: the reward just given, where a diplomat is going, who needs supplies and who protection.
     private string reward = "";
     private Star? goal;
     private Planet? besieged;
@@ -205,8 +205,8 @@ public sealed partial class PC_fem_vexils
 
     private void AskForTruce()
     {
-        guarded = SlotOf(Speaker) is >= 0 and var slot && ScriptGetSS(Speaker)?.state?.name is "GuardShip" or "GuardVsPlayer"
-            ? TransportOf(slot) : null;
+        bool isGuarding = ScriptGetSS(Speaker)?.state?.name is "GuardShip" or "GuardVsPlayer";
+        guarded = isGuarding && SlotOf(Speaker) is >= 0 and var slot ? TransportOf(slot) : null;
         truce = Math.Min(Math.Max(1, ShipWealth(Player) / 50), ShipMoney(Player));
         DChange(guarded is not null && Trust(guarded) < Friendly ? 48 : ShipInFear(Speaker) ? 45 : 40);
     }

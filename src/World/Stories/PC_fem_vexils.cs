@@ -1,9 +1,9 @@
 namespace Vexils.World.Stories;
 
 /// <summary>
-/// Up to five vexils of the People who look after one another, and whoever is good to them: beacons to place, a diplomat
-/// to watch over, a besieged star to help. Nothing tells yet what a vexil thinks of the player: until then they
-/// have kind words at best, and the jobs wait.
+/// The Lost and Found: up to five vexils of the People who return what others have lost, and spy for the Five Flags.
+/// They have beacons to place, a diplomat to follow and insurers to find. Nothing tells yet what a vexil thinks of the
+/// player: until then they have kind words at best, and the jobs wait.
 /// </summary>
 public sealed partial class PC_fem_vexils : GameScenario
 {

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Vexils.World.Tests.Characters;
 using Vexils.World.Tests.Scripts;
 
@@ -7,6 +8,9 @@ public sealed class SquadTests : IDisposable
 {
     private const string Name = "PC_fem_vexils";
     private const int SquadGroup = 1;
+    private const int SupplyGroup = 5;
+    private const int OfficeGroup = 6;
+    private const int ShuGroup = 7;
     private const int BeaconCount = 8;
 
     private readonly TestGame game = TestGame.Start();
@@ -81,7 +85,8 @@ public sealed class SquadTests : IDisposable
     {
         var talk = Open(39);
         talk.Say(96, 135, 86);
-        var planets = Read<ScriptArray>(Story, "planet_list")!.Skip(1).Select(id => game.Galaxy.IdToPlanet(id)!).ToList();
+        var planets = Read<ScriptArray>(Story, "planet_list")!.Skip(1)
+            .Select(id => game.Galaxy.IdToPlanet(id)!).ToList();
         Assert.Equal(BeaconCount, planets.Distinct().Count());
 
         foreach (var planet in planets)
@@ -119,6 +124,50 @@ public sealed class SquadTests : IDisposable
 
         Assert.Equal((9, isWrong ? 1 : 0),
             (Convert.ToInt32(Read<object>(Story, "quest_status")), Read<int>(Story, "report_failed")));
+    }
+
+    [Fact]
+    public void Freighters_set_out_month_after_month_for_who_follows_them()
+    {
+        Open(113).Say(86);
+
+        HashSet<Character> freighters = [];
+        for (int day = 0; day < 80; day++)
+        {
+            game.PlayDays(1);
+            freighters.UnionWith(Story.ships.Where(role => role.group == SupplyGroup).Select(role => role.actor));
+        }
+
+        Assert.NotEmpty(freighters);
+    }
+
+    [Fact]
+    public void Whoever_closes_the_insurers_office_is_told_where_to_report_and_then_hunted_by_Shu()
+    {
+        var office = new SpaceBase().Init(TShipType.BusinessCenter, game.Player.ship.homePlanet.star);
+        Write("quest_status", 13);
+        Story.AddShip(OfficeGroup, office);
+        Story.ScriptGetSS(office)!.state = Story.stateList[15];
+        game.PlayDays(3);
+        Assert.Equal(13, Convert.ToInt32(Read<object>(Story, "quest_status")));
+
+        office.autoDestroy = true;
+        game.PlayDays(3);
+        StoryTalk.At(game.Galaxy.IdToPlanet(Read<long>(Story, "gov_planet"))!).Say($"Script_{Name}_187");
+        Assert.Contains(game.Player.ship.GetAllItems(), item => item.type == ItemType.RepairRobot);
+        game.Player.CheatTakeOff();
+        game.PlayDays(1);
+
+        var shu = Assert.Single(Story.ships, role => role.group == ShuGroup).actor;
+        Assert.Equal(Stories.Globals.shu_name, shu.Name);
+        game.PlayUntil(() => shu.GetEnemy() == game.Player, 30);
+        Assert.Same(game.Player.CurrentStar, shu.CurrentStar);
+    }
+
+    private static void Write(string member, int value)
+    {
+        var field = typeof(PC_fem_vexils).GetField(member, BindingFlags.Instance | BindingFlags.NonPublic)!;
+        field.SetValue(Story, Enum.ToObject(field.FieldType, value));
     }
 
     private static T? Read<T>(GameScenario story, string member) => new ScriptMembers(story).Get<T>(member);
