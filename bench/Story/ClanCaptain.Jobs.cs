@@ -12,7 +12,7 @@ internal sealed partial class ClanCaptain
     /// <summary>Enough for a share or a bail.</summary>
     private const int Fortune = 1_100_000;
 
-    private const int LongestSiege = 400, LongestPlan = 300, WhisperingDistance = 8;
+    private const int LongestSiege = 400, LongestPlan = 300;
 
     private static Planet Capital => ServiceLocator.Get<IPirateGlobalBrain>().mainPlanet!;
 
@@ -146,13 +146,16 @@ internal sealed partial class ClanCaptain
         WaitUntil(() =>
         {
             Leave();
-            if (InStory(5, Partner) is not { inSpace: true } partner || partner.CurrentStar != prison)
-                return false;
+            if (!Player.autoAttackStarted && InStory(5, Partner) is { inSpace: true } partner
+                && partner.CurrentStar == prison)
+            {
+                Orders.SetOrderFollow(partner, FollowType.Min);
+                if (Player.IsEnoughRadar(partner) && Distance(partner) < Player.ship.Speed())
+                    Call(partner);
+            }
 
-            Orders.SetOrderFollow(partner, FollowType.Min);
-            return Player.IsEnoughRadar(partner) && Distance(partner) < WhisperingDistance;
+            return Player.autoAttackStarted;
         }, LongestTrip, "the partner can't be found");
-        Call(InStory(5, Partner)!);
         Player.isGod = false;
     }
 

@@ -49,12 +49,16 @@ internal sealed partial class ClanCaptain(HeadlessWorld world, int seed) : Story
         SaveAndLoad();
     }
 
-    /// <summary>All that comes before the job for that rank.</summary>
+    /// <summary>All that comes before the job for that rank, with the years that it takes.</summary>
     public void BeGiven(int rank)
     {
+        const float PointsAYear = 344;
+        int points = RankConfig.Instance.mPirateRank[rank - 1];
+        while (Years < points / PointsAYear)
+            PlayDay();
         while ((int)Player.pirateRank < rank - 1)
             Player.ScriptIncPirateRank();
-        Player.IncPirateRankPoints(RankConfig.Instance.mPirateRank[rank - 1]);
+        Player.IncPirateRankPoints(points);
         Refit();
         Leave();
         PlayDay();

@@ -167,7 +167,7 @@ public sealed partial class PC_part5
     /// <summary>A little way round the star from the prison.</summary>
     private void WaitByPrison(Character? partner)
     {
-        if (partner is null || !ShipInNormalSpace(partner))
+        if (partner is null)
             return;
 
         var (x, y) = (CoordX(quest_planet2), CoordY(quest_planet2));

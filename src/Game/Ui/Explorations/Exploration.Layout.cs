@@ -78,8 +78,9 @@ public sealed partial class Exploration
         percent.Text = $"{Maths.Round(100 * planet.propExplorationProgress)} %";
         progress.Value = planet.propExplorationProgress;
         days.Text = planet.propExplored ? ""
-            : Probes.DaysLeft(planet) < 0 ? "ndKey".Translate()
-            : "UI_Exploration_DaysLeft".Localize("<Day>", $"{Probes.DaysLeft(planet)}");
+            : Probes.DaysLeft(planet) is >= 0 and var left ? "UI_Exploration_DaysLeft".Localize("<Day>", $"{left}")
+            : (Probes.GetExplorers(planet).Exists(probe => !probe.propBroken)
+                ? "UI_Exploration_BreakBefore" : "ndKey").Translate();
         outcome.Text = (planet.propExplored
             ? "UI_Exploration_NothingLeft" : "UI_Exploration_NothingFound").Translate();
         inOrbit.Text = "UI_Exploration_Slots".Localize(

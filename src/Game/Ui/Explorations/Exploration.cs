@@ -93,6 +93,12 @@ public sealed partial class Exploration : GameScreen
         }
 
         panel.Show(chosen, Player.ship);
+        panel.Extra.Replace(
+        [
+            chosen is Explorer probe
+                ? new Fact("UI_Exploration_Lasts".Translate(), Numbers.Grouped(probe.DaysOfWork))
+                : new Fact(ItemFacts.Price.Translate(), Numbers.Grouped(Orders.SellCost(chosen))),
+        ]);
         panel.Actions.Replace(ActionsFor(chosen));
     }
 

@@ -164,10 +164,10 @@ public sealed class MapScreen : GameScreen
 
     private void BoosterRoute(Star star)
     {
-        if (ServiceLocator.Get<IBoosterService>().HasCharges(BoosterType.Nanowarp))
-            Orders.PremiumJumpToStar(star);
-        else if (Orders.BuyInstantJump(star))
-            Deselect();
+        bool jumps = ServiceLocator.Get<IBoosterService>().HasCharges(BoosterType.Nanowarp)
+            ? Orders.PremiumJumpToStar(star) : Orders.BuyInstantJump(star);
+        if (jumps)
+            GameScreens.Instance.Close(this);
     }
 
     private void SetOff()
@@ -176,9 +176,14 @@ public sealed class MapScreen : GameScreen
             return;
 
         if (player.IsLanded())
+        {
             PanelBottomController.Loaded?.OnFlightBtn();
+        }
         else if (player.Goal is null || player.OrderType == GlobalTaskType.JumpToStar || Orders.GoOnToGoal())
+        {
+            GameScreens.Instance.Close(this);
             Orders.StartMovie();
+        }
     }
 
     private void GiveUp()

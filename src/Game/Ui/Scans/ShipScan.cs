@@ -39,7 +39,7 @@ public sealed class ShipScan : GameScreen
         chart.Chosen = place;
         strip.Show(item, place.Kind == SlotType.Weapon
             ? "UI_Scan_Mount".Localize("<Number>", $"{place.Number + 1}")
-            : "UI_Scan_Fitted".Translate());
+            : "UI_Scan_Fitted".Translate(), extra: new ItemFact(ItemFacts.Price, Numbers.Grouped(Orders.SellCost(item))));
     }
 
     private Panel Pilot()

@@ -1,3 +1,5 @@
+using Vexils.World.Ai.Strategy.Dominators;
+
 namespace Vexils.World.Tests.Ai.Strategy;
 
 public sealed class DominatorTests : IDisposable
@@ -100,6 +102,27 @@ public sealed class DominatorTests : IDisposable
         Assert.NotEqual(0, day);
         Assert.Equal(day, game.Galaxy.ravuvuTurnWin);
         Assert.Equal([GameContext.COMICS_WIN_RAVUVU_DEAD], flow.Contexts);
+    }
+
+    [Fact]
+    public void The_end_of_the_war_is_told_once_a_month_later_or_in_an_old_save_at_once()
+    {
+        var flow = new Switches();
+        Front.Flow = flow;
+        game.PlayDays(1);
+        Dominators.ravuvu!.DieIfTooManyShips();
+        Dominators.zodire!.DieIfTooManyShips();
+        Dominators.ruvaru!.DieIfTooManyShips();
+        game.PlayDays(29);
+        Assert.DoesNotContain(GameContext.COMICS_FINAL, flow.Contexts);
+
+        game.Galaxy.ravuvuTurnWin = game.Galaxy.zodireTurnWin = game.Galaxy.ruvaruTurnWin = game.Galaxy.turn - 100;
+        game.PlayDays(3);
+
+        Assert.Single(flow.Contexts, GameContext.COMICS_FINAL);
+        string page = WarEndings.TellAll(game.Player);
+        Assert.All(["Ravuvu", "Zodire", "Ruvaru", "medals"], word => Assert.Contains(word, page));
+        Assert.DoesNotMatch("<[A-Z]", page);
     }
 
     [Fact]

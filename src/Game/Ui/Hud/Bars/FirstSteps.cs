@@ -6,13 +6,12 @@ using Vexils.Game.Ui.Hud.Shortcuts;
 namespace Vexils.Game.Ui.Hud.Bars;
 
 /// <summary>
-/// One line that tells a new captain what to try next. It goes for good once all has been tried. Whoever leads the
-/// player by the hand has the line for that time.
+/// One line that tells a captain what else to try after the first hour. It goes for good once all has been tried. Whoever
+/// leads the player by the hand has the line for that time.
 /// </summary>
 public sealed class FirstSteps : Row
 {
     private const int LastDay = 30;
-    private const int LastDayOfFlyingLessons = 3;
 
     // The bars are made anew in every place; what has been tried outlives them, though not the sitting.
     private static readonly HashSet<Step> tried = [];
@@ -33,6 +32,8 @@ public sealed class FirstSteps : Row
     }
 
     private enum Step { None, Course, Play, Look, Land, TakeOff, Map, DoubleClick, Afterburner }
+
+    private static bool IsLearning => !tried.Contains(Step.Land) || !tried.Contains(Step.Map);
 
     private static GameTimeController Days => GameTimeController.Instance;
 
@@ -83,7 +84,7 @@ public sealed class FirstSteps : Row
         if (tried.Contains(Step.Land))
             tried.Add(Step.TakeOff);
         if (Days.IsDayRunning)
-            return Days.PlayerDay <= LastDayOfFlyingLessons ? Step.Look : Step.None;
+            return IsLearning ? Step.Look : Step.None;
         return SpaceSelection.Selected == null ? NextStepBetweenDays()
             : SpaceHand.HasGivenObviousOrder ? Step.None
             : Step.DoubleClick;
@@ -91,16 +92,17 @@ public sealed class FirstSteps : Row
 
     private Step NextStepBetweenDays()
     {
-        bool isLearning = !tried.Contains(Step.Land) || !tried.Contains(Step.Map);
         if (player.OrderType != GlobalTaskType.None)
         {
-            tried.Add(Step.Course);
-            return isLearning ? Step.Play : Step.None;
+            // The routes of the first hour were laid from the journal.
+            if (Guide.Instance.Lesson == null)
+                tried.Add(Step.Course);
+            return IsLearning ? Step.Play : Step.None;
         }
 
-        return !tried.Contains(Step.Course) && Days.PlayerDay <= LastDayOfFlyingLessons ? Step.Course
+        return !IsLearning ? Step.None
+            : !tried.Contains(Step.Course) ? Step.Course
             : !tried.Contains(Step.Land) ? Step.Land
-            : isLearning ? Step.Map
-            : Step.None;
+            : Step.Map;
     }
 }
