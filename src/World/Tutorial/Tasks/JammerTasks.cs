@@ -25,7 +25,8 @@ internal sealed class JammerTasks : TaskTopic
             Fits = () => IsInSpace && Jammer is { isAlive: true, jammerRepaired: true }
                 && !Jammer.IsJammerTurnedOn(),
             Done = On<JammerActivateEvent>(_ => true),
-            Next = () => new(SpotName.LoadProgram, Jammer),
+            Next = () => Ship.GetAllProgram().Count > 0 ? new(SpotName.LoadProgram, Jammer)
+                : WayTo(Here.FindClosestStation(TShipType.ScienceBase)),
         },
     ];
 

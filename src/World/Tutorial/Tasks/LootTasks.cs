@@ -22,7 +22,8 @@ internal sealed class LootTasks : TaskTopic
     };
 
     /// <summary>The one that the player has marked, or else the nearest in sight.</summary>
-    private static SpaceContainer? Find(ItemType kind) => Here.FindDropInRange(Player.Position, Player.RadarRange)
-        .Where(crate => crate.isAlive && crate.item!.type == kind && Orders.CanLift(crate.item))
+    private static SpaceContainer? Find(ItemType kind) => Here.itemsDrop
+        .Where(crate => crate is { isAlive: true, item: { } loot } && loot.type == kind && Orders.CanLift(loot)
+            && Away(crate.Position) < GameUtils.Sqr(Player.RadarRange))
         .MinBy(crate => Player.GoingToTakeItem(crate) ? -1 : Away(crate.Position));
 }

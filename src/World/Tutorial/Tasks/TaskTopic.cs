@@ -62,9 +62,12 @@ internal abstract class TaskTopic
     /// <summary>To compare distances from the player.</summary>
     protected static float Away(Vector2 place) => Vector2.DistanceSquared(place, Player.Position);
 
-    /// <summary>The next thing on the way to a star: its route, or once that is laid the next day.</summary>
+    /// <summary>The next thing on the way to a star: fuel, the route, or once that is laid the next day.</summary>
     protected static Spot? WayTo(Star? star) =>
-        star == null ? null : star == Goal ? new(SpotName.NextDay) : new(SpotName.Route, star);
+        star == null ? null
+        : star == Goal ? new(SpotName.NextDay)
+        : Journey.To(Player, star).Refuels.Contains(Here) && Journey.NearestFuel(Player, Here) is { } port ? WayTo(port)
+        : new(SpotName.Route, star);
 
     /// <summary>The next thing on the way into a port, also from another one or from another star.</summary>
     protected static Spot? WayTo(IHasSpaceport? port) =>

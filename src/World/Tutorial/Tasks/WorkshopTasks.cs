@@ -43,6 +43,7 @@ internal sealed class WorkshopTasks : TaskTopic
 
     /// <summary>The first module that suits something aboard.</summary>
     private static (MicroModule Module, Equipment Item)? ModuleWithItem() => Ship.GetInventoryList()
-        .OfType<MicroModule>().Select(module => (module, Ship.storage.FindEquipment(module.MayAddToItem)))
+        .OfType<MicroModule>().Select(module => (module,
+            Ship.storage.FindEquipment(item => MicroModule.MayAddToItem(module.GetMicromodule(), item))))
         .Where(pair => pair.Item2 != null).Select(pair => ((MicroModule, Equipment)?)pair!).FirstOrDefault();
 }
