@@ -56,7 +56,7 @@ public sealed partial class PC_fem_vexils
         Ether(Text(250, Globals.shu_name));
     }
 
-    /// <summary>Once a job is done, some government wants to hear of it. Without one near it is looked for again.</summary>
+    /// <summary>Once a job is done, some government wants to hear of it. If there is none, it is looked for again.</summary>
     private void NameGovernment(Mission after, ref int isNamed, int text)
     {
         if (quest_status != after || isNamed != 0)

@@ -142,8 +142,9 @@ public sealed partial class PC_fem_vexils
     /// <summary>The later the day and the more ships around, the likelier one of them is the follower.</summary>
     private void NoteShips(Character diplomat)
     {
-        Character[] near = [.. ShipStar(diplomat).allActorsList.Where(ship => ship != diplomat && ShipInNormalSpace(ship)
-            && ShipTypeN(ship) is TShipType.Transport or TShipType.Pirate && DistTargets(ship, diplomat) < SightDistance
+        Character[] near = [.. ShipStar(diplomat).allActorsList.Where(ship =>
+            ship != diplomat && ShipInNormalSpace(ship) && ShipTypeN(ship) is TShipType.Transport or TShipType.Pirate
+            && DistTargets(ship, diplomat) < SightDistance
             && Name(ship) != suspicious_ship_name && !IsEnemy(diplomat, ship) && ShipIsPartner(ship) != Player
             && !ShipInScript(ship))];
         foreach (var ship in near)

@@ -177,8 +177,9 @@ public sealed partial class PC_fem_vexils
     {
         (quest_status, investigation_start_date, gov_planet) = (Mission.Investigation, CurTurn(), 0);
         Ether(Text(205));
+        var visited = visited_stars_list.Select(id => (long)id).Order();
         bool isRight = named == suspicious_ship_name && IsCountRight(0) && IsCountRight(1)
-            && reported.Select(star => star.id).Order().SequenceEqual(visited_stars_list.Select(id => (long)id).Order());
+            && reported.Select(star => star.id).Order().SequenceEqual(visited);
         if (!isRight)
             report_failed = 1;
     }

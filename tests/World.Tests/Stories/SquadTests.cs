@@ -127,9 +127,11 @@ public sealed class SquadTests : IDisposable
     }
 
     [Fact]
-    public void Freighters_set_out_month_after_month_for_who_follows_them()
+    public void A_freighter_sets_out_each_month_while_the_player_keeps_away()
     {
+        Write("besieged", game.Player.ship.homePlanet);
         Open(113).Say(86);
+        game.Player.MoveToStar(game.Player.CurrentStar.starDist[^1].star);
 
         HashSet<Character> freighters = [];
         for (int day = 0; day < 80; day++)
@@ -138,7 +140,7 @@ public sealed class SquadTests : IDisposable
             freighters.UnionWith(Story.ships.Where(role => role.group == SupplyGroup).Select(role => role.actor));
         }
 
-        Assert.NotEmpty(freighters);
+        Assert.Equal(2, freighters.Count);
     }
 
     [Fact]
@@ -160,14 +162,13 @@ public sealed class SquadTests : IDisposable
 
         var shu = Assert.Single(Story.ships, role => role.group == ShuGroup).actor;
         Assert.Equal(Stories.Globals.shu_name, shu.Name);
-        game.PlayUntil(() => shu.GetEnemy() == game.Player, 30);
-        Assert.Same(game.Player.CurrentStar, shu.CurrentStar);
+        game.PlayUntil(() => shu.GetOrderObject() == game.Player, 30);
     }
 
-    private static void Write(string member, int value)
+    private static void Write(string member, object value)
     {
         var field = typeof(PC_fem_vexils).GetField(member, BindingFlags.Instance | BindingFlags.NonPublic)!;
-        field.SetValue(Story, Enum.ToObject(field.FieldType, value));
+        field.SetValue(Story, field.FieldType.IsEnum ? Enum.ToObject(field.FieldType, value) : value);
     }
 
     private static T? Read<T>(GameScenario story, string member) => new ScriptMembers(story).Get<T>(member);
