@@ -12,7 +12,7 @@ internal sealed partial class ClanCaptain
     /// <summary>Enough for a share or a bail.</summary>
     private const int Fortune = 1_100_000;
 
-    private const int LongestSiege = 400, LongestPlan = 300, WhisperingDistance = 8;
+    private const int LongestSiege = 400, LongestPlan = 300, Ways = 24, TooNear = 9;
 
     private static Planet Capital => ServiceLocator.Get<IPirateGlobalBrain>().mainPlanet!;
 
@@ -36,6 +36,19 @@ internal sealed partial class ClanCaptain
         Say(talk, opening);
         while (!talk.finished && talk.GetAnswers() is [var first, ..] && first.key.StartsWith("Script_"))
             talk.Choose(first);
+        MakeRoom();
+    }
+
+    /// <summary>Whoever is overloaded with presents can't jump.</summary>
+    private static void MakeRoom()
+    {
+        var ship = Player.ship;
+        foreach (var item in ship.GetAllItems().Where(item => item is not Hull && item.FScriptItem is null)
+            .OrderBy(item => ship.IsEquiped(item)).ThenBy(item => item is not Weapon).ToList())
+        {
+            if (ship.IsOverloaded())
+                Player.RemoveFromStorage(item, destroy: true);
+        }
     }
 
     private void TalkAtBase(string opening)
@@ -114,7 +127,7 @@ internal sealed partial class ClanCaptain
 
             int before = Player.ship.propHull!.hitPoints;
             StayAlive();
-            PlayDay();
+            PlayWearingDay();
             days++;
             lost += Math.Max(0, before - Player.ship.propHull!.hitPoints);
         }
@@ -133,31 +146,38 @@ internal sealed partial class ClanCaptain
         WaitUntil(() =>
         {
             Leave();
-            if (InStory(5, Partner) is not { inSpace: true } partner || partner.CurrentStar != prison)
-                return false;
+            if (!Player.autoAttackStarted && InStory(5, Partner) is { inSpace: true } partner
+                && partner.CurrentStar == prison)
+            {
+                Orders.SetOrderFollow(partner, FollowType.Min);
+                if (Player.IsEnoughRadar(partner) && Distance(partner) < Player.ship.Speed())
+                    Call(partner);
+            }
 
-            Orders.SetOrderFollow(partner, FollowType.Min);
-            return Player.IsEnoughRadar(partner) && Distance(partner) < WhisperingDistance;
+            return Player.autoAttackStarted;
         }, LongestTrip, "the partner can't be found");
-        Call(InStory(5, Partner)!);
         Player.isGod = false;
     }
 
-    /// <summary>Shoots at the diplomat until he is angry, then at whoever is nearest, and runs with half a hull.</summary>
+    /// <summary>Shoots at the diplomat until he is angry, and then runs from his guards, all round the star.</summary>
     private static void StayAlive()
     {
-        var guards = Player.CurrentStar.allSpaceActorsList.FindAll(other => other.scriptShip?.group is Guards);
-        if (Player.ship.propHull!.hitPoints > Player.ship.HullSize / 2)
+        var hunters = Player.CurrentStar.allSpaceActorsList.FindAll(other =>
+            other.scriptShip is { group: Guards or Diplomat, state.move: ActorState.FollowGroup });
+        Player.SetForsage(hunters.Exists(hunter => Distance(hunter) < TooNear));
+        if (hunters.Count == 0)
         {
-            if (!Player.autoAttackStarted && (InStory(5, Diplomat) ?? guards.MinBy(Distance)) is { inSpace: true } target)
-                Orders.SetOrderAttackAuto(target);
+            if (!Player.autoAttackStarted && InStory(5, Diplomat) is { inSpace: true } diplomat)
+                Orders.SetOrderAttackAuto(diplomat);
+            return;
         }
-        else if (guards.Count > 0)
-        {
-            float rim = 0.35f * Player.CurrentStar.diametr * GameConst.elf2scene;
-            Orders.SetOrderMoveTo(Enumerable.Range(0, 16).Select(way => GameUtils.AlongHeading(way * MathF.Tau / 16, rim))
-                .MaxBy(refuge => guards.Min(guard => GameUtils.Dist(guard.Position, refuge))));
-        }
+
+        var star = Player.CurrentStar;
+        float rim = 0.45f * star.diametr * GameConst.elf2scene;
+        Orders.SetOrderMoveTo(Enumerable.Range(0, Ways)
+            .Select(way => Player.Position + GameUtils.AlongHeading(way * MathF.Tau / Ways, Player.ship.Speed()))
+            .Where(goal => goal.Length() < rim && goal.Length() > star.propSafeRadius)
+            .MaxBy(goal => hunters.Min(hunter => GameUtils.Dist(hunter.Position, goal) - hunter.ship.Speed())));
     }
 
     private string TakeLionsShare()

@@ -128,12 +128,12 @@ internal sealed partial class ClanCaptain
             .Where(ware => ware.GetCost() <= purse / 10 * (ware is Hull ? 3 : ware is Drive ? 2 : 1)).ToList();
 
         // First the hull, then the drive, then as many guns as find room.
-        var old = ship.GetAllItems().Where(item => item is Hull or Drive or Weapon || !ship.IsEquiped(item)).ToList();
+        ship.GetEquipedWeapons().ToList().ForEach(weapon => ship.UnEquip(weapon));
         if (wares.OfType<Hull>().MaxBy(hull => hull.size) is { } hull)
             ship.AddHull(hull.size, hull.techLevel, OwnerType.People, HullType.Vexil, Hull.NoSeries, false);
         if (wares.OfType<Drive>().MaxBy(drive => drive.speed) is { } drive)
             ship.AddEngine(drive.size, drive.techLevel, OwnerType.People);
-        old.ForEach(item => Player.RemoveFromStorage(item, destroy: true));
+        ship.GetAllItems().FindAll(item => !ship.IsEquiped(item)).ForEach(item => Player.RemoveFromStorage(item, destroy: true));
         foreach (var weapon in wares.OfType<Weapon>().Where(weapon => !weapon.FiresMissiles)
             .OrderByDescending(weapon => weapon.GetCost()))
         {

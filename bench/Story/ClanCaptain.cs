@@ -49,12 +49,16 @@ internal sealed partial class ClanCaptain(HeadlessWorld world, int seed) : Story
         SaveAndLoad();
     }
 
-    /// <summary>All that comes before the job for that rank.</summary>
+    /// <summary>All that comes before the job for that rank, with the years that it takes.</summary>
     public void BeGiven(int rank)
     {
+        const float PointsAYear = 344;
+        int points = RankConfig.Instance.mPirateRank[rank - 1];
+        while (Years < points / PointsAYear)
+            PlayDay();
         while ((int)Player.pirateRank < rank - 1)
             Player.ScriptIncPirateRank();
-        Player.IncPirateRankPoints(RankConfig.Instance.mPirateRank[rank - 1]);
+        Player.IncPirateRankPoints(points);
         Refit();
         Leave();
         PlayDay();
@@ -77,6 +81,9 @@ internal sealed partial class ClanCaptain(HeadlessWorld world, int seed) : Story
         string deed = rank switch
         {
             1 => FetchTaxReturn(),
+            2 => CatchInformer(),
+            3 => CallKlings(),
+            4 => FetchChest(),
             5 => StopPurser(),
             6 => TakeThanks(),
             7 => TakeLionsShare(),

@@ -43,12 +43,6 @@ public sealed class PlayerFlow : IPlayerFlow
         }
     });
 
-    public void CloseGalaxyMap()
-    {
-        if (Screens.Find<MapScreen>() is { } map)
-            Screens.Close(map);
-    }
-
     public void TakeOff() => PanelBottomController.Loaded?.OnFlightBtn();
 
     public bool OpenScreen(ScreenType screen, object? subject) => Screens.Toggle(screen, subject);

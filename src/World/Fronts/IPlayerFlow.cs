@@ -12,8 +12,6 @@ public interface IPlayerFlow
 
     void UnloadActiveContexts() { }
 
-    void CloseGalaxyMap() { }
-
     /// <summary>The player wants to leave the port, and may still be asked about repairs.</summary>
     void TakeOff() => new PlayerTakeOffCommand().Run();
 

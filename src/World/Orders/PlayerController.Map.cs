@@ -72,6 +72,6 @@ public sealed partial class PlayerController
         var victim = constellation.Stars[0];
         victim.allActorsList.ForEach(actor => actor.autoDestroy = true);
         GameController.Instance.SpawnSmallKlingsToStar(Galaxy.Instance, victim);
-        StartDay();
+        StartMovie();
     }
 }

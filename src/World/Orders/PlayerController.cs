@@ -25,9 +25,19 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
 
     public void StartMovie(Action<bool>? started = null)
     {
-        if (Clock.dayFinished)
-            Front.Flow.CloseGalaxyMap();
-        StartDay(started);
+        if (player.isAlive && Clock.dayFinished && player.IsLeavingPort)
+        {
+            LeavePort(started);
+            return;
+        }
+
+        // A film starts its days itself.
+        bool starts = player.isAlive && Clock.dayFinished && !player.inWarp && !GameController.Instance.IsStaged;
+        if (starts)
+            Clock.StartNewDay();
+        else
+            Clock.SetForcePause();
+        started?.Invoke(starts);
     }
 
     public void NextTurnStop()
@@ -101,24 +111,6 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         if (StopForsageOfWornEngine() || _overdriveWasActivatedWhileDayNotFinished)
             player.CalculatePath(player.GetDestinationPoint());
         _overdriveWasActivatedWhileDayNotFinished = false;
-    }
-
-    /// <summary>A day that the player has not asked for leaves the screen as it is.</summary>
-    private void StartDay(Action<bool>? started = null)
-    {
-        if (player.isAlive && Clock.dayFinished && player.IsLeavingPort)
-        {
-            LeavePort(started);
-            return;
-        }
-
-        // A film starts its days itself.
-        bool starts = player.isAlive && Clock.dayFinished && !player.inWarp && !GameController.Instance.IsStaged;
-        if (starts)
-            Clock.StartNewDay();
-        else
-            Clock.SetForcePause();
-        started?.Invoke(starts);
     }
 
     private bool CanTakeOff() =>

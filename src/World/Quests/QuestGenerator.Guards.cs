@@ -17,8 +17,9 @@ internal sealed partial class QuestGenerator
         if (here.RurerInSystem() || here.shipTypeCount[TShipType.Pirate] < PiratesOfGang)
             return null;
 
-        return PickRow(type, Config.defSystemDataList, [here], (row, _) => Fits(row), hostPlanet.rnd + galaxy.turn)
-            is var (row, star) ? NewQuest(type, row, DaysOnGuard(type), star) : null;
+        int seed = hostPlanet.rnd + galaxy.turn;
+        return PickRow(type, Config.defSystemDataList, [hostPlanet.star], (row, _) => Fits(row), seed) is var (row, star)
+            ? NewQuest(type, row, DaysOnGuard(type), star) : null;
     }
 
     private bool Fits(DefSystemData row) =>

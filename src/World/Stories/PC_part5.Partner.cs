@@ -3,7 +3,7 @@ namespace Vexils.World.Stories;
 // The partner, from the sanatorium to the prison. Losing a ship doesn't stop her, she comes back in another.
 public sealed partial class PC_part5
 {
-    private const int DaysInPrison = 30;
+    private const int DaysInPrison = 15;
 
     /// <summary>How many days she still needs in the prison.</summary>
     private int shu_counter = DaysInPrison;
@@ -167,7 +167,7 @@ public sealed partial class PC_part5
     /// <summary>A little way round the star from the prison.</summary>
     private void WaitByPrison(Character? partner)
     {
-        if (partner is null || !ShipInNormalSpace(partner))
+        if (partner is null)
             return;
 
         var (x, y) = (CoordX(quest_planet2), CoordY(quest_planet2));

@@ -41,6 +41,14 @@ public sealed class ComicsTests
                 GameFixture.Settle();
             }
 
+            if (comic == GameContext.COMICS_FINAL)
+            {
+                TestScreen.Keep("comics-what-became-of-all");
+                Assert.Contains(TestHand.Texts(), text => text.Contains("Your medals wait"));
+                TestHand.Strike(Key.Enter);
+                GameFixture.Settle();
+            }
+
             Assert.Equal(frames, told.Count);
             Assert.Equal(GameContext.SPACE, Places.Current);
             Assert.Empty(SceneObject.Roots.OfType<ComicPage>());

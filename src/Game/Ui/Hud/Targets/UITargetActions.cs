@@ -48,6 +48,10 @@ public sealed partial class UITargetActions : Column
         {
             Obstacle = Orders.WhyNoTalk(actor),
         };
+        if (actor is Rurer && !actor.IsRurerBoss())
+            talk.Hint ??= Player.HaveProgram(ProgramType.Intercom)
+                ? "UI_Target_TipIntercom".Localize("<Count>", $"{Player.GetProgramCount(ProgramType.Intercom)}")
+                : "UI_Target_TipNoIntercom".Translate();
         AddRow(
             talk.AsSpot(SpotName.Talk, actor),
             Order("UI_Target_Scan", Icon.Scan, () => Orders.SetOrderScanCharacter(actor)).AsSpot(SpotName.Scan, actor));
@@ -143,7 +147,7 @@ public sealed partial class UITargetActions : Column
         {
             if (Orders.Do(Orders.Activating(station, currency)))
                 SpaceSelection.Refresh();
-        }));
+        }, new Spot(SpotName.Connect, station)));
 
     private PennantButton FlyThrough(BlackHole hole)
     {

@@ -23,9 +23,10 @@ public static class WarEndings
     /// <summary>All three endings, what became of the stars, and the nearest table with a medal on it.</summary>
     public static string TellAll(Player player)
     {
+        RurerSeries[] stewards = [RurerSeries.Ravuvu, RurerSeries.Zodire, RurerSeries.Ruvaru];
         List<string> page =
         [
-            Tell(RurerSeries.Ravuvu), Tell(RurerSeries.Zodire), Tell(RurerSeries.Ruvaru),
+            .. stewards.Select(steward => Tell(steward).Replace("\n\n", " ")),
             "UI_WarIsOver_Stars".Localize(
                 "<Free>", Galaxy.CntOwnersSystem(StarOwners.Normals).ToString(),
                 "<Klings>", Galaxy.CntOwnersSystem(StarOwners.Klings).ToString(),
