@@ -1,4 +1,5 @@
 using Vexils.Bench;
+using Vexils.Bench.Guidance;
 using Vexils.Bench.Living;
 using Vexils.Bench.Measuring;
 using Vexils.Bench.Saves;
@@ -15,6 +16,7 @@ var benches = new Dictionary<string, Action<string[]>>
     ["end"] = EndBench.Run,
     ["effects"] = EffectsBench.Run,
     ["film"] = FilmBench.Run,
+    ["first-hour"] = FirstHourBench.Run,
     ["frame"] = FrameBench.Run,
     ["funnel"] = FunnelBench.Run,
     ["galaxy"] = GalaxyBench.Run,

@@ -121,6 +121,7 @@ internal sealed class LivingBench
             Print(year, $"hold.{side}.gain", holders.Count(side) - stars);
         }
 
+        Print(year, "hold.Klings%", 100.0 * holders.Count(StarOwners.Klings) / holders.Length);
         Print(year, "war.firstKlingsNearPlayer", firstKlings);
 
         foreach (var kind in Kinds)

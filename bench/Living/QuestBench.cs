@@ -1,3 +1,5 @@
+using Vexils.Bench.Measuring;
+
 namespace Vexils.Bench.Living;
 
 /// <summary>
@@ -32,11 +34,11 @@ internal sealed class QuestBench(HeadlessWorld world)
             Console.WriteLine($"seed: {seed}");
             using var world = new HeadlessWorld();
             world.NewGame(seed);
-            new QuestBench(world).Play();
+            new QuestBench(world).Play(seed);
         }
     }
 
-    private void Play()
+    private void Play(int seed)
     {
         // The home constellation alone has too few planets for a year.
         foreach (var near in player.CurrentStar.starDist.Take(50))
@@ -53,7 +55,8 @@ internal sealed class QuestBench(HeadlessWorld world)
 
         Array.ForEach(kinds, Report);
         Console.WriteLine($"refusals: {refusals}");
-        Console.WriteLine($"day of the first partner: {partnerDay}");
+        if (partnerDay is { } first)
+            Figure.Print(seed, 0, "partner.day", first);
         if (mistakes > 0)
             Environment.ExitCode = 1;
     }
@@ -94,7 +97,7 @@ internal sealed class QuestBench(HeadlessWorld world)
     }
 
     private bool WouldJoin(Character ship) => ship is { shipType: TShipType.Vexil, isPlayer: false }
-        && CharacterDialog.CheckPartnerConditions(player, ship) == CheckPartnerConditionsResult.Ok;
+        && Negotiation.CheckPartnerConditions(player, ship) == CheckPartnerConditionsResult.Ok;
 
     private void KeepFit()
     {

@@ -4,9 +4,9 @@ using static Vexils.Bench.Measuring.Aim;
 namespace Vexils.Bench.Measuring;
 
 /// <summary>
-/// Sets the figures of many galaxies beside what a healthy one aims at:
-/// <c>measure [newcomer|loan|careers|squads|end|war] [--seed 1] [--seeds 12] [--jobs 4]</c>. Without a name it takes
-/// all. One process holds one galaxy, so several run side by side.
+/// Sets the figures of many galaxies beside what a healthy one aims at: <c>measure [war] [--seed 1] [--seeds 12]
+/// [--jobs 4]</c>, or newcomer, loan, careers, quests, squads or end; without a name all of them. One process holds one
+/// galaxy, so several run side by side.
 /// </summary>
 internal static class MeasureBench
 {
@@ -29,17 +29,21 @@ internal static class MeasureBench
             UpTo(10, "offers heard within the last six, in percent", all => all.Mean(".offers.heard%")),
             new("day of a trader's first skill", 30, 60, all => all.Median("trader.skill.first")),
             new("day of a hunter's first skill", 30, 60, all => all.Median("hunter.skill.first"))),
+        ["quests"] = new("quests", 8,
+            new Aim("day on which the first partner joins", 20, 40, all => all.Median("partner.day"))),
         ["squads"] = new("squads", 8,
             From(66, "hired squads that free their star, in percent", all => all.PercentAboveZero("squad.freed"))),
         ["end"] = new("end", 6,
             UpTo(4, "stars of the klings three years after the last steward", all => all.Most("end.Klings", 3))),
         ["war"] = new("living", 24,
+            new("stars of the klings, in percent", 15, 65, all => all.Median("hold.Klings%")),
             new("stars that change hands in a year", 2, 8, all => all.Median("war.captures")),
-            From(33, "galaxies in which the flags gain in five years", all => all.PercentAboveZero("hold.Normals.gain", 5)),
-            From(33, "galaxies in which the klings do", all => all.PercentAboveZero("hold.Klings.gain", 5)),
-            From(33, "galaxies in which the clan does", all => all.PercentAboveZero("hold.Pirates.gain", 5)),
+            From(33, "galaxies where the flags gain in 5 years", all => all.PercentAboveZero("hold.Normals.gain", 5)),
+            From(33, "galaxies where the klings gain", all => all.PercentAboveZero("hold.Klings.gain", 5)),
+            From(33, "galaxies where the clan gains", all => all.PercentAboveZero("hold.Pirates.gain", 5)),
             UpTo(1.5, "growth of the klings in their steepest year", all => all.SteepestYear("kling.strength")),
             UpTo(1.5, "growth of the pirates in theirs", all => all.SteepestYear("pirate.strength")),
+            new("galaxy level in year 4", 4, 4, all => all.Median("tech", 4)),
             UpTo(0, "traders adrift", all => all.Most("trader.adrift"))),
     };
 
@@ -49,7 +53,8 @@ internal static class MeasureBench
         foreach (var (name, survey) in surveys.Where(survey => survey.Key == (wanted ?? survey.Key)))
         {
             var seeds = Enumerable.Range(args.Option("--seed", 1), args.Option("--seeds", survey.Galaxies));
-            var sample = new Sample(Measure(survey.Bench, seeds, args.Option("--jobs", Environment.ProcessorCount / 2)));
+            int jobs = args.Option("--jobs", Environment.ProcessorCount / 2);
+            var sample = new Sample(Measure(survey.Bench, seeds, jobs));
             Console.WriteLine($"{name}, {sample.Galaxies} galaxies");
             foreach (var aim in survey.Aims)
             {

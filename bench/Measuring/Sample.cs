@@ -35,6 +35,7 @@ internal sealed class Sample(IReadOnlyList<Figure> figures)
 
     /// <summary>A key that begins with a point is that of any kind of ship or captain.</summary>
     private double[] Values(string key, int? year = null) => [.. figures
-        .Where(figure => (key[0] == '.' ? figure.Key.EndsWith(key) : figure.Key == key) && figure.Year == (year ?? figure.Year))
+        .Where(figure => key[0] == '.' ? figure.Key.EndsWith(key) : figure.Key == key)
+        .Where(figure => figure.Year == (year ?? figure.Year))
         .Select(figure => figure.Value).DefaultIfEmpty(double.NaN)];
 }

@@ -83,6 +83,9 @@ internal sealed partial class ClanCaptain(HeadlessWorld world, int seed) : Story
         string deed = rank switch
         {
             1 => FetchTaxReturn(),
+            2 => CatchInformer(),
+            3 => CallKlings(),
+            4 => FetchChest(),
             5 => StopPurser(),
             6 => TakeThanks(),
             7 => TakeLionsShare(),

@@ -38,9 +38,14 @@ public sealed class FirstFlightTests
         FlyAStretch();
     });
 
+    /// <summary>As somebody who has had the first hour, with all its help, before.</summary>
     private static void BeginAGame()
     {
-        GameFixture.BeginNewGame();
+        GameSettings.TutorialComplete(true);
+        TestHand.Click("Menu_Play".Translate());
+        TestWindow.StepUntil(() => UIManager.Instance.HasOpenWindow);
+        TestHand.Click("Intro_AskNo".Translate());
+        GameFixture.Arrive(GameContext.CREATE_PLAYER);
         TestHand.Strike(Key.Space);
         GameFixture.SkipComic(GameContext.COMICS_MAIN);
         Arrive(GameContext.SPACE);

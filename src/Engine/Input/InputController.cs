@@ -50,7 +50,6 @@ public sealed partial class InputController : Component
         gestureDelegates[(int)kind] -= handler;
 
     public void SetFallThroughHandler(FallThrough handler) => fallThrough = handler;
-    public void ClearFallThroughHandler() => fallThrough = null;
 
     public void RegisterObject(ITouchable touchable) => touchableObjects.TryAdd(touchable.GetGameObjectId(), touchable);
     public void UnRegisterObject(ITouchable touchable) => touchableObjects.Remove(touchable.GetGameObjectId());

@@ -20,14 +20,6 @@ public sealed class Material(ShaderProgram shader)
 
     public void Set(string uniform, Colour value) => Set(uniform, value.ToVector());
 
-    public Material Copy()
-    {
-        var copy = new Material(shader) { Texture = Texture };
-        foreach (var (uniform, value) in values)
-            copy.values[uniform] = value;
-        return copy;
-    }
-
     /// <summary>Hands the values to the shader, which all its materials share.</summary>
     public void Apply()
     {

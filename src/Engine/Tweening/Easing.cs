@@ -29,8 +29,5 @@ public abstract class Easing<T>(Func<T, T, float, T> between) : IEasing<T> where
     public T GetValue() => currentValue;
 }
 
-public sealed class EaseValue() : Easing<float>(float.Lerp);
-
 public sealed class EaseVector2() : Easing<Vector2>(Vector2.Lerp);
 
-public sealed class EaseVector3() : Easing<Vector3>(Vector3.Lerp);

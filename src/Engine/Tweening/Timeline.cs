@@ -57,7 +57,6 @@ public sealed class Timeline
 
     public List<TimelineClip> Clips { get; } = [];
     public float Time { get; set; }
-    public float Duration => Clips.Count == 0 ? 0 : Clips.Max(clip => clip.End);
 
     public void Advance(float seconds)
     {

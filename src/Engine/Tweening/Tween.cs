@@ -22,18 +22,9 @@ public class Tween(float duration, Action<float> apply) : Component
     /// <summary>The share of its time, before the curve.</summary>
     public float Factor { get; private set; }
 
-    public bool IsPlaying => IsEnabled && !IsDestroyed;
-
     public void PlayForward() => (isForward, IsEnabled) = (true, true);
     public void PlayReverse() => (isForward, IsEnabled) = (false, true);
     public void Stop() => IsEnabled = false;
-
-    /// <summary>The beginning of a tween that runs in reverse is 1.</summary>
-    public void ResetToBeginning()
-    {
-        waited = 0;
-        Sample(isForward ? 0 : 1);
-    }
 
     public void Sample(float factor) => apply(Curve(Factor = Math.Clamp(factor, 0, 1)));
 

@@ -9,13 +9,6 @@ public static class Tweens
     public static Tween FadeTo(this Widget widget, float opacity, float seconds) =>
         widget.Animate("opacity", widget.Opacity, opacity, seconds, value => widget.Opacity = value);
 
-    public static Tween MoveTo(this Widget widget, Vector2 position, float seconds)
-    {
-        var from = widget.Position;
-        return widget.Animate("position", 0, 1, seconds, share =>
-            widget.Position = Vector2.Lerp(from, position, share));
-    }
-
     public static Tween Animate(this SceneObject target, string kind, float from, float to, float seconds,
         Action<float> apply)
     {

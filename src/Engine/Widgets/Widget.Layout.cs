@@ -51,16 +51,6 @@ public partial class Widget
     /// <summary>The room that it asked for at the last measuring, with its margin.</summary>
     public Vector2 Wanted => measured + Margin.Size;
 
-    public Rect BoundsWithChildren()
-    {
-        var all = Bounds;
-        if (Clips)
-            return all;
-        foreach (var child in Shown)
-            all = all.With(child.BoundsWithChildren());
-        return all;
-    }
-
     public Vector2 Measure(Vector2 room)
     {
         room = Limited(new Vector2(Width.Units ?? room.X - Margin.Size.X, Height.Units ?? room.Y - Margin.Size.Y));

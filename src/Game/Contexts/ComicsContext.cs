@@ -1,6 +1,7 @@
 using Vexils.Game.Intro;
 using Vexils.Game.Sound;
 using Vexils.Game.Ui.Comics;
+using Vexils.World.Ai.Strategy.Dominators;
 
 namespace Vexils.Game.Contexts;
 
@@ -19,6 +20,7 @@ public sealed class ComicsContext(GameContext comic) : IGameContext
 
     public void OnLoad()
     {
+        Ui.DisablePopupMessages(this);
         MusicPlayer.Play(comic switch
         {
             GameContext.COMICS_REGEN_FIRST or GameContext.COMICS_REGEN_SECOND => MusicTrack.WARD,
@@ -38,7 +40,11 @@ public sealed class ComicsContext(GameContext comic) : IGameContext
         lids?.Move(opens: true, EyesOpenIn);
     }
 
-    public void OnUnload() => Ui.UnloadMenu(UIManager.comicsKey);
+    public void OnUnload()
+    {
+        Ui.UnloadMenu(UIManager.comicsKey);
+        Ui.EnablePopupMessages(this);
+    }
 
     private void Leave()
     {
@@ -49,7 +55,7 @@ public sealed class ComicsContext(GameContext comic) : IGameContext
                 ContextManager.Instance.SwitchTo(GameContext.CREATE_PLAYER);
                 break;
             case GameContext.COMICS_REGEN_SECOND:
-                ContextManager.Instance.SwitchTo(GameContext.STATION);
+                ContextManager.Instance.SwitchTo(GameContext.STATION, _ => GameController.Instance.AutoSave(true));
                 break;
 
             // The first port comes by itself, as soon as there is a galaxy.
@@ -57,6 +63,9 @@ public sealed class ComicsContext(GameContext comic) : IGameContext
                 Ui.LoadingPanel.Play();
                 break;
             case GameContext.COMICS_MAIN:
+                break;
+            case GameContext.COMICS_FINAL when GameController.Instance.player is { } captain:
+                Ui.ShowModalWindow(WarEndings.TellAll(captain), ContextManager.Instance.GoOnAfterComic);
                 break;
             default:
                 ContextManager.Instance.GoOnAfterComic();

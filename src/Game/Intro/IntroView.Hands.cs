@@ -20,7 +20,7 @@ public sealed partial class IntroView
     {
         lit = new Lesson(spot)
         {
-            Text = label == "" ? "" : label.Translate(),
+            LabelOf = _ => label == "" ? "" : label.Translate(),
             IsVeiled = true,
             WayOut = $"Esc: {"Intro_SkipHint".Translate()}",
             Escape = frame.Leave,

@@ -10,7 +10,6 @@ public static class SoundTable
     private static string Find(SFXType kind) => kind switch
     {
         <= SFXType.ShootLirecron => $"Weapon/Shot{(int)kind:00}",
-        <= SFXType.HitLirecron => "Weapon/Hit00",
         <= SFXType.Explosion_05 => $"Explosions/Explosion{kind - SFXType.Explosion_00}",
         SFXType.GovernmentDuvivuVoice_01 => "Government/Duvivu/efx_voice1",
         SFXType.GovernmentDuvivuVoice_02 => "Government/Duvivu/efx_voice2",

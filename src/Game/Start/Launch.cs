@@ -9,7 +9,6 @@ using Vexils.Game.Art.Things;
 using Vexils.Game.Online;
 using Vexils.Game.Sound;
 using Vexils.Game.Ui.Drawer;
-using Vexils.Game.Ui.Settings;
 
 namespace Vexils.Game.Start;
 
@@ -49,6 +48,7 @@ public static class Launch
         });
         Icons.Prepare();
         var sign = Task.Run(() => iconSizes.Select(size => ProgramIcon.Draw(size)).ToArray());
+        PictureKey.ChooseFolder();
         GameWindow.Open(Title, FirstWidth, FirstHeight);
         GameWindow.SetIcon(sign.Result);
         Begin(UserFolders.Cache);

@@ -19,9 +19,11 @@ public static class Allegiance
         ? IconResolver.GetFlag(port.GetStar().status.series)
         : IconResolver.GetFlag(port.Owner);
 
+    /// <summary>Only the clan's pirates have a flag; the others go by a skull.</summary>
     public static Owner? OfShip(Character actor) => actor switch
     {
         Player => Owner.You,
+        { shipType: TShipType.Pirate, owner: not OwnerType.PirateClan } => null,
         Rurer kling => IconResolver.GetFlag(kling.series),
         _ => IconResolver.GetFlag(actor.owner),
     };

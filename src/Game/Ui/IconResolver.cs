@@ -5,11 +5,6 @@ namespace Vexils.Game.Ui;
 /// <summary>Which icon or flag stands for a value of the world.</summary>
 public static class IconResolver
 {
-    public static Icon GetVexilRankIcon(RankType rank) => Icon.Rank1 + (int)rank;
-
-    /// <summary>The clan wears the same stripes, in its own colour.</summary>
-    public static Icon GetPirateRankIcon(PirateRankType rank) => Icon.Rank1 + (int)rank;
-
     public static Icon GetSkillIcon(SkillType skill) => skill switch
     {
         SkillType.Accuracy => Icon.Attack,
@@ -50,9 +45,6 @@ public static class IconResolver
         _ when key.StartsWith("Revol") => Icon.Government,
         _ => Icon.Flag,
     };
-
-    /// <summary>None for klings, whose charge depends on their machine, and for nobody.</summary>
-    public static Icon? GetOwnerIcon(OwnerType owner) => GetFlag(owner) is { } flag ? Icons.ChargeOf(flag) : null;
 
     public static Owner? GetFlag(OwnerType owner) => owner switch
     {

@@ -77,6 +77,17 @@ public sealed class AccountInfo : ISerializable
         Modified = true;
     }
 
+    /// <summary>The file of a captain who has waited knows nothing of the player's games with others since.</summary>
+    public void CatchUpWith(AccountInfo latest)
+    {
+        AttemptNumber = Math.Max(AttemptNumber, latest.AttemptNumber);
+        SessionNumberGlobal = Math.Max(SessionNumberGlobal, latest.SessionNumberGlobal);
+        PurchasesNumber = Math.Max(PurchasesNumber, latest.PurchasesNumber);
+        totalPlaytime = Math.Max(totalPlaytime, latest.totalPlaytime);
+        gameRated |= latest.gameRated;
+        rewardForRate |= latest.rewardForRate;
+    }
+
     // The zeros keep the places of counters that nothing counts yet.
     public void Serialize(SaveArchive archive)
     {

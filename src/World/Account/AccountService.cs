@@ -15,6 +15,9 @@ public sealed class AccountService : IAccountService
         archive.VersionNumber();
 
         // Read into a fresh record, so that a damaged section leaves the old one whole.
+        var latest = accountInfo;
         accountInfo = archive.Optional(archive.IsReading ? null : accountInfo) ?? accountInfo;
+        if (archive.IsReading)
+            accountInfo.CatchUpWith(latest);
     }
 }

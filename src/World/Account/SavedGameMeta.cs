@@ -49,12 +49,13 @@ public sealed record SavedGameMeta
 
     public bool HoldsGame => Played && !IsEmpty;
 
+    /// <summary>Each game has a place of its own in the cloud, or two captains would be taken for one conflict.</summary>
+    public string CloudName => $"{Uid}";
+
     public static SavedGameMeta CreateNew() => new SavedGameMeta { Uid = Guid.NewGuid(), Version = 0 }.OnThisDevice();
 
     public static SavedGameMeta DecodeFromBinary(byte[] bytes) =>
         new SavedGameMeta().Through(SaveArchive.ForReading(bytes));
-
-    public static SavedGameMeta DecodeFromString(string text) => DecodeFromBinary(Convert.FromBase64String(text));
 
     public SavedGameMeta OnThisDevice() => this with
     {
@@ -79,8 +80,6 @@ public sealed record SavedGameMeta
         Through(archive);
         return archive.ToArray();
     }
-
-    public string EncodeToString() => Convert.ToBase64String(EncodeToBinary());
 
     public override string ToString() => $"{Uid}:{Version}:{Date:yyyyMMddHHmmss}";
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vexils.World.Bodies;
 
 /// <summary>A place where ships land, trade and refit: a planet or a station.</summary>
@@ -14,8 +12,6 @@ public interface IHasSpaceport : ILogicObject
 
     /// <summary>Where the port will be when the day ends.</summary>
     Vector2 GetDaysLastPos();
-
-    int GetInteriorSeed();
 
     bool IsLandingAllowed(Character actor);
     void SetLanded(ICanLand landing);

@@ -132,13 +132,8 @@ public partial class Character
 
     public string GetNoVideoSignalAvatar() => "No_Video";
 
-    public Goods GetRandomGoods() => Items.CreateGoods((ItemType)MyRnd.Rnd(0, GoodsKinds - 1), MyRnd.Rnd(10, 33));
-
     /// <summary>A whole number between the bounds, both included, from the actor's own generator.</summary>
     public int RO(int min, int max) => MyRnd.RndOut(min, max, ref rndOut);
-
-    /// <summary>A value in [0, 1) that is the actor's own and changes with the day.</summary>
-    public float ShipTime(int n) => n + Today == 0 ? 0 : Math.Abs(MyRnd.Frac((float)rnd / (n + Today)));
 
     protected float Draw() => MyRnd.RndOut01(ref rndOut);
 

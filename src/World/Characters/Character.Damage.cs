@@ -165,9 +165,14 @@ public partial class Character
         }
 
         percent /= 1 + 0.2f * SkillCur(SkillType.Technical);
+        bool wasSound = !item.IsAlmostBroken();
         item.propDuration -= percent * item.GetFragility(default(DamageTypeSet));
         if (item.propDuration > 0 || item.broken)
+        {
+            if (wasSound && isPlayer && item.explotable && item.IsAlmostBroken())
+                Journal.AddNewsMessage("UI_Ship_AboutToBreak".Localize("<Item>", item.propName), this);
             return;
+        }
 
         item.broken = true;
         if (isPlayer && item.explotable)

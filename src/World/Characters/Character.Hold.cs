@@ -73,12 +73,6 @@ public partial class Character
         }
     }
 
-    public bool MayPickUp(SpaceContainer container)
-    {
-        var reach = ship.CalculateCargohookRadiusSelf();
-        return reach > 0 && container.CurrentStar == CurrentStar && SquaredDistanceTo(container) < reach * reach;
-    }
-
     public virtual bool TakeLoot(int step, SpaceContainer drop, bool visible)
     {
         if (!drop.isAlive || drop.item is not { } item || ship.FreeSpace() < item.GetSize())
@@ -95,13 +89,8 @@ public partial class Character
     public bool HaveItemsInHold() =>
         HasAnyGoods || ship.GetEquipmentList().Exists(static item => !item.explotable && item.FScriptItem is null);
 
-    public int DominatorItemsCount() => ship.GetAllItems()
-        .Count(static item => item.owner == OwnerType.Rurer && item is not Equipment { explotable: true });
-
     public bool HaveNodeNum(int bonus) =>
         ship.GetInventoryList().Exists(item => item is Equipment equipment && equipment.GetMicromodule() == bonus);
-
-    public int ProtoplasmCountBySeries(RurerSeries series) => ProtoplasmAboard(series).Count;
 
     public int ProtoplasmGetSize(RurerSeries? series = null) =>
         ProtoplasmAboard(series).Sum(static item => item.GetSize());

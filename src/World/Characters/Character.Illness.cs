@@ -38,17 +38,6 @@ public partial class Character
         return default;
     }
 
-    public void IncInfectionCount(Illness type)
-    {
-        if (!HasSlot(type))
-            return;
-
-        // A save keeps every slot with a count, and wants to know whose it is.
-        ref var slot = ref SlotOf(type);
-        slot.illness = type;
-        slot.infectionCount++;
-    }
-
     public virtual void SetInfection(Illness type, int day) => SetInfection(type, day, Infections.FullLevel);
 
     public void SetInfection(Illness type, int day, float value)

@@ -78,8 +78,6 @@ public partial class Character
         _ => 0,
     };
 
-    public CredoType GetStanding() => CredoType.None;
-
     public virtual void CalcCredo()
     {
         var side = masterPartner is { isPlayer: true } ? masterPartner.owner : owner;

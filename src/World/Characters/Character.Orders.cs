@@ -4,8 +4,6 @@ public partial class Character
 {
     public virtual GlobalTaskType OrderType => brain?.GetTaskType() ?? GlobalTaskType.None;
 
-    public virtual bool IsOrderAbsolut => brain?.IsOrderAbsolut ?? false;
-
     public bool HaveBusiness => brain?.GetTaskType() == GlobalTaskType.Follow;
 
     public virtual object? GetOrderObject() => brain?.GetOrderObject();
@@ -33,8 +31,6 @@ public partial class Character
 
     public void AllowAttack() => brain?.AllowAttack();
 
-    public virtual void SetOrderFlyAroundStar() => brain?.FlyAroundStar();
-
     public virtual void SetOrderStayOnPoint() => brain?.StayOnPoint();
 
     public virtual void SetOrderLanding(IHasSpaceport port, bool flag = false) => brain?.SetLandTask(port);
@@ -44,8 +40,6 @@ public partial class Character
 
     public virtual void SetAttackTask(Character target, FollowType followType = FollowType.Near) =>
         brain?.SetAttackTask(target);
-
-    public virtual void SetWarriorAttack(Character target) => brain?.SetWarriorAttack(target);
 
     public virtual void SetOrderJump(Star toStar, bool absolute = false)
     {
@@ -66,8 +60,6 @@ public partial class Character
 
     public Vector2 GetRandomDestination() => brain?.GetRandomPosition(Position) ?? Position;
 
-    public void SetLiberatorGroup(LiberatorGroupAI? group) => liberatorGroup = group;
-
     public void DeleteFromGroup()
     {
         liberatorGroup?.RemoveActor(this);
@@ -76,12 +68,6 @@ public partial class Character
     }
 
     public void NextDayInGroup() => brain?.NextDayInGroup();
-
-    public void SetActorInStarIndex(int index) => indexInStarList = index;
-
-    public void SetStarIndex(int value) => indexInStarList = value;
-
-    public bool IsNoTarget() => noTarget;
 
     public void SetNoTarget(bool value) => noTarget = value;
 

@@ -30,13 +30,8 @@ public partial class Character
         return true;
     }
 
-    /// <summary>Whether the port mends such a thing. Few know artefacts.</summary>
-    public bool IsRepairedHere(Equipment item) => port switch
-    {
-        SpaceBase station => item is not Artefact || station.MayRepairArtefact(),
-        Planet { owner: not OwnerType.None } => item is not Artefact,
-        _ => false,
-    };
+    /// <summary>Whether the port mends things.</summary>
+    public bool IsRepairedHere => port is SpaceBase or Planet { owner: not OwnerType.None };
 
     public void BuyAmmunition() => ship.RestoreExplotableAmmunition();
 

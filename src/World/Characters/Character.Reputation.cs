@@ -44,10 +44,6 @@ public partial class Character
         Star scope, RelationChange relationChange, Percent changePercent, GoodHashSet<OwnerType> ownerSet) =>
         ChangePlanetRelations(planet => planet.star == scope, relationChange, changePercent, ownerSet);
 
-    public void ChangeGlobalRelationsPlanets(
-        Planet scope, RelationChange relationChange, Percent changePercent, GoodHashSet<OwnerType> ownerSet) =>
-        ChangePlanetRelations(planet => planet == scope, relationChange, changePercent, ownerSet);
-
     /// <summary>Accepting a sentence wipes the slate: the planet turns neutral and its hunters let go.</summary>
     public void PrisonSetNormalRelations(Planet planet)
     {

@@ -6,12 +6,6 @@ public partial class Character
 
     public virtual void PutRequest(AIRequest request) => requestList.Add(request);
 
-    public virtual int GetRequestCount() => requestList.Count;
-
-    public virtual AIRequest GetUnansweredRequest(int index) => requestList[index];
-
-    public virtual int GetResponsesCount() => brain?.GetResponseCount() ?? 0;
-
     public virtual AIResponse? GetResponse(int index) => brain?.GetResponse(index);
 
     public virtual void PutResponse(AIResponse response) => brain?.PutResponse(response);

@@ -65,8 +65,6 @@ public partial class Character
 
     public RewardInfo? GetActorReward(Planet planet) => GetActorReward(planet.id);
 
-    public void RemoveActorReward(Planet planet) => rewards.RemoveAll(reward => reward.planetId == planet.id);
-
     public bool CheckLiberationReward() => port is Planet planet && GetActorReward(planet) is not null;
 
     /// <summary>Pays out what the planet at which the actor is landed owes it.</summary>

@@ -17,8 +17,6 @@ public partial class Character
 
     public string PirateRankName => RankConfig.Instance.GetPirateRankName(pirateRank);
 
-    public string NextPirateRankName => RankConfig.Instance.GetPirateRankName(pirateRank + 1);
-
     public CharacterSkill SkillBase(SkillType aSkill) => skills[(int)aSkill];
 
     public void SetSkillValue(SkillType skill, int val) => skills[(int)skill].value = val;
@@ -108,14 +106,6 @@ public partial class Character
 
         Achievements.Inc(AchievementType.OLDFAG);
     }
-
-    public void DecPoints(int count)
-    {
-        propExp -= Math.Min(count, propExp);
-        DecFreePoints(count);
-    }
-
-    public void DecFreePoints(int count) => propFreePoints -= Math.Min(count, propFreePoints);
 
     /// <summary>
     /// The experience that the actor has earned by freeing the planet's star; nothing is granted here.

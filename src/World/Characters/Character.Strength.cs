@@ -113,10 +113,6 @@ public partial class Character
             || capitalInBest < wanted.capitalInBestVexil;
     }
 
-    public bool NeedStrengthAndCapital() => NeedStrength() && NeedCapital();
-
-    public bool NeedStrengthOrCapital() => NeedStrength() || NeedCapital();
-
     public bool HaveNoUsableWeapons()
     {
         foreach (var weapon in ship.GetEquipedWeapons())

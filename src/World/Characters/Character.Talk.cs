@@ -2,8 +2,6 @@ namespace Vexils.World.Characters;
 
 public partial class Character
 {
-    public bool IsFemale => false;
-
     public TalkShipType TalkType => shipType switch
     {
         TShipType.Vexil => TalkShipType.Vexil,

@@ -2,11 +2,6 @@ namespace Vexils.World.Characters;
 
 public partial class Character
 {
-    public TShopGoods ShopGoods(ItemType type) => ShopLine(type, port, "ShopGoods. Failed to load shop goods");
-
-    public TShopGoods ShopGoods(ItemType type, IHasSpaceport? port) =>
-        ShopLine(type, port, "ShopGoods. Failed to load shop goods from spaceport");
-
     public int ShopGoodsPurchasePrice(ItemType goodsType, IHasSpaceport? port) =>
         Math.Max(1, port is null
             ? Maths.Round(ship.AverageCostProduction(goodsType)) : port.GetGoods(goodsType).costSale);
@@ -154,15 +149,6 @@ public partial class Character
 
     public Planet? FirstResidentalPlanetInCurStar() =>
         CurrentStar.planetList.Find(static planet => OwnerConfig.Instance.IsNormalOwnerAndPirates(planet.owner));
-
-    private TShopGoods ShopLine(ItemType type, IHasSpaceport? shop, string failure)
-    {
-        if ((shop ?? this as IHasSpaceport) is { } market)
-            return market.GetGoods(type);
-
-        Log.Error(LogCategoryType.GameLogic, failure);
-        return default;
-    }
 
     private void Sell(Item item)
     {

@@ -113,21 +113,13 @@ public partial class Character
 
     public ITargetObject? AttackTarget() => FirstActionToday<AttackAction>()?.attackTarget;
 
-    public virtual bool IsJumping() =>
-        todayActions.Exists(static action => action.GetActionType() is ActionType.Jump or ActionType.JumpBlackhole);
-
-    public virtual bool IsTakingOff() =>
-        todayActions.Exists(static action => action is TakeOffAction { IsComplete: false });
-
     public Item? GoToItemOrTakeItem() => FirstActionToday<TakeLootAction>()?.drop?.item;
 
     /// <summary>The tutorial's pirate pelts the player with torpedoes that look like meteors.</summary>
     public void HandleMeteorAttackInTutor()
     {
-        const int MeteorLesson = 1;
         const int StepsBetweenMeteors = 20;
-        var tutorial = ServiceLocator.Get<ITutorialService>();
-        if (!tutorial.IsTutorialActive() || tutorial.GetTutorialState() != MeteorLesson || tutorial.GetPirateId() != id)
+        if (!ServiceLocator.Get<ITutorialService>().IsInAmbush(this))
             return;
 
         if (stepWeFiredInTutor == 0)

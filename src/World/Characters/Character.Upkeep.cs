@@ -198,11 +198,13 @@ public partial class Character
         }
     }
 
+    /// <summary>The help grows with the galaxy's level, so that nobody wakes up to foes twice as strong.</summary>
     private void HelpWithWeapon(Player player)
     {
-        var techLevel = Galaxy.Instance.techLevel;
+        const int LevelWithoutHelp = 2;
+        const float ChanceALevel = 0.002f;
         var lagsBehind = strengthInBestVexil < (player.strengthInBestVexil > 0.9f ? 0.7f : 0.3f);
-        if (techLevel >= 4 && Chance(0.1f) && techLevel >= 6 && Chance(0.2f) && lagsBehind)
+        if (lagsBehind && Chance((Galaxy.Instance.techLevel - LevelWithoutHelp) * ChanceALevel))
             GiveCoolWeapon();
     }
 

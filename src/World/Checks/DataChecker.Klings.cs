@@ -19,6 +19,7 @@ public sealed partial class DataChecker
 
     private void CheckKlingTypes(RurerConfig klings)
     {
+        Positive(klings.LiberatorSuperiority);
         Span(klings.MinTurnToSendShipsToWar, klings.MaxTurnToSendShipsToWar);
         Within(klings.RavuvuMaxHitPoints, 1, LargestHull);
         Within(klings.ZodireMaxHitPoints, 1, LargestHull);

@@ -124,8 +124,14 @@ public sealed partial class DataChecker
 
     private void CheckIllnesses(IllnessConfig illnesses)
     {
+        Divisor(illnesses.DayBeforeNextIll);
         if (Rows(illnesses.illnessInfo, IllnessConfig.IllStimCount + IllnessConfig.EXTRA_ILL_COUNT))
         {
+            for (Illness illness = Illness.Slepoy; illness < Illness.DirudSiga; illness++)
+                Positive(illnesses.GetIllnessInfo(illness).time, $"{illness}");
+            foreach (var place in Enum.GetValues<ObjectInfection>())
+                Need(illnesses.CaughtAt(place).Any(), $"{place}", "no illness is caught here");
+
             // The last stimulant is not sold.
             for (Illness stimulant = Illness.DirudSiga; stimulant < Illness.Doveritel; stimulant++)
             {

@@ -21,6 +21,7 @@ public sealed partial class DataChecker
         Check<UselessItemsConfig>(CheckUselessItems);
         Check<QuestConfig>(CheckErrands);
         Check<QuestConfig>(CheckOpenOffers);
+        Check<QuestConfig>(CheckShips);
         Check<QuestConfig>(CheckSpecialQuests);
         Check<GameResources>(CheckPrey);
         Check<TutorialTaskConfig>(CheckSmallTasks);
@@ -81,6 +82,25 @@ public sealed partial class DataChecker
         {
             bool exists = Table<UselessItemsConfig>().itemsMap.ContainsKey(letter.SysName);
             Need(exists, $"sendLetterDataList[{i}]", $"{letter.SysName} is no item of UselessItemsConfig");
+        }
+    }
+
+    /// <summary>A row about ships that nobody hunts or guards would never be heard.</summary>
+    private void CheckShips(QuestConfig quests)
+    {
+        foreach ((int i, KillShipData hunt) in quests.killShipDataList.Index())
+            NeedShip($"killShipDataList[{i}]", hunt.ShipType, QuestGenerator.Prey);
+        foreach ((int i, DefShipData escort) in quests.defShipDataList.Index())
+        {
+            NeedShip($"defShipDataList[{i}]", escort.ShipType,
+                [.. new[] { false, true }.Where(ofClan => GreetingConditions.Is(escort.OnlyPirate, ofClan))
+                    .SelectMany(QuestGenerator.Wards)]);
+        }
+
+        void NeedShip(string row, HullType[] wanted, HullType[] there)
+        {
+            bool isThere = wanted is [] || wanted.Intersect(there).Any();
+            Need(isThere, row, $"no ship fits: ShipType needs one of {string.Join(", ", there)}");
         }
     }
 

@@ -29,13 +29,5 @@ public sealed partial class GameConst
         "Rurer", "Vexil", "Transport", "Pirate", "Warrior", "Zavudidozozi", "RC", "PB", "WB", "SB", "BK", "MC", "CB",
     ];
 
-    public static string OwnerToSys(OwnerType owner) => ownerSysName[(int)owner];
-
-    public static string SkillToSys(SkillType skill) => skillSysName[(int)skill];
-
     public string GetShipTypeSysName(TShipType type) => SysShipType[(int)type];
-
-    public OwnerType SysToOwner(string str) => Enum.TryParse(str, out OwnerType owner) ? owner : OwnerType.Dirud;
-
-    public StandartCount SysToStandart(string txt) => Enum.Parse<StandartCount>(txt);
 }

@@ -96,8 +96,6 @@ public sealed partial class GameConst : Config<GameConst>
     public int minEngineOverloadMass { get; private set; }
     public int maxEngineOverloadMass { get; private set; }
 
-    public int MaxSkillIndex => SkillsCnt - 1;
-
     public bool CanTalkTo(TShipType type) => !SetNotTalkShips.Contains(type);
 
     public bool CanBeRobbed(TShipType shipType) =>

@@ -53,12 +53,6 @@ public class Answer
 
     private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
 
-    public Answer SetAction(Action action)
-    {
-        RunFunction = action;
-        return this;
-    }
-
     public bool ValidAction() => RunFunction is not null || Deed is not null;
 
     /// <summary>The reason against it in the player's language, or none.</summary>

@@ -25,6 +25,9 @@ public abstract partial class DialogContext
     /// <summary>The page may offer to begin the talk anew.</summary>
     public bool canGoBack { get; set; }
 
+    /// <summary>The last word has been said, and there is nothing to come back to.</summary>
+    public bool IsFarewell { get; protected set; }
+
     /// <summary>The talk is over, and its page closes.</summary>
     public bool finished { get; protected set; }
 
@@ -35,6 +38,9 @@ public abstract partial class DialogContext
     public virtual bool computerTalk => false;
 
     public virtual TalkType propTalkType => TalkType.Unknown;
+
+    /// <summary>Whoever speaks has a quest that the player may take now.</summary>
+    public virtual bool CanTakeQuest => false;
 
     private static IDialogService Service => ServiceLocator.Get<IDialogService>();
 
@@ -84,6 +90,7 @@ public abstract partial class DialogContext
     {
         canGoBack = false;
         Init();
+        EventManager.FireEvent(new DialogOpenedEvent(this));
     }
 
     /// <summary>What the page says.</summary>

@@ -12,8 +12,6 @@ public interface IPlayerFlow
 
     void UnloadActiveContexts() { }
 
-    void CloseGalaxyMap() { }
-
     /// <summary>The player wants to leave the port, and may still be asked about repairs.</summary>
     void TakeOff() => new PlayerTakeOffCommand().Run();
 
@@ -27,6 +25,9 @@ public interface IPlayerFlow
     /// <summary>The game-over window: back on the spot for so many cubits (true), or in a port for nothing.</summary>
     void AskResurrection(int cubits, Action<bool> onTheSpot) => onTheSpot(false);
 
+    /// <summary>A beginner's first ship is lost, as it had to be. The one way back costs nothing.</summary>
+    void TellOfFirstLoss(Action towed) => towed();
+
     /// <summary>A small JPEG of the screen for a saved game, or none.</summary>
     void TakeScreenshot(Action<byte[]?> taken) => taken(null);
 
@@ -39,8 +40,6 @@ public interface IPlayerFlow
 
     /// <summary>Lets the player write to support; false if there is no way.</summary>
     bool CallSupport() => false;
-
-    void Quit() { }
 
     /// <summary>Gathers the saves and the log for support.</summary>
     void SendBrokenSave(Action done) => done();

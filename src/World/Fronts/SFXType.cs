@@ -6,10 +6,6 @@ public enum SFXType
     ShootElectroRezak, ShootMultiresonator, ShootAtomVision, ShootDesintegrator, ShootTurbogravir, ShootIMHO9000,
     ShootVertix, ShootTorpedo, ShootEsodafer, ShootKafacitor, ShootLirecron,
 
-    HitLaserManufactured, HitShrapnel, HitLezka, HitTreton, HitWavePhaser, HitBlaster, HitElectroRezak,
-    HitMultiresonator, HitAtomVision, HitDesintegrator, HitTurbogravir, HitIMHO9000, HitVertix, HitEsodafer,
-    HitKafacitor, HitLirecron,
-
     Explosion_00, Explosion_01, Explosion_02, Explosion_03, Explosion_04, Explosion_05,
 
     GovernmentZur_00, GovernmentZur_01, GovernmentZur_02, GovernmentZur_03, GovernmentZur_04, GovernmentZur_05,

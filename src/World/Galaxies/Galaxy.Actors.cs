@@ -21,8 +21,6 @@ public sealed partial class Galaxy
     /// <summary>Every living actor, the player included.</summary>
     public IReadOnlyList<Character> allActors => allActorsInternal;
 
-    public int GetVexilsCount() => allVexils.Count;
-
     public void AddActor(Character actor)
     {
         lock (actorsListLock)
@@ -75,18 +73,6 @@ public sealed partial class Galaxy
         allVexils.RemoveAll(BadActor);
         allWarriors.RemoveAll(BadActor);
         allPirats.RemoveAll(BadActor);
-    }
-
-    /// <summary>
-    /// The actor of a type with that number, counted from 1 star by star; the last if there are fewer.
-    /// </summary>
-    public Character? FindActor(int number, TShipType type)
-    {
-        if (shipTypeCount[type] < 1)
-            return null;
-
-        var actors = starList.SelectMany(star => star.allActorsList).Where(actor => actor.shipType == type);
-        return actors.ElementAtOrDefault(number - 1) ?? actors.LastOrDefault();
     }
 
     private List<Character>? ListOfKind(TShipType type) => type switch

@@ -47,11 +47,7 @@ public sealed partial class Galaxy
     public BlackHole? GetBlackHoleByType(Star star, int type) =>
         blackHoleList.Find(hole => hole.Touches(star) && hole.Type == type);
 
-    public BlackHole[] GetAllBlackHoles() => [.. blackHoleList];
-
     public void AddBlackHole(BlackHole hole) => blackHoleList.Add(hole);
-
-    public void SetBlackHoles(List<BlackHole> holes) => blackHoleList = holes;
 
     public void SetBlackHolesZodireType()
     {

@@ -86,7 +86,7 @@ public sealed partial class Galaxy
     public int RurerAggroDiff() => GradeStep;
 
     /// <summary>The percentage of stars that the dominators hold in a new game.</summary>
-    public int PercentRurerStars() => 55;
+    public int PercentRurerStars() => 57;
 
     public float BossHPModifier() => GameUtils.PortionInDiapason(FullDiff(), 0, GradeStep, 0.8f, 1);
 
@@ -99,8 +99,6 @@ public sealed partial class Galaxy
     public bool CustomRuleMaxRangeMissiles() => customRules && customRuleMaxRangeMissiles;
 
     public bool CustomRuleRuinsCloseToStar() => customRules && customRuleRuinsPos;
-
-    public float CustomRuleAkrinMod() => customRules ? customAkrinMod : 30;
 
     public float CustomRuleAsteroidMod() => CustomFactor(customAsteroidMod);
 

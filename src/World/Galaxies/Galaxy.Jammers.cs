@@ -49,13 +49,6 @@ public sealed partial class Galaxy
     public int GetNeedRurerToJammerProgramReserchCount() =>
         JammerConfig.Instance.GetCountNeedToGetProgram(GetActiveJammersCount(true));
 
-    public int GetRurerToJammerProgramReserchPercent() =>
-        Math.Min(100, PercentOfProgram(rurerJammerProgramInScienceBaseStorage));
-
-    /// <summary>The percent that so much more material would add.</summary>
-    public int GetRurerToJammerProgramReserchPlusSelectedPercent(int inSelected) =>
-        Math.Min(PercentOfProgram(inSelected), 100 - GetRurerToJammerProgramReserchPercent());
-
     /// <summary>
     /// Trades stored material for a program. Whoever asks for it saves, or the draw could be taken back.
     /// </summary>
@@ -81,9 +74,6 @@ public sealed partial class Galaxy
         Front.Notices.ShowPopupMessage(MessagePopup.POSITIVE, "UI_YouGetJammerProgramFromLootBox".Translate());
         return program;
     }
-
-    private int PercentOfProgram(int material) =>
-        material <= 0 ? 0 : Maths.Round((float)material / GetNeedRurerToJammerProgramReserchCount() * 100);
 
     private static Item CreateProgram(bool fromLootBox, LootBoxProgramType box) => ServiceLocator.Get<IItemService>()
         .CreatItemJummerProgram(ItemType.JammerProgram, fromLootBox, ThePlayer.jammerProgramgetCount, box)!;

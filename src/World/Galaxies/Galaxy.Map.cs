@@ -37,8 +37,6 @@ public sealed partial class Galaxy
         return ring.TrueForAll(constellation => constellation.IsPurchased());
     }
 
-    public int CountVisibleConstellations() => constellationList.Count(constellation => constellation.FVisible);
-
     /// <summary>A layout for development that is the same every time and has no borders.</summary>
     public void SetDebugStarCoordinates()
     {

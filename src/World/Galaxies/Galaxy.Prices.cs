@@ -39,19 +39,11 @@ public sealed partial class Galaxy
 
     public GoodsInfo GetGoodsInfo(ItemType type) => goodsInfoArray[(int)type];
 
-    public GoodsInfo GetStaticGoods(ItemType type) => goodsInfoArray[(int)type];
-
     public int CurInflation(float baseCost) =>
         Grown(baseCost, GoodsConfig.Instance.kInflationMin, GoodsConfig.Instance.kInflationMax);
 
     public int CurGoodsCnt(float baseCount) =>
         Grown(baseCount, GoodsConfig.Instance.kStockMin, GoodsConfig.Instance.kStockMax);
-
-    public Percent GoodsPercentCost(ItemType type, int count)
-    {
-        int stock = GetGoodsInfo(type).MaxCnt;
-        return GameUtils.RoundPortionInDiapason(count, stock / 10, stock * 1.5f, 0, 100);
-    }
 
     public int StandartToGoodsCount(StandartCount size, ItemType type) =>
         Maths.Round(goodsCountList[size] * GetGoodsInfo(type).MaxCnt);

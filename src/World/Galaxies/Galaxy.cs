@@ -104,8 +104,6 @@ public sealed partial class Galaxy : Singleton<Galaxy>, IRoflPriority, ISerializ
         GameTimeController.Subscribe(this);
     }
 
-    public void Deinit() => GameTimeController.Unsubscribe(this);
-
     public void OnPlayerTurnStart(int turn) => this.turn = turn;
 
     public void OnPlayerTurnEnd()

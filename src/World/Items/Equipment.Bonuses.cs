@@ -56,13 +56,4 @@ public partial class Equipment
     public virtual bool BonusCompatibleWithEq(int num, Equipment eq) =>
         num < MicromoduleConfig.Instance.mMicroModuls.Length
         && ModuleInfo(num).IsCompatibleWithEquip(eq.owner, eq.type, eq.FDS);
-
-    public void AddExtraSpecial(int special) => (_extraSpecials ??= []).Add(special);
-
-    public void RemoveExtraSpecial(int special)
-    {
-        _extraSpecials?.Remove(special);
-        if (_extraSpecials is [])
-            _extraSpecials = null;
-    }
 }

@@ -54,10 +54,6 @@ public partial class Equipment : Item
         set => slotNum = value;
     }
 
-    public void Activate() => explotable = true;
-
-    public void DeActivate() => explotable = false;
-
     public void SetPacked() => packed = true;
 
     public void SetUnpacked() => packed = false;

@@ -112,8 +112,6 @@ public abstract partial class Item : SuperClass
     /// <param name="force">Report the real price even of a premium item.</param>
     public int GetCost(bool force = false) => premium && !force ? PremiumSaleCost : cost;
 
-    public void SetPremium(bool value) => premium = value;
-
     /// <summary>What a market pays a seller of that trade skill.</summary>
     public int SaleCost(int skillValue)
     {

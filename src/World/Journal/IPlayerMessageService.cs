@@ -28,7 +28,5 @@ public interface IPlayerMessageService : IService, ISerializable
     /// <summary>A copy that the caller may keep. A kind without entries has no key.</summary>
     Dictionary<PlayerMsgType, List<PlayerMessage>> GetMessages();
 
-    void GetUnreadMessages(Dictionary<PlayerMsgType, List<PlayerMessage>> result);
-
     bool HaveMessage(string key);
 }

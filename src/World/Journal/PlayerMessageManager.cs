@@ -50,13 +50,6 @@ public sealed class PlayerMessageManager : IPlayerMessageService
     public Dictionary<PlayerMsgType, List<PlayerMessage>> GetMessages() =>
         Snapshot().GroupBy(entry => entry.type).ToDictionary(kind => kind.Key, kind => kind.ToList());
 
-    public void GetUnreadMessages(Dictionary<PlayerMsgType, List<PlayerMessage>> result)
-    {
-        result.Clear();
-        foreach (var kind in Snapshot().Where(entry => !entry.isRead).GroupBy(entry => entry.type))
-            result[kind.Key] = [.. kind];
-    }
-
     public bool HaveMessage(string key) => Snapshot().Any(entry => entry.key == key);
 
     public void Serialize(SaveArchive archive)

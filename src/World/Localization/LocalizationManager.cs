@@ -21,8 +21,6 @@ public static partial class LocalizationManager
     /// <summary>Replaced whole when the language changes, so any thread may read it.</summary>
     public static TextTable Table { get; private set; } = new(Language.English);
 
-    public static string NumberColor => UIConfig.Instance.GetBBColor("<Numbers>");
-
     public static void LoadMain() => LoadMain(LanguageChoice.Current);
 
     public static void LoadMain(Language language)
@@ -53,10 +51,6 @@ public static partial class LocalizationManager
     public static string? Get(string? key) => key is null ? null : Table.Texts.GetValueOrDefault(key, key);
 
     public static int GetNamesCount(OwnerType owner, TShipType kind) => Table.Counts.Of(owner, kind);
-
-    public static int GetStarLiberatedPiratsFromRurer() => Table.Counts.LiberationsFromKlings;
-
-    public static int GetStarLiberatedPiratsFromNormals() => Table.Counts.LiberationsFromNormals;
 
     /// <summary>Fills the tags one after another; the arguments go tag, value, tag, value.</summary>
     public static string ReplaceTags(string text, params ReadOnlySpan<string> tagsAndValues)

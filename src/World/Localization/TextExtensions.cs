@@ -22,8 +22,4 @@ public static class TextExtensions
     /// <summary>Each tag is followed by what takes its place.</summary>
     public static string ReplaceTags(this string str, params ReadOnlySpan<string> tagsAndValues) =>
         LocalizationManager.ReplaceTags(str, tagsAndValues);
-
-    /// <summary>Cuts and marks a text that is too long.</summary>
-    public static string AddErrorColor(this string str, int maxCharCount) =>
-        str.Length < maxCharCount ? str : $"{LocalizationManager.txtYellow}{str[..(maxCharCount - 3)]}...";
 }

@@ -24,8 +24,6 @@ public partial interface IPlayerControllerService
 
     Equipment[]? GetEquipShopList();
 
-    List<Item>? GetItemsShopList();
-
     int BuyCost(Item item);
 
     int SellCost(Item item);
@@ -36,13 +34,7 @@ public partial interface IPlayerControllerService
 
     int CalculateRelationAfterIllegalTradeOperation(Goods goods);
 
-    bool BuyGoods(Goods goods);
-
-    bool SellGoods(Goods? goods);
-
     bool BuyEquipment(Equipment item);
-
-    bool BuyHull(Hull hull);
 
     void Sell(Item? item, Action<bool>? resultCallback = null);
 

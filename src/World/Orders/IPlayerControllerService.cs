@@ -11,8 +11,6 @@ public partial interface IPlayerControllerService : IService
     /// <summary>True between days, unless a save is being prepared.</summary>
     bool CanSetDecision(bool verbose);
 
-    bool CanSetSpaceOrders();
-
     /// <summary>Starts the next day; during a day, makes it the last. The callback hears whether one begins.</summary>
     void StartMovie(Action<bool>? started = null);
 
@@ -29,7 +27,10 @@ public partial interface IPlayerControllerService : IService
 
     void TakeOff();
 
-    void MoveToStarAfterTakeOff(Star star);
+    /// <summary>Lays the route to the player's goal again, from where other orders have led.</summary>
+    bool GoOnToGoal();
+
+    void GiveUpGoal();
 
     /// <summary>Takes the player to the screen of a port, or to space.</summary>
     void SwitchContextTo(IHasSpaceport? port, Action<bool>? done = null);
@@ -53,6 +54,14 @@ public partial interface IPlayerControllerService : IService
     /// cubits.
     /// </summary>
     bool SetOrderTakeDrop(SpaceContainer container, bool withMove);
+
+    /// <summary>
+    /// All within the radar that hook and hold can take together. If there is more, it is what is worth most for its size.
+    /// </summary>
+    IReadOnlyList<SpaceContainer> FindLoot();
+
+    /// <summary>Marks all that, and goes for the nearest.</summary>
+    bool SetOrderTakeAll();
 
     /// <summary>The hold has room for it and the hook is strong enough.</summary>
     bool CanLift(Item item);
@@ -117,6 +126,9 @@ public partial interface IPlayerControllerService : IService
     bool SetOrderScanCharacter(Character actor);
 
     /// <summary>Calls a ship within the radar's range, or a partner wherever in the star.</summary>
+    /// <summary>The reason in the player's language, or none.</summary>
+    string? WhyNoTalk(Character actor);
+
     bool SetOrderTalkToActor(Character actor);
 
     bool OrderAllPartners();
@@ -129,9 +141,6 @@ public partial interface IPlayerControllerService : IService
 
     /// <summary>The ship's adviser introduces herself.</summary>
     void RiredazGreetsPlayer();
-
-    /// <summary>The ship's adviser explains what the jammers are for, and leads to the nearest war base.</summary>
-    void RiredazTalksPlayerSupressor();
 
     void TruceWithActor(Character actor);
 

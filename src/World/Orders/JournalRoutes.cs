@@ -25,10 +25,13 @@ public static class JournalRoutes
             Report(isOrdered: false);
     }
 
-    /// <summary>To the quest's goal, and to where it pays once its task is done. A sentence has no one place.</summary>
+    /// <summary>Whether there is anywhere to go for it. A sentence has no one place.</summary>
+    public static bool IsOpen(QuestInfo quest) => !quest.complete && quest.type != QuestType.Prison;
+
+    /// <summary>To the quest's goal, and to where it pays once its task is done.</summary>
     public static void ToQuest(QuestInfo quest)
     {
-        if (!Orders.CanSetDecision(true))
+        if (!IsOpen(quest) || !Orders.CanSetDecision(true))
             return;
 
         if (quest.type == QuestType.JammerActivation && !quest.successful)
@@ -50,12 +53,19 @@ public static class JournalRoutes
 
         bool isGuided = ServiceLocator.Get<ITutorialService>().IsTutorialActive();
         bool isOrdered = isPrey
-            ? (isGuided && Orders.SetOrderMoveTo(ship.Position)) || Orders.SetOrderAttackAuto(ship)
+            ? (isGuided && Orders.SetOrderMoveTo(PlaceBeside(ship))) || Orders.SetOrderAttackAuto(ship)
             : Orders.SetOrderFollow(ship, FollowType.Approach);
         if (!isOrdered && ship.port is { } port)
             isOrdered = Orders.SetOrderLand(port) || Orders.SetOrderMoveTo(port.Position);
 
         Report(isOrdered);
+    }
+
+    /// <summary>Near enough to be seen by radar, and out of reach of most weapons: there a beginner learns to attack.</summary>
+    private static Vector2 PlaceBeside(Character ship)
+    {
+        const float Apart = 3;
+        return ship.Position + (Player.Position - ship.Position).Normalized() * Apart;
     }
 
     private static void ToJammer()
@@ -77,7 +87,7 @@ public static class JournalRoutes
             Front.Notices.ShowPopupMessage(
                 MessagePopup.NEGATIVE, "FormGalaxy_OffTheMap".Localize("<Star>", star.name));
         else if (Orders.SetJumpToStar(star, true) != LayRouteResult.NoJump && Player.IsLanded())
-            Orders.MoveToStarAfterTakeOff(star);
+            Orders.TakeOff();
         return true;
     }
 

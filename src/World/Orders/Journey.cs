@@ -5,26 +5,37 @@ public enum JourneyRisk { None, Klings, NoWayBack }
 
 /// <summary>The jumps from the player's star to another, and how far the tank would last on them.</summary>
 /// <param name="Stops">Without the star that is left; none if there is no way.</param>
+/// <param name="Refuels">Those stars on the way, also the first, where the tank has to be filled.</param>
 /// <param name="FuelledJumps">How many of them can be made before the ship has to refuel.</param>
 /// <param name="Days">About how long it takes if nothing comes between; 0 for a ship that can't fly.</param>
 public sealed record Journey(
-    IReadOnlyList<Star> Stops, int FuelNeeded, int FuelAboard, int FuelledJumps, int Days, JourneyRisk Risk)
+    IReadOnlyList<Star> Stops, IReadOnlyList<Star> Refuels, int FuelNeeded, int FuelAboard, int FuelledJumps, int Days,
+    JourneyRisk Risk)
 {
     public static Journey To(Player player, Star star) =>
         Along(player, [.. player.ship.FindStarRoute(player.CurrentStar, star, verbose: false).Skip(1)]);
 
     public static Journey Along(Player player, IReadOnlyList<Star> stops)
     {
-        int aboard = player.ship.FuelTankFuelLevel, needed = 0, fuelled = 0;
-        foreach (var parsecs in stops.Prepend(player.CurrentStar).Zip(stops, Star.Distance))
+        int aboard = player.ship.FuelTankFuelLevel, needed = 0, fuelled = 0, left = aboard;
+        List<Star> refuels = [];
+        foreach (var (from, to) in stops.Prepend(player.CurrentStar).Zip(stops))
         {
+            int parsecs = Star.Distance(from, to);
+            if (parsecs > left)
+            {
+                refuels.Add(from);
+                left = player.ship.FuelTankCapacity;
+            }
+
             needed += parsecs;
-            if (needed <= aboard)
+            left -= parsecs;
+            if (refuels.Count == 0)
                 fuelled++;
         }
 
-        var risk = stops is [.., var goal] ? RiskAt(player, goal, aboard - needed) : JourneyRisk.None;
-        return new Journey(stops, needed, aboard, fuelled, DaysAlong(player, stops), risk);
+        var risk = stops is [.., var goal] ? RiskAt(player, goal, left) : JourneyRisk.None;
+        return new Journey(stops, refuels, needed, aboard, fuelled, DaysAlong(player, stops), risk);
     }
 
     /// <param name="fuelLeft">On arrival there.</param>
@@ -33,13 +44,15 @@ public sealed record Journey(
         if (star.GetOwner() == StarOwners.Klings)
             return JourneyRisk.Klings;
 
-        bool hasFuel = star.planetList.Exists(
-                planet => planet.owner != OwnerType.None && planet.IsLandingAllowed(player))
-            || star.spaceBases.Exists(station => station.IsLandingAllowed(player));
         bool canGoOn = Array.Exists(
             star.starDist, way => way.star != star && way.star.VisibleOnMap && way.dist <= fuelLeft);
-        return hasFuel || canGoOn ? JourneyRisk.None : JourneyRisk.NoWayBack;
+        return canGoOn || NearestFuel(player, star) is not null ? JourneyRisk.None : JourneyRisk.NoWayBack;
     }
+
+    /// <summary>Every port fills the tank, but there is none where nobody lives.</summary>
+    public static IHasSpaceport? NearestFuel(Player player, Star star) => star.GetAllPorts()
+        .Where(port => port is not Planet { owner: OwnerType.None } && port.IsLandingAllowed(player))
+        .MinBy(port => GameUtils.Dist2(player.Position, port.Position));
 
     private static int DaysAlong(Player player, IReadOnlyList<Star> stops)
     {

@@ -11,7 +11,7 @@ public sealed partial class PlayerController
 
         SendPathToMovie();
         if (player.OrderType == GlobalTaskType.JumpToStar)
-            StartDay();
+            StartMovie();
     }
 
     public void EnterPort()
@@ -21,6 +21,6 @@ public sealed partial class PlayerController
         else if (player.port is SpaceBase { isAlive: false } or { Owner: OwnerType.Rurer })
             new PlayerTakeOffCommand().Run();
         else if (player.IsLeavingPort)
-            StartDay();
+            StartMovie();
     }
 }

@@ -6,6 +6,9 @@ public sealed partial class PlayerController
     private bool deathFxEnd;
     private bool afterDeathTurnStart;
 
+    private static bool IsFirstLoss => ServiceLocator.Get<ITutorialService>().GetTutorialState()
+        is TutorialScenarioStates.StateLayRouteFirst or TutorialScenarioStates.StateResurrection;
+
     public void GameOver()
     {
         Clock.StopDayStart();
@@ -39,6 +42,12 @@ public sealed partial class PlayerController
 
         gameOver = deathFxEnd = afterDeathTurnStart = false;
         Front.Movie.SetPlayerDeathObject(null);
+        if (IsFirstLoss)
+        {
+            Front.Flow.TellOfFirstLoss(WakeInWard);
+            return;
+        }
+
         int price = Boosters.HasCharges(BoosterType.Autoclone)
             ? 0
             : IAPManager.GetPremiumItemPrice(IAPManager.Resurrection, GameCurrency.CUBITS_REAL);
@@ -49,6 +58,16 @@ public sealed partial class PlayerController
     {
         if (gameOver && deathFxEnd && afterDeathTurnStart)
             ShowPlayerGameOverWindow();
+    }
+
+    private void WakeInWard()
+    {
+        if (player.isAlive)
+            return;
+
+        player.RessurectInPort(SafePlace(player.CurrentStar), isHurt: false);
+        Front.Flow.SwitchTo(GameContext.COMICS_REGEN_SECOND);
+        EventManager.FireEvent(new PlayerRessurrectionEvent());
     }
 
     private void HandlePlayerRessurect(bool onTheSpot)

@@ -14,7 +14,7 @@ public sealed partial class PlayerController
     public bool CanRepairEquip() => player.port is Planet { owner: not OwnerType.None };
 
     public List<Equipment> WornPartsToRepair() =>
-        [.. player.ship.FindAllEquipedRepairableItems().Where(player.IsRepairedHere)];
+        player.IsRepairedHere ? player.ship.FindAllEquipedRepairableItems() : [];
 
     /// <param name="oldItem">What makes room for it. A single slot is cleared anyway, a rack has to have room.</param>
     public void EquipItem(Equipment item, Equipment? oldItem = null, Action<bool>? resultCallback = null) =>
@@ -49,27 +49,13 @@ public sealed partial class PlayerController
 
     public bool RepairAll() => Repair(RepairingAll());
 
-    public bool BuyRepairKit(Equipment item) => !IsInTutorial && Repair(RepairingWithKit(item));
+    public bool BuyRepairKit(Equipment item) => Repair(RepairingWithKit(item));
 
     public Deed Fitting(Equipment item, Equipment? oldItem = null, int place = Equipment.NoSlot) => new(
         () => !player.ship.Contains(item) ? NotAboard()
             : item.explotable || !HasPlaceFor(item, oldItem) ? "UI_Fitting_NoPlace".Translate()
             : null,
-        () =>
-        {
-            var removed = oldItem ?? (item is Weapon or Artefact ? null : player.ship.GetEquiped(item.type));
-            if (item is Hull hull)
-            {
-                ChangeHull(hull);
-            }
-            else
-            {
-                item.slotNum = place;
-                Exchange(removed, item);
-            }
-
-            EventManager.FireEvent(new PlayerFitEvent(item, removed));
-        });
+        () => Fit(item, oldItem, place, isBought: false));
 
     public Deed Removing(Equipment item) => new(
         () => item is Hull || !player.ship.IsEquiped(item) ? NotAboard() : null,
@@ -142,7 +128,7 @@ public sealed partial class PlayerController
         });
 
     public Deed Repairing(Equipment item) => new(
-        () => player.IsRepairedHere(item) ? null : "UI_Deed_NoRepairs".Translate(),
+        () => player.IsRepairedHere ? null : "UI_Deed_NoRepairs".Translate(),
         () => Mend(item),
         new Price(item.PriceRepair()));
 
@@ -238,6 +224,22 @@ public sealed partial class PlayerController
         item.type is not (ItemType.Engine or ItemType.FuelTank)
             || player.ship.CountInEquipment(aboard => aboard.type == item.type) > 1 ? null
         : (item.type == ItemType.Engine ? "FormShip_ThrowEngineError" : "FormShip_ThrowFuelTanksError").Translate();
+
+    private void Fit(Equipment item, Equipment? oldItem, int place, bool isBought)
+    {
+        var removed = oldItem ?? (item is Weapon or Artefact ? null : player.ship.GetEquiped(item.type));
+        if (item is Hull hull)
+        {
+            ChangeHull(hull);
+        }
+        else
+        {
+            item.slotNum = place;
+            Exchange(removed, item);
+        }
+
+        EventManager.FireEvent(new PlayerFitEvent(item, removed, isBought));
+    }
 
     private void Exchange(Equipment? removed, Equipment? fitted)
     {

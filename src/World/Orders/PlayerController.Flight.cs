@@ -50,10 +50,25 @@ public sealed partial class PlayerController
         {
             SetOrderClearAttack();
             player.pickUpMarks.ForEach(static mark => Front.Movie.SetObjectPickUpMark(mark.spaceContainer, false));
+            if (player.OrderType == GlobalTaskType.JumpToStar)
+                player.GiveUpGoal();
             player.ClearStarRoute();
             player.ResetDecision();
             return true;
         });
+
+    public bool GoOnToGoal() =>
+        player.Goal is { } star && SetJumpToStar(star, verbose: false) != LayRouteResult.NoJump;
+
+    public void GiveUpGoal()
+    {
+        if (!CanSetDecision(true))
+            return;
+
+        player.GiveUpGoal();
+        if (player.OrderType is GlobalTaskType.JumpToStar or GlobalTaskType.TakeOff)
+            ResetPlayerDecision();
+    }
 
     public void ResetPlayerDecision()
     {

@@ -92,10 +92,7 @@ public sealed partial class PlayerController
             happen();
             Front.Movie.RefreshLook(station);
         }, currency);
-        return deed with
-        {
-            WhyNot = () => IsInTutorial ? "UI_Jammer_NotInTutorial".Translate() : whyNot() ?? deed.WhyNot(),
-        };
+        return deed with { WhyNot = () => whyNot() ?? deed.WhyNot() };
     }
 
     /// <summary>The first klings that a captain holds up come at once, to be looked at.</summary>
@@ -114,7 +111,7 @@ public sealed partial class PlayerController
     {
         var account = ServiceLocator.Get<IAccountService>().GetAccountInfo();
         if (account.JammerQuestState != JammerQuestStartStates.ShowRiredazDialog
-            || player.IsLanded() || player.inWarp || player.hasRequests || IsInTutorial
+            || player.IsLanded() || player.inWarp || player.hasRequests || IsInFirstHour
             || player.CurrentStar.FindClosestStation(TShipType.WarBase) is null)
             return;
 

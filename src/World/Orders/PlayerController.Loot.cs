@@ -24,6 +24,34 @@ public sealed partial class PlayerController
         return false;
     });
 
+    public IReadOnlyList<SpaceContainer> FindLoot()
+    {
+        int room = player.ship.FreeSpace();
+        List<SpaceContainer> found = [];
+        if (player.ship.CargoHook is not { } hook || hook.Broken())
+            return found;
+
+        foreach (var crate in player.CurrentStar.itemsDrop
+            .Where(crate => crate is { isAlive: true, noTarget: false, item: not (null or ArtefactBomb) }
+                && player.IsEnoughRadar(crate) && CanLift(crate.item))
+            .OrderByDescending(crate => (float)crate.Worth / Math.Max(1, crate.item!.GetSize())))
+        {
+            if (crate.item!.GetSize() > room)
+                continue;
+
+            found.Add(crate);
+            room -= crate.item.GetSize();
+        }
+
+        return found;
+    }
+
+    public bool SetOrderTakeAll() => SetSpaceOrder(() =>
+    {
+        player.TakeDrops(FindLoot());
+        return player.GoingToTakeItems();
+    });
+
     public bool CanLift(Item item) =>
         player.ship.CargoHook is not null
         && item.GetSize() <= Math.Min(player.ship.FreeSpace(), player.ship.CalculateCargohookPowerSelf());

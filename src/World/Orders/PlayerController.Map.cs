@@ -3,11 +3,9 @@ namespace Vexils.World.Orders;
 // What the galaxy map sells: jumps that take no way, and the constellations that are not charted yet.
 public sealed partial class PlayerController
 {
-    private static bool IsInTutorial => ServiceLocator.Get<ITutorialService>().IsTutorialActive();
-
     public bool BuyInstantJump(Star star)
     {
-        if (IsInTutorial || !MayJumpAtOnce(star)
+        if (!MayJumpAtOnce(star)
             || !Do(Premium(IAPManager.InstantJump, static () => Boosters.AddCharges(BoosterType.Nanowarp, 1))))
             return false;
 
@@ -26,8 +24,7 @@ public sealed partial class PlayerController
         if (!Boosters.Use(BoosterType.Nanowarp))
             return false;
 
-        moveToStarAfterTakeOff = null;
-        player.ClearStarRoute();
+        player.GiveUpGoal();
         player.SetPremiumJumpToStar(star);
         StartMovie();
         return true;
@@ -36,7 +33,7 @@ public sealed partial class PlayerController
     public bool BuyMapSector(Constellation constellation, GameCurrency currency)
     {
         GameController.Instance.WaitForOtherStars();
-        if (IsInTutorial || !constellation.CanBePurchased() || !FreeSky.Count().AllowsCharting)
+        if (!constellation.CanBePurchased() || !FreeSky.Count().AllowsCharting)
             return false;
 
         string name = LocalizationManager.GetMapSectorPurchaseName(constellation.FName);
@@ -75,6 +72,6 @@ public sealed partial class PlayerController
         var victim = constellation.Stars[0];
         victim.allActorsList.ForEach(actor => actor.autoDestroy = true);
         GameController.Instance.SpawnSmallKlingsToStar(Galaxy.Instance, victim);
-        StartDay();
+        StartMovie();
     }
 }

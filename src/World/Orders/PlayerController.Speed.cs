@@ -12,7 +12,7 @@ public sealed partial class PlayerController
     {
         var pack = Premium(
             IAPManager.InstantOverdrive, () => Boosters.AddCharges(BoosterType.Overdrive, OverdriveChargesInPack));
-        if (IsInTutorial || !Do(pack with { WaitsForDay = true }))
+        if (!Do(pack with { WaitsForDay = true }))
             return false;
 
         SetPremiumOverdriveEnabled(true);

@@ -11,8 +11,6 @@ public sealed partial class PlayerController
 
     public Equipment[]? GetEquipShopList() => player.port?.GetEquipmentList();
 
-    public List<Item>? GetItemsShopList() => GetEquipShopList() is { } shop ? [.. shop] : null;
-
     public int BuyCost(Item item) =>
         ItemKinds.IsGoods(item.type) ? player.ShopGoodsPurchasePrice(item.type, player.port) : item.PriceBuy();
 
@@ -39,13 +37,7 @@ public sealed partial class PlayerController
         return (int)planet.CalculateRelation(player, loss);
     }
 
-    public bool BuyGoods(Goods goods) => Do(BuyingGoods(goods.type, goods.count));
-
-    public bool SellGoods(Goods? goods) => goods is not null && Do(SellingGoods(goods.type, goods.count));
-
     public bool BuyEquipment(Equipment item) => Do(Buying(item));
-
-    public bool BuyHull(Hull hull) => Do(BuyingHull(hull));
 
     /// <summary>Packed things are sold without their packing, so the player is asked first.</summary>
     public void Sell(Item? item, Action<bool>? resultCallback = null)
@@ -109,7 +101,6 @@ public sealed partial class PlayerController
         Equipment item, Equipment? oldItem = null, int place = Equipment.NoSlot, OldItem fate = OldItem.GoesToHold)
     {
         var buying = Buying(item);
-        var fitting = Fitting(item, oldItem, place);
         var parting = oldItem == null || fate == OldItem.GoesToHold ? null
             : fate == OldItem.IsSold ? Selling(oldItem)
             : Packing(oldItem);
@@ -118,7 +109,7 @@ public sealed partial class PlayerController
             () =>
             {
                 buying.Happen();
-                fitting.Happen();
+                Fit(item, oldItem, place, isBought: true);
                 parting?.Happen();
             },
             buying.Price + (parting?.Price ?? default))

@@ -4,12 +4,13 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
 {
     private readonly List<Action> onNextTurnStartActions = [];
     private Player player = null!;
-    private Star? moveToStarAfterTakeOff;
     private bool _overdriveWasActivatedWhileDayNotFinished;
 
     private static GameTimeController Clock => GameTimeController.Instance;
 
     private static IBoosterService Boosters => ServiceLocator.Get<IBoosterService>();
+
+    private static bool IsInFirstHour => ServiceLocator.Get<ITutorialService>().IsTutorialActive();
 
     public bool GotoGov { get; set; }
 
@@ -22,13 +23,21 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
     public bool CanSetDecision(bool verbose) =>
         (Clock.dayFinished && !GameController.Instance.isSavingGame) || (verbose && Refuse("UI_CantSetDecision_Text"));
 
-    public bool CanSetSpaceOrders() => !player.IsLanded();
-
     public void StartMovie(Action<bool>? started = null)
     {
-        if (Clock.dayFinished)
-            Front.Flow.CloseGalaxyMap();
-        StartDay(started);
+        if (player.isAlive && Clock.dayFinished && player.IsLeavingPort)
+        {
+            LeavePort(started);
+            return;
+        }
+
+        // A film starts its days itself.
+        bool starts = player.isAlive && Clock.dayFinished && !player.inWarp && !GameController.Instance.IsStaged;
+        if (starts)
+            Clock.StartNewDay();
+        else
+            Clock.SetForcePause();
+        started?.Invoke(starts);
     }
 
     public void NextTurnStop()
@@ -42,19 +51,12 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         && CanTakeOff();
 
     public bool CouldRepairBeforeTakeOff() =>
-        CanRepairEquip() && WornPartsToRepair().Count > 0
-        && !ServiceLocator.Get<ITutorialService>().IsTutorialActive();
+        CanRepairEquip() && WornPartsToRepair().Count > 0 && !IsInFirstHour;
 
     public void TakeOff()
     {
         if (player.IsLanded())
             player.SetTakeOff();
-    }
-
-    public void MoveToStarAfterTakeOff(Star star)
-    {
-        moveToStarAfterTakeOff = star;
-        TakeOff();
     }
 
     public void SwitchContextTo(IHasSpaceport? port, Action<bool>? done = null)
@@ -93,9 +95,8 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         if (Clock.IsAutoStartNewDay())
             return;
 
-        if (player.takeOff && moveToStarAfterTakeOff is { } star)
+        if (player.takeOff && player.Goal is { } star)
         {
-            moveToStarAfterTakeOff = null;
             if (SetJumpToStar(star, verbose: false) != LayRouteResult.NoJump && !Clock.IsForcePause())
                 Clock.SetAutoStartNewDay();
         }
@@ -110,24 +111,6 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         if (StopForsageOfWornEngine() || _overdriveWasActivatedWhileDayNotFinished)
             player.CalculatePath(player.GetDestinationPoint());
         _overdriveWasActivatedWhileDayNotFinished = false;
-    }
-
-    /// <summary>A day that the player has not asked for leaves the screen as it is.</summary>
-    private void StartDay(Action<bool>? started = null)
-    {
-        if (player.isAlive && Clock.dayFinished && player.IsLeavingPort)
-        {
-            LeavePort(started);
-            return;
-        }
-
-        // A film starts its days itself.
-        bool starts = player.isAlive && Clock.dayFinished && !player.inWarp && !GameController.Instance.IsStaged;
-        if (starts)
-            Clock.StartNewDay();
-        else
-            Clock.SetForcePause();
-        started?.Invoke(starts);
     }
 
     private bool CanTakeOff() =>

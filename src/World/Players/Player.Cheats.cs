@@ -17,6 +17,4 @@ public sealed partial class Player
         foreach (var series in Enum.GetValues<RurerSeries>())
             SetChameleonCount(series, count);
     }
-
-    public void ToggleCheatJumpRndStar() => jumpRndStarCheat = !jumpRndStarCheat;
 }

@@ -25,11 +25,6 @@ public sealed partial class Player
         _ => StatusType.Trader,
     };
 
-    public static Character? GetPlayer(Galaxy? galaxy) => galaxy?.allActors.ElementAtOrDefault(galaxy.playerNo);
-
-    public static void SetShipNum(Galaxy? galaxy, Character? character) =>
-        galaxy?.playerNo = character is null ? -1 : galaxy.allActors.ToList().IndexOf(character);
-
     public static int CalculateStartMoneyCount(int money, int settingIndex)
     {
         var setting = PlayerConfig.Instance.PlayerStartSettings(settingIndex);

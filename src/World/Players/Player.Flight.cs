@@ -11,12 +11,26 @@ public sealed partial class Player
     private int? lastHitDay;
     private Character? lastVictim;
 
+    /// <summary>
+    /// Why the last order has ended, or was interrupted. It is forgotten with the next order, or when that one goes on.
+    /// </summary>
+    public string? WhyStopped { get; private set; }
+
+    /// <summary>What the tank holds, what the next jump takes, and where there is more.</summary>
+    public string HowToRefuel(Star next)
+    {
+        var port = Journey.NearestFuel(this, CurrentStar);
+        return (port is null ? "UI_Flight_NoFuel" : "UI_Flight_Refuel").Translate().ReplaceTags(
+            "<Count>", $"{ship.FuelTankFuelLevel}", "<Max>", $"{ship.FuelTankCapacity}", "<Star>", next.name,
+            "<Need>", $"{Star.Distance(CurrentStar, next)}", "<Port>", port?.Name ?? "");
+    }
+
     /// <param name="home">The planet that the victim leaves behind, and how it liked the player before.</param>
     internal void ReportKill(Character victim, Planet? home, int liking)
     {
         lastVictim = victim;
         int loss = home is null ? 0 : liking - Relation.GetRelationToVexil(home, this);
-        Tell(loss > 0
+        Stop(MessagePopup.NEUTRAL, loss > 0
             ? "UI_Flight_KilledAndMourned".Localize("<Name>", victim.Name, "<Planet>", home!.name, "<Count>", $"{loss}")
             : "UI_Flight_Killed".Localize("<Name>", victim.Name));
     }
@@ -24,13 +38,16 @@ public sealed partial class Player
     /// <summary>Partners also die in other stars, where no flight has to stop for them.</summary>
     internal void ReportLoss(Character partner)
     {
-        Front.Notices.ShowPopupMessage(
-            MessagePopup.NEGATIVE, "UI_Flight_PartnerLost".Localize("<Name>", partner.Name));
+        Stop(MessagePopup.NEGATIVE, "UI_Flight_PartnerLost".Localize("<Name>", partner.Name));
         if (partner.CurrentStar == CurrentStar)
             Orders.NextTurnStop();
     }
 
-    private static void Tell(string text) => Front.Notices.ShowPopupMessage(MessagePopup.NEUTRAL, text);
+    private void Stop(MessagePopup kind, string text)
+    {
+        WhyStopped = text;
+        Front.Notices.ShowPopupMessage(kind, text);
+    }
 
     /// <summary>
     /// Days in a row end at the first hit after some quiet ones, in the heat of a star, and when little of the hull is
@@ -40,12 +57,20 @@ public sealed partial class Player
     {
         bool isSudden = Today - lastHitDay is not <= QuietDays;
         lastHitDay = Today;
+        if (ServiceLocator.Get<ITutorialService>().GetTutorialState() == TutorialScenarioStates.StateLayRouteFirst)
+        {
+            // An ambush that can't be survived is not stretched over many days.
+            if (isSudden)
+                Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, "UI_NewTutor_Ambush".Translate());
+            return;
+        }
+
         string? alarm = Array.Find(hullAlarms, mark => before >= mark.Share && HitPoints() < mark.Share).Alarm
             ?? (isBurnt ? "UI_Flight_Burnt" : isSudden ? "UI_Flight_Hit" : null);
         if (alarm is null)
             return;
 
-        Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, alarm.Translate());
+        Stop(MessagePopup.NEGATIVE, alarm.Translate());
         Orders.NextTurnStop();
     }
 
@@ -64,7 +89,7 @@ public sealed partial class Player
             _ => null,
         };
         if (reason is not null)
-            Tell(reason);
+            Stop(MessagePopup.NEUTRAL, reason);
     }
 
     /// <summary>A chase that leads nowhere stops once, so that the player can think again.</summary>
@@ -73,7 +98,7 @@ public sealed partial class Player
         if (order is not FollowTask { target: Character quarry } chase || !chase.IsOutrun(this))
             return;
 
-        Tell("UI_Flight_Outrun".Localize("<Name>", quarry.Name));
+        Stop(MessagePopup.NEUTRAL, "UI_Flight_Outrun".Localize("<Name>", quarry.Name));
         Orders.NextTurnStop();
     }
 }

@@ -30,12 +30,6 @@ public sealed partial class Player
         return targets;
     }
 
-    public void GetWeaponsTargets(List<ITargetObject> result)
-    {
-        result.Clear();
-        result.AddRange(attackMarks.Select(static mark => mark.target));
-    }
-
     public List<AttackMark> GetAttackMarks()
     {
         attackMarks.RemoveAll(static mark => mark.target is null);
@@ -43,10 +37,6 @@ public sealed partial class Player
     }
 
     public ITargetObject? GetWeaponTarget(Weapon weapon) => attackMarks.Find(mark => mark.weapon == weapon)?.target;
-
-    public Dictionary<Weapon, ITargetObject> GetWeaponTargets() => attackMarks
-        .DistinctBy(static mark => mark.weapon)
-        .ToDictionary(static mark => mark.weapon, static mark => mark.target);
 
     public bool HasMarkOn(ITargetObject target) => attackMarks.Exists(mark => mark.target == target);
 
@@ -90,6 +80,18 @@ public sealed partial class Player
             FetchNext();
     }
 
+    /// <summary>Marks them all, and nothing else, and goes for the nearest.</summary>
+    public void TakeDrops(IReadOnlyList<SpaceContainer> drops)
+    {
+        foreach (var mark in pickUpMarks)
+            Front.Movie.SetObjectPickUpMark(mark.spaceContainer, false);
+        pickUpMarks = [.. drops.Select(drop => new PickUpMark(drop))];
+        foreach (var drop in drops)
+            Front.Movie.SetObjectPickUpMark(drop, true);
+        if (drops.Count > 0)
+            FetchNext();
+    }
+
     /// <summary>Takes the container's item at once, even if the hold cannot bear it.</summary>
     public void SetTakeDropWithOvercap(SpaceContainer drop)
     {
@@ -115,7 +117,6 @@ public sealed partial class Player
         record.Add(drop.id);
         record.Add(item.id);
         record.Add(item.GetSize());
-        ServiceLocator.Get<ITutorialService>().PlayerTakeLoot(drop);
         EventManager.FireEvent(new PlayerPickedUpItemEvent(item));
         return true;
     }
@@ -158,7 +159,7 @@ public sealed partial class Player
 
     private void FetchNext()
     {
-        if (pickUpMarks.MinBy(mark => GameUtils.Dist2(mark.position, Position)) is { } next)
+        if (pickUpMarks.MinBy(mark => GameUtils.Dist2(mark.spaceContainer.position, Position)) is { } next)
         {
             Fetch(next);
             return;

@@ -3,6 +3,7 @@ namespace Vexils.World.Players;
 public sealed partial class Player
 {
     private GlobalTask order = new NoneTask();
+    private Star? goal;
 
     /// <summary>The current order; a <see cref="NoneTask"/> when there is none.</summary>
     public GlobalTask playerGlobalTask
@@ -14,6 +15,8 @@ public sealed partial class Player
             order = value;
             if (OrderType is not (GlobalTaskType.JumpToStar or GlobalTaskType.None or GlobalTaskType.TakeOff))
                 ClearStarRoute();
+            if (OrderType != GlobalTaskType.None)
+                WhyStopped = null;
 
             if (old.GetTaskType() != OrderType && old.OrderObject != order.OrderObject)
                 EventManager.FireEvent(new PlayerSpaceOrderChangedEvent());
@@ -23,6 +26,12 @@ public sealed partial class Player
     public override GlobalTaskType OrderType => order.GetTaskType();
 
     public int StarRouteLength => starRoute.Count;
+
+    /// <summary>
+    /// Where the player wants to be in the end. Other orders may come between; then the route is laid again from where
+    /// they have led.
+    /// </summary>
+    public Star? Goal => goal;
 
     /// <summary>Whether the player is in port and the next day will take the ship out of it.</summary>
     public bool IsLeavingPort => IsLanded() && (OrderType == GlobalTaskType.TakeOff || IsPremiumJumpToStar());
@@ -114,8 +123,6 @@ public sealed partial class Player
         return false;
     }
 
-    public void UpdatePathAfterOverdriveSwitch() => CalculatePath(GetDestinationPoint());
-
     public bool CanJumpTo(Star star, bool verbose) =>
         ship.CanJumpToInPractice(Galaxy.ParsecDistance(CurrentStar, star)) && star.VisibleOnMap;
 
@@ -133,8 +140,18 @@ public sealed partial class Player
 
     public void ClearStarRoute() => starRoute.Clear();
 
+    /// <summary>For a game that was saved on the way before goals were.</summary>
+    internal void TakeGoalFromRoute() => goal = starRoute.LastOrDefault();
+
+    public void GiveUpGoal()
+    {
+        goal = null;
+        ClearStarRoute();
+    }
+
     /// <summary>
-    /// Plans the jumps to a star. The route waits for the take-off in port, and for the arrival in warp.
+    /// Plans the jumps to a star. The route waits for the take-off in port, and for the arrival in warp. With too little
+    /// fuel for the first of them there is no route yet, but there is a goal.
     /// </summary>
     public LayRouteResult SetJumpTo(Star star, bool verbose)
     {
@@ -143,6 +160,8 @@ public sealed partial class Player
 
         autoAttackStarted = false;
         starRoute = ship.FindStarRoute(CurrentStar, star, verbose);
+        if (starRoute.Count > 0)
+            goal = star;
         if (inSpace && !inWarp)
             ContinueRoute();
 
@@ -157,9 +176,8 @@ public sealed partial class Player
 
         if (ship.FuelTankFuelLevel < Star.Distance(CurrentStar, next))
         {
-            var text = "FormGalaxy_NeedFuel".Translate().Replace("<Star>", next.name);
-            Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, text);
             ClearStarRoute();
+            Stop(MessagePopup.NEGATIVE, HowToRefuel(next));
             return;
         }
 
@@ -172,7 +190,7 @@ public sealed partial class Player
         int step, Star star, Vector2 jumpPosition, Vector2 positionAfterJump, bool wasVisible, bool chargeFuel)
     {
         base.JumpToStar(step, star, jumpPosition, positionAfterJump, wasVisible, chargeFuel);
-        ResetDecision();
+        Arrive();
         ResetChameleonDetect();
     }
 
@@ -180,8 +198,15 @@ public sealed partial class Player
     {
         base.JumpBlackhole(step, hole, positionAfterJump, wasVisible);
         inWarp = true;
-        ResetDecision();
+        Arrive();
         ResetChameleonDetect();
+    }
+
+    private void Arrive()
+    {
+        if (CurrentStar == goal)
+            goal = null;
+        ResetDecision();
     }
 
     public void ResetChameleonDetect() => chameleonDetect.Clear();

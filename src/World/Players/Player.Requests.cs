@@ -21,11 +21,10 @@ public sealed partial class Player
 
     public override void HandleRequests()
     {
-        var isGuided = ServiceLocator.Get<ITutorialService>().GuidanceActive;
         for (var i = 0; i < requestList.Count; i++)
         {
             var request = requestList[i];
-            if (isGuided || (request.requester is { } requester && ignoreActors.ContainsKey(requester.id)))
+            if (request.requester is { } requester && ignoreActors.ContainsKey(requester.id))
             {
                 request.SetRespondent(this);
                 request.SendResponse(false);

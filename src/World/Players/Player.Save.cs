@@ -56,5 +56,7 @@ public sealed partial class Player
             archive.Value(ref nextCubitDay);
         if (archive.Version >= 57)
             archive.Value(ref lastCallDay);
+        if (archive.Version >= 58)
+            archive.Ref(ref goal);
     }
 }

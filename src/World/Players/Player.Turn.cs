@@ -15,6 +15,8 @@ public sealed partial class Player
 
         CheckConvictedConditions(day);
         lastStarHit = -1;
+        if (OrderType != GlobalTaskType.None)
+            WhyStopped = null;
         medicalInsurance = Math.Max(0, medicalInsurance - 1);
         UpdateSpeed();
         TurnPreCalculate();
@@ -99,8 +101,6 @@ public sealed partial class Player
         base.SetForsage(val);
         premiumOverdriveActive &= !val;
     }
-
-    public bool IsMoving() => !GameTimeController.Instance.dayFinished && ship.GetTodayPath().HasPathPoints;
 
     public override void CalcCredo() =>
         credo = isConvicted ? CredoType.Neutral : CredoByDeeds(owner == OwnerType.PirateClan);

@@ -38,6 +38,9 @@ public interface IQuestService : IService
     /// <summary>A sentence is served by fighting.</summary>
     void AcceptPrisonQuest(Character actor, Planet hostPlanet, int duration);
 
+    /// <summary>The first quest of a captain who is shown how it all goes.</summary>
+    void TakeFirstHunt(Character actor, Planet hostPlanet, Character prey);
+
     /// <summary>Only in port, where the reward will be paid.</summary>
     void AcceptJammerActivateQuest(Character actor);
 

@@ -8,7 +8,4 @@ public interface IRewardService : IService
 
     /// <summary>The medal for a star freed today, if the actor's count of them has just reached a grade.</summary>
     bool GiveMedal(Character actor, Planet planet, MedalType type, out MedalInfo? medal);
-
-    /// <summary>The name of the medal's model.</summary>
-    string GetRewardPrefabName(MedalInfo info);
 }

@@ -7,14 +7,19 @@ internal sealed partial class QuestGenerator
 {
     private const int PiratesOfGang = 2;
 
+    /// <summary>The kinds of ship that a planet worries about. The clan has no others than pirates.</summary>
+    public static HullType[] Wards(bool ofClan) =>
+        ofClan ? [HullType.Pirate] : [HullType.Vexil, HullType.Transport, HullType.Liner, HullType.Diplomat];
+
     private QuestInfo? TryGetDefSystemQuest()
     {
         const QuestType type = QuestType.DefSystem;
         if (here.RurerInSystem() || here.shipTypeCount[TShipType.Pirate] < PiratesOfGang)
             return null;
 
-        int? found = PickRow(type, Config.defSystemDataList, Fits, hostPlanet.rnd + galaxy.turn);
-        return found is { } row ? NewQuest(type, row, DaysOnGuard(type), hostPlanet.star) : null;
+        int seed = hostPlanet.rnd + galaxy.turn;
+        return PickRow(type, Config.defSystemDataList, [hostPlanet.star], (row, _) => Fits(row), seed) is var (row, star)
+            ? NewQuest(type, row, DaysOnGuard(type), star) : null;
     }
 
     private bool Fits(DefSystemData row) =>
@@ -24,20 +29,12 @@ internal sealed partial class QuestGenerator
     {
         const QuestType type = QuestType.DefShip;
         const int StarsAround = 20;
-        for (int i = 0; i <= Math.Min(StarsAround, here.starDist.Length - 1); i++)
-        {
-            var star = here.starDist[i].star;
-            if (!IsOnMap(star) || star.RurerInSystem() || star.shipTypeCount[TShipType.Pirate] < PiratesOfGang)
-                continue;
-
-            foreach (var ship in star.allActorsReadOnly)
-            {
-                if (IsWorthGuarding(ship) && PickRow(type, Config.defShipDataList, row => Fits(row, ship)) is { } row)
-                    return NewQuest(type, row, DaysOnGuard(type), ship);
-            }
-        }
-
-        return null;
+        List<Character> wards = [.. here.starDist.Take(StarsAround + 1).Select(near => near.star)
+            .Where(star => IsOnMap(star) && !star.RurerInSystem()
+                && star.shipTypeCount[TShipType.Pirate] >= PiratesOfGang)
+            .SelectMany(star => star.allActorsReadOnly).Where(IsWorthGuarding)];
+        return PickRow(type, Config.defShipDataList, wards, Fits) is var (row, ship)
+            ? NewQuest(type, row, DaysOnGuard(type), ship) : null;
     }
 
     private bool IsWorthGuarding(Character ship)
@@ -45,7 +42,7 @@ internal sealed partial class QuestGenerator
         const int DaysToStay = 6;
         const float SoundHull = 0.6f;
         var partners = ServiceLocator.Get<IGlobalBrainService>();
-        return ship.shipType is TShipType.Vexil or TShipType.Transport
+        return Wards(hostPlanet.owner == OwnerType.PirateClan).Contains(KindOf(ship))
             && ship != self && !ship.isPlayer && ship.scriptShip is null && !ship.IsQuestTarget()
             && ship.owner == hostPlanet.owner
             && (ship.CurrentStar == here || ship.ship.homePlanet == hostPlanet)

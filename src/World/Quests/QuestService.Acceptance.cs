@@ -55,6 +55,14 @@ public sealed partial class QuestService
         }
     }
 
+    public void TakeFirstHunt(Character actor, Planet hostPlanet, Character prey)
+    {
+        const int Days = 100;
+        var quest = new QuestGenerator(hostPlanet, actor, heard: []).Hunt(prey, row: 0, Galaxy.turn + Days);
+        quest.congratulations = "Scenario_NewTutor_QuestCongrats".Localize("<Pirate>", prey.Name);
+        QuestAccept(actor, quest, Config.DefaultQuestDifficulty);
+    }
+
     public void AcceptJammerActivateQuest(Character actor)
     {
         if (actor.port is not { } port)

@@ -33,12 +33,17 @@ public sealed partial class QuestService
         return (UselessItem?)actor.ship.FindInInventory(item => item is UselessItem thing && thing.sysName == name);
     }
 
+    /// <summary>What its parcel will take up in the hold.</summary>
+    internal static int ParcelSize(QuestInfo quest) =>
+        quest.type != QuestType.SendLetter || IsLetterWithoutParcel(quest) ? 0
+            : UselessItemsConfig.Instance.Get(Config.GetSendLetterQuest(quest.questNumber).SysName).size;
+
     private static bool EndsAt(Character actor, QuestInfo quest, IHasSpaceport port) => quest.type switch
     {
         QuestType.SendLetter => port == quest.obj && quest.questNumber != TutorialQuest
             && (IsLetterWithoutParcel(quest) || FindParcel(actor, quest) is not null),
         QuestType.KillShip or QuestType.DefSystem or QuestType.DefShip or QuestType.JammerActivation =>
-            port == quest.Giver && quest.successful,
+            port == (actor.isPlayer ? quest.Giver : quest.planet) && quest.successful,
         _ => false,
     };
 

@@ -10,12 +10,15 @@ public sealed partial class QuestService
             foreach (var quest in quests)
             {
                 bool isOpen = !quest.complete && !quest.successful && quest.questNumber != QuorlQuest;
-                if (!isOpen || quest.endTurn > Galaxy.turn)
+                bool isWatch = quest.type is QuestType.DefSystem or QuestType.DefShip;
+
+                // What is due today may still be done today; what was to be kept safe until today is safe.
+                if (!isOpen || Galaxy.turn < (isWatch ? quest.endTurn : quest.endTurn + 1))
                     continue;
 
                 if (quest.type == QuestType.DefSystem && quest.planet.star.status.owners == StarOwners.Klings)
                     Lose(owner, quest);
-                else if (quest.type is QuestType.DefSystem or QuestType.DefShip)
+                else if (isWatch)
                     EndWatch(owner, quest);
                 else if (quest.type != QuestType.PlanetQuest || owner.port != quest.planet)
                     RunOutOfTime(owner, quest);
@@ -28,7 +31,7 @@ public sealed partial class QuestService
         if (!killed.isPlayer)
         {
             activeQuests.Remove(killed);
-            lastQuestTypeMap.Remove(killed);
+            offers.Remove(killed);
         }
 
         foreach (var (owner, quests) in activeQuests)

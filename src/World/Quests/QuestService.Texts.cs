@@ -30,6 +30,8 @@ public sealed partial class QuestService
         Fill("<FromStar>", quest.Giver.GetStar().name);
         if (actor.isPlayer)
             Fill("<Player>", actor.name);
+        if (quest.type == QuestType.JammerActivation)
+            Fill("<Count>", $"{Config.GetJammerActivateData(quest.questNumber).count}");
 
         if (quest.obj is IHasSpaceport port)
         {
@@ -60,6 +62,7 @@ public sealed partial class QuestService
         return quest.type switch
         {
             QuestType.Prison => $"Quest_Prison_{ending}",
+            QuestType.JammerActivation when tip == TaskText => "UI_JammerTutor_Task",
             QuestType.PlanetQuest or QuestType.JammerActivation => null,
             QuestType.SendLetter when quest.questNumber == QuorlQuest => "QuorlQuest_Planet_QuestDeliveryDesc",
             _ when quest.questNumber == QuorlQuest => "QuorlQuest_Planet_GiveKillerQuest",

@@ -8,8 +8,8 @@ public sealed partial class QuestService : IQuestService, ISerializable
 
     private readonly OrderedDictionary<Character, List<QuestInfo>> activeQuests = [];
 
-    /// <summary>The kind of quest that was last offered to each actor; the next offer begins there.</summary>
-    private readonly OrderedDictionary<Character, QuestType> lastQuestTypeMap = [];
+    /// <summary>What each actor was offered, every text once, the latest last.</summary>
+    private readonly OrderedDictionary<Character, List<QuestOffer>> offers = [];
 
     private string govermentText = "";
 

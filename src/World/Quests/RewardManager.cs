@@ -21,11 +21,4 @@ public sealed class RewardManager : IRewardService
         medal = status == MedalStatus.NONE ? null : new MedalInfo(planet.owner, type, status);
         return medal is not null;
     }
-
-    public string GetRewardPrefabName(MedalInfo info) => info.type switch
-    {
-        MedalType.BossRavuvu or MedalType.BossRuvaru or MedalType.BossZodire => $"{info.type}",
-        MedalType.Effort => $"{info.owner}_{info.type}",
-        _ => $"{info.owner}_{info.type}{(int)info.status + 1}",
-    };
 }

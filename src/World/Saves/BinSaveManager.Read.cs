@@ -6,6 +6,9 @@ public sealed partial class BinSaveManager
 {
     private const int LastVersionWithOldTutorial = 26;
 
+    // What is being read stands in for the running world, and there is only one.
+    private static readonly Lock Reading = new();
+
     private int versionLoaded = SerializationSettings.Version;
 
     public LoadGameResult LoadAll(out SavedGameMeta meta, SaveFileType saveType)
@@ -41,10 +44,13 @@ public sealed partial class BinSaveManager
     public SaveFileContent? LoadGame(SaveFileType saveType) =>
         Try("Game reading from '{0}' failed:", paths[saveType], () =>
     {
+        using var one = Reading.EnterScope();
         var content = SaveFileContent.Apart();
         content.Load(Open(saveType).ReadGame());
         return content;
     });
+
+    public void AwaitReading() => Reading.EnterScope().Dispose();
 
     public SavedGameMeta? LoadMetadata(SaveFileType saveType, bool withScreenshot) =>
         Try("Metadata reading from '{0}' failed", paths[saveType], () => ReadMeta(Open(saveType), withScreenshot));
@@ -96,6 +102,7 @@ public sealed partial class BinSaveManager
 
     private LoadGameResult InstallGame(SolidSavedGameFile file)
     {
+        using var one = Reading.EnterScope();
         var content = SaveFileContent.Fresh(GameController.Instance, GameTimeController.Instance);
         content.Load(file.ReadGame());
         if (content.galaxy.allActors.FirstOrDefault() is not Player)

@@ -23,7 +23,10 @@ public sealed partial class BinSaveManager
         var watch = Stopwatch.StartNew();
         var game = SaveFileContent.GatherServices().Save(SaveSnapshot.TakeBuffer());
         Log.Debug(Category, "Serialize game Size: {0:#,###} Time: {1}ms", game.Length, watch.ElapsedMilliseconds);
-        return new SaveSnapshot(meta, game, SerializeSection(Account), SerializeSection(RateGame));
+        return new SaveSnapshot(meta, game, SerializeSection(Account), SerializeSection(RateGame))
+        {
+            Flight = GameController.Instance.player is { } player ? LastFlight.Of(player) : null,
+        };
     });
 
     public bool SaveAll(SaveSnapshot snapshot)
@@ -60,6 +63,10 @@ public sealed partial class BinSaveManager
         file.RemoveSection(SavedGameFileSection.RateGame);
         file.RemoveSection(SavedGameFileSection.Screenshot);
         SafeFile.Write(MainPath, file.Bytes);
+
+        // Else they would be taken for those of whoever comes next.
+        SafeFile.Delete(paths[SaveFileType.Backup]);
+        SafeFile.Delete(paths[SaveFileType.LastGood]);
     });
 
     private static ISaveSectionOwner Account => ServiceLocator.Get<IAccountService>();
@@ -87,6 +94,7 @@ public sealed partial class BinSaveManager
         bool hasRateGame = TryWriteSection(file, SavedGameFileSection.RateGame, snapshot.RateGame);
         file.WriteGame(snapshot.Game.Span);
         SafeFile.Write(MainPath, file.Bytes, paths.TmpFilePath);
+        snapshot.Flight?.Note(meta);
 
         if (hasAccount)
             Account.Saved();

@@ -32,6 +32,9 @@ public interface IBinarySaveService : IService
     /// <summary>Reads a copy into a world of its own, to look at; only while no game runs.</summary>
     SaveFileContent? LoadGame(SaveFileType saveType);
 
+    /// <summary>A look into a copy may still be under way when the player has turned to something else.</summary>
+    void AwaitReading();
+
     SavedGameMeta? LoadMetadata(SaveFileType saveType, bool withScreenshot);
 
     /// <summary>Like <see cref="LoadMetadata"/>, but a missing file or section is no error.</summary>
@@ -61,6 +64,24 @@ public interface IBinarySaveService : IService
     bool RemoveSavedGame();
 
     bool RemoveSaveGameFileByType(SaveFileType type);
+
+    /// <summary>The captains who wait while another flies, the one who flew last first.</summary>
+    List<SavedGameMeta> FindWaiting();
+
+    /// <summary>The game is played or waits here.</summary>
+    bool Keeps(Guid game);
+
+    /// <summary>Lets the game of a whole save file wait here.</summary>
+    bool AddWaiting(byte[] saveFile);
+
+    /// <summary>The game and its copies make room for another's, and wait in a folder of their own.</summary>
+    bool SetAside();
+
+    /// <summary>Changes places with the game that is being played.</summary>
+    bool BringBack(Guid game);
+
+    /// <summary>Deletes a game that waits.</summary>
+    bool RemoveWaiting(Guid game);
 
     /// <summary>Every file of the save folder as one zip archive, for a bug report.</summary>
     byte[]? ZipSaveFolder();

@@ -106,8 +106,6 @@ public sealed partial class SaveFileContent
         services.Install();
     }
 
-    public SuperClass? FindObject(long id) => reader?.FindObject(id);
-
     // One object that cannot be finished is no reason to refuse the game.
     private static void RunPass(string name, IReadOnlyList<ISerializable> objects, Action<ISerializable> step)
     {

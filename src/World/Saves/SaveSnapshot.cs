@@ -16,6 +16,9 @@ public sealed record SaveSnapshot(SavedGameMeta Meta, ReadOnlyMemory<byte> Game,
 
     private bool isDisposed;
 
+    /// <summary>None for a snapshot that isn't of a running game.</summary>
+    public LastFlight? Flight { get; init; }
+
     /// <summary>Hands the memory on to the next snapshot.</summary>
     public void Dispose()
     {

@@ -72,8 +72,6 @@ public abstract partial class GameScenario
 
     protected static void NoDropItem(object item, int days) => Asleep();
 
-    protected static void ItemDestroy(object item, int value) => Asleep();
-
     protected static void AddItemToPlanet(Planet planet, Item item) => Asleep();
 
     protected static int GetRelationPlanet(Planet planet, Player player) => Asleep(0);

@@ -106,6 +106,10 @@ public abstract partial class GameScenario
 
     protected static void ReleaseItemFromScript(ScenarioItem declared) => declared.Release();
 
+    /// <summary>What floats in space comes to an end there, as its star's next turn shows.</summary>
+    protected static void ItemDestroy(object? item) => Galaxy.starList.SelectMany(star => star.itemsDrop)
+        .FirstOrDefault(drop => drop.item is { } floating && floating == Real(item))?.life = 1;
+
     protected static void FreeItem(ScenarioItem declared) => declared.item?.Destroy();
 
     protected static void FreeItem(Item item) => item.Destroy();
@@ -123,7 +127,7 @@ public abstract partial class GameScenario
         place.star.AddDropItem(item, noTarget: true);
     }
 
-    /// <summary>In map units: where the item appears, and where it drifts.</summary>
+    /// <summary>In map units: where the item appears, and where it drifts. Nobody but the player may shoot at it.</summary>
     protected static void DropItemInSystem(Star star, Item item, int x, int y, int targetX, int targetY)
     {
         item.pos = new Vector2(x, y) * GameConst.elf2scene;
@@ -131,6 +135,7 @@ public abstract partial class GameScenario
         {
             position = item.pos,
             destination = new Vector2(targetX, targetY) * GameConst.elf2scene,
+            noTarget = true,
         });
     }
 

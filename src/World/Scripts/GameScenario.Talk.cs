@@ -179,10 +179,13 @@ public abstract partial class GameScenario
 
     protected void Reply(int number, int text, Action code) => Reply(number, text, () => Text(text), code);
 
-    protected void Reply(int number, int text, Func<string> label, Action code)
+    protected void Reply(int number, int text, Func<string> label, Action code) => Reply(number, Key(text), label, code);
+
+    /// <summary>For an answer in another story's words.</summary>
+    protected void Reply(int number, string key, Func<string> label, Action code)
     {
-        textKeys.Add(Key(text).Replace('.', '_'));
-        Add(answers, number, (label, Key(text), code));
+        textKeys.Add(key.Replace('.', '_'));
+        Add(answers, number, (label, key, code));
     }
 
     /// <summary>An answer that ends the talk. In a port the player stays there.</summary>

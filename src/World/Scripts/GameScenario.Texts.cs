@@ -9,7 +9,10 @@ public abstract partial class GameScenario
     protected string Text(int number, params object[] values) =>
         Format(CT(Key(number)), [.. values.Index().SelectMany(value => new[] { $"<{value.Index}>", value.Item })]);
 
-    protected string Key(int number) => $"Script.{name}.{number}";
+    protected string Key(int number) => $"Script.{TextName}.{number}";
+
+    /// <summary>By which its texts are found.</summary>
+    protected virtual string TextName => name;
 
     /// <summary>A story's text by its id, in which points stand for underscores.</summary>
     protected static string CT(string id)
@@ -51,6 +54,7 @@ public abstract partial class GameScenario
     /// </summary>
     protected static void Ether(string text, SuperClass? source = null)
     {
+        text = Coloured(text);
         var journal = ServiceLocator.Get<IPlayerMessageService>();
         if (journal.GetMessages().GetValueOrDefault(PlayerMsgType.News)?.Exists(news => news.text == text) != true)
             journal.AddNewsMessage(text, source);

@@ -99,7 +99,8 @@ public abstract partial class GameScenario(string name) : ISerializable
             actor.CurrentStar.AddCharacter(actor);
     }
 
-    public void DelShip(Character actor)
+    /// <summary>Also whoever dies is let go, before the star forgets him.</summary>
+    public virtual void DelShip(Character actor)
     {
         ships.RemoveAll(role => role.actor == actor);
         groupList.ForEach(group => group.ships.Remove(actor));

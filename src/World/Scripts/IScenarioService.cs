@@ -22,10 +22,6 @@ public interface IScenarioService : IService
     /// <summary>Lets the active story act on the answer that the player has chosen.</summary>
     void CallCurrentAnswerCode();
 
-    void CallDialog(string name);
-
-    void CallDialog(int number);
-
     /// <summary>Every story adds what it overrides or injects to the page that is being built.</summary>
     void CallDialogBegin();
 
@@ -58,9 +54,6 @@ public interface IScenarioService : IService
 
     /// <summary>The stories' day.</summary>
     void Turn();
-
-    /// <exception cref="InvalidOperationException">Nobody knows the item.</exception>
-    ScenarioItem? GetScenarioItem(long id);
 
     bool IsInScenario(Character actor);
 

@@ -9,10 +9,6 @@ public sealed partial class ScenarioManager
 
     public void CallCurrentAnswerCode() => propActiveScenario?.AnswerCode(propActiveScenario.propCurrentAnswer);
 
-    public void CallDialog(string name) => propActiveScenario?.CallDialog(name);
-
-    public void CallDialog(int number) => propActiveScenario?.CallDialog(number);
-
     public void CallDialogBegin() => scenarioList.ForEach(script => script.CallDialogBegin());
 
     public void DChange(int message) => propDialogRun = message;

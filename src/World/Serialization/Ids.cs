@@ -150,9 +150,6 @@ public static class Ids
     public static string LogicIdToString(long id) =>
         $"{(byte)(id >> MaskShift):X2}.{(byte)(id >> SubMaskShift):X2}.{GetCounter(id):X8}";
 
-    /// <summary>True when the id carries a class mask or a sub-mask, so that it is no bare counter.</summary>
-    public static bool InvalidId(long id) => id >> SubMaskShift > 0;
-
     private static void Replace(ref long id, long bits, long value) =>
         id = (id & ~bits) | (value & (bits | CounterBits));
 }

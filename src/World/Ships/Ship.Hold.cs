@@ -3,10 +3,6 @@ namespace Vexils.World.Ships;
 // The hold as the rest of the game reaches it. The lists are the storage's own: read them, don't change them.
 public sealed partial class Ship
 {
-    public int EquipmentSize => storage.equipSize;
-
-    public ShipStorage GetStorage() => storage;
-
     public int FreeSpace() => storage.propFreeSpace;
 
     /// <summary>The room that there would be in another hull, which no longer lies in the hold itself.</summary>
@@ -25,16 +21,7 @@ public sealed partial class Ship
 
     public int SlotCount(ItemType item) => storage.GetSlotsCount(item);
 
-    public Equipment? GetEquipment(ItemType type) => storage.GetEquiped(type);
-
     public Equipment? GetEquiped(ItemType type) => storage.GetEquiped(type);
-
-    public Equipment? GetEquiped(int i) => storage.GetEquiped(i);
-
-    public T? GetEquiped<T>(ItemType type)
-        where T : Equipment => storage.GetEquiped<T>(type);
-
-    public int EquipedItemsCount() => storage.EquipedItemsCount();
 
     public List<Item> GetAllItems() => storage.allItemsList;
 
@@ -111,25 +98,14 @@ public sealed partial class Ship
 
     public int NodesByTypeInStorage(RurerSeries series) => storage.NodesByTypeInStorage(series);
 
-    public Item? FindItem(Predicate<Item> predicate) => storage.FindItem(predicate);
-
     public Item? FindInInventory(Predicate<Item> predicate) => storage.FindInventory(predicate);
 
     public Equipment? FindEquipment(Predicate<Equipment> predicate) => storage.FindEquipment(predicate);
 
     public Artefact? FindArtefact(Predicate<Artefact> predicate) => storage.FindArtefact(predicate);
 
-    public ConstList<Artefact> FindArtefactsMany(Func<Artefact, bool> predicate) =>
-        storage.FindArtefactsMany(predicate);
-
     public void FindEquipmentsMany(List<Equipment> result, Func<Equipment, bool> predicate) =>
         storage.FindEquipmentsMany(result, predicate);
-
-    public void FindWeaponsMany(List<Weapon> result, Func<Weapon, bool> predicate) =>
-        storage.FindWeaponsMany(result, predicate);
-
-    public void FindEquipedMany(List<Equipment> result, Func<Equipment, bool> predicate) =>
-        storage.FindEquipedMany(result, predicate);
 
     public int CountInInventory(Func<Item, bool> predicate) => storage.CountInventory(predicate);
 
@@ -137,13 +113,7 @@ public sealed partial class Ship
 
     public int FindItemIndex(Item item) => storage.FindItemIndex(item);
 
-    public Item GetStorageItemByIndex(int index) => storage.GetStorageItemByIndex(index);
-
-    public Equipment? SafeGetEquipmentByIndex(int index) => storage.SafeGetEquipmentByIndex(index);
-
     public Artefact GetArtefactByIndex(int index) => storage.GetArtefactByIndex(index);
-
-    public int EquipmentsLength() => storage.EquipmentsLength();
 
     public int ArtefactsLength() => storage.ArtefactsLength();
 }

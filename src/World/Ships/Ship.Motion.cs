@@ -17,8 +17,6 @@ public sealed partial class Ship
         return new Vector2(Maths.Sin(radians), -Maths.Cos(radians));
     }
 
-    public static Vector3 ToVec3(Vector2 vec) => new(vec.X, 0f, vec.Y);
-
     /// <summary>A point at that distance from the destination, at a bearing that the seed fixes.</summary>
     public static Vector2 GetFollowPosition(Vector2 destination, float destinationAngle, float distance, int randomSeed)
     {
@@ -92,8 +90,6 @@ public sealed partial class Ship
         _currentPath.Clear();
         currentMovePoint = -1;
     }
-
-    public void ClearLogicPath() => ClearPath();
 
     public void CalculatePathToPoint(PathResult result, Vector2 dest, bool visible, bool collision)
     {

@@ -4,7 +4,6 @@ namespace Vexils.World.Ships;
 public sealed partial class Ship
 {
     private const string NeedUpgradeKey = "FormGalaxy_NeedUpgradeEngOrTank";
-    private const string NeedFuelKey = "FormGalaxy_NeedFuel";
 
     public int EngineParsec => Engine is { } engine
         ? Math.Max(engine.parsec, IsArtefactExplotable(ItemType.ArtGiperJump) ? Arts.kArtGiperJump : 0)
@@ -34,42 +33,39 @@ public sealed partial class Ship
 
     public bool CanJumpToInPractice(float parsec) => parsec <= FuelTankFuelLevel && CanJumpToInTheory(parsec);
 
-    /// <summary>The route of the fewest jumps, to be popped from its start on; empty when there is none.</summary>
+    /// <summary>
+    /// The route of the fewest jumps, to be popped from its start on; empty when there is none. It may need more fuel than
+    /// is aboard, for there are ports on the way.
+    /// </summary>
     /// <param name="verbose">Tell the player why there is none.</param>
     public SerializableStack<Star> FindStarRoute(Star starFrom, Star starTo, bool verbose)
     {
         var nextStops = SearchBackFrom(starTo, starFrom);
         var route = new SerializableStack<Star>();
         route.Push(starFrom);
-        var obstacle = starFrom != starTo && nextStops.ContainsKey(starFrom) ? null : NeedUpgradeKey;
-        while (obstacle is null && route.Peek() is var star && star != starTo)
+        bool isWithinReach = starFrom != starTo && nextStops.ContainsKey(starFrom);
+        while (isWithinReach && route.Peek() is var star && star != starTo)
         {
-            obstacle = ObstacleTo(Maths.Ceil(Galaxy.ParsecDistance(star, nextStops[star])));
+            isWithinReach = Star.Distance(star, nextStops[star]) <= Math.Min(EngineParsec, FuelTankCapacity);
             route.Push(nextStops[star]);
         }
 
-        if (obstacle is null)
+        if (isWithinReach)
         {
             route.Reverse();
             return route;
         }
 
         if (verbose)
-            Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, obstacle.Localize("<Star>", starTo.name));
+            Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, NeedUpgradeKey.Localize("<Star>", starTo.name));
 
         route.Clear();
         return route;
     }
 
-    private string? ObstacleTo(int parsec)
-    {
-        if (EngineParsec < parsec || FuelTankCapacity < parsec)
-            return NeedUpgradeKey;
-
-        return FuelTankFuelLevel < parsec ? NeedFuelKey : null;
-    }
-
-    /// <summary>For each star reached, the next one on its way to the destination.</summary>
+    /// <summary>
+    /// For each star reached, the next one on its way to the destination. Only the start may be one that isn't charted.
+    /// </summary>
     private Dictionary<Star, Star> SearchBackFrom(Star destination, Star start)
     {
         var nextStops = new Dictionary<Star, Star> { [destination] = destination };
@@ -78,7 +74,7 @@ public sealed partial class Ship
         {
             foreach (var entry in star.starDist)
             {
-                if (entry.star.VisibleOnMap && CanJumpToInTheory(Galaxy.ParsecDistance(star, entry.star))
+                if ((entry.star.VisibleOnMap || entry.star == start) && CanJumpToInTheory(Galaxy.ParsecDistance(star, entry.star))
                     && nextStops.TryAdd(entry.star, star))
                 {
                     queue.Enqueue(entry.star);

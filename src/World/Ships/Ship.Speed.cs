@@ -45,13 +45,6 @@ public sealed partial class Ship
     /// <summary>The present speed.</summary>
     public int dSpeed() => CanFly ? SpeedAt(mass, Engine!, Engine!.Broken()) : 0;
 
-    public void CalculateAverageSpeed()
-    {
-        averageSpeed = (speed + (AveragedDays - 1) * averageSpeed) / AveragedDays;
-        if (actor.GetEnemy() is { } enemy && !enemy.IsLanded() && enemy.CurrentStar == actor.CurrentStar)
-            averageEnemySpeed = (enemy.ship.speed + (AveragedDays - 1) * averageEnemySpeed) / AveragedDays;
-    }
-
     /// <summary>Lifts low speeds and compresses high ones, without a jump anywhere.</summary>
     private static float Banded(float speed) => speed switch
     {

@@ -46,15 +46,6 @@ public sealed partial class Ship
         effect.EffectLastSourceShipId = source?.id ?? 0;
     }
 
-    public void ReduceStatusEffectStrength(StatusEffectType eff, float pow)
-    {
-        if (StatusEffectFind(eff) is var index and >= 0)
-        {
-            Effects[index].ReduceStrength(pow);
-            DropSpentEffects();
-        }
-    }
-
     /// <summary>The daily fading.</summary>
     public void ReduceAllStatusEffects()
     {

@@ -6,8 +6,6 @@ public sealed partial class Ship
 
     public int WeaponCount => storage.propWeaponEquipCount;
 
-    public int GetWeaponsCount() => WeaponCount;
-
     /// <summary>The number of fitted weapons that deal any of those kinds of damage.</summary>
     public int WeaponType(DamageTypeSet set)
     {
@@ -17,8 +15,6 @@ public sealed partial class Ship
 
         return count;
     }
-
-    public int WeaponType() => WeaponType(WeaponConfig.Instance.SetPrimaryDamageTypes);
 
     /// <summary>The missile weapons aboard, fitted or not.</summary>
     public int WeaponMissileCount() => storage.weaponList.Count(static weapon => weapon.FiresMissiles);

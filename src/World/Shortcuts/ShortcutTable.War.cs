@@ -43,8 +43,8 @@ public static partial class ShortcutTable
                 Player, Find()!, QuestConfig.Instance.DefaultQuestDifficulty));
 
         QuestInfo? Find() => Here.starDist.SelectMany(other => other.star.planetList)
-            .Where(planet => planet.inNormalOwner && planet.star.VisibleOnMap)
-            .Select(planet => new QuestGenerator(planet, Player).TryGetQuest(type))
+            .Where(planet => planet.inNormalOwner)
+            .Select(planet => new QuestGenerator(planet, Player, heard: []).TryGetQuest(type))
             .FirstOrDefault(quest => quest is not null);
     }
 

@@ -52,7 +52,7 @@ public static class WorldStart
         ServiceLocator.Set<IResearchService>(new ResearchManager());
         ServiceLocator.Set<IPlayerMessageService>(new PlayerMessageManager());
         ServiceLocator.Set<IPlayerControllerService>(new PlayerController());
-        ServiceLocator.Set<ITutorialService>(new SilentTutorial());
+        ServiceLocator.Set<ITutorialService>(new TutorialService());
         ServiceLocator.Set<ITutorialTasksService>(new TutorialTasksService());
         ServiceLocator.Set<IRewardService>(new RewardManager());
         ServiceLocator.Set<IQuestService>(new QuestService());

@@ -25,12 +25,17 @@ public abstract partial class CareerChapter
         return DeleteTags(Name(gift));
     }
 
-    /// <summary>The ordinary modules of those priorities, in an order of their own.</summary>
+    /// <summary>
+    /// The ordinary modules of those priorities, in an order of their own. Grades of the same module would look alike
+    /// in an answer, so only one of them is there.
+    /// </summary>
     protected static ScriptArray Modules(int from, int to)
     {
-        var modules = newarray(0);
-        BuildListOfMMByPriority(modules, from, to);
-        ArrayRandomize(50, modules);
+        var (all, modules) = (newarray(0), newarray(0));
+        BuildListOfMMByPriority(all, from, to);
+        ArrayRandomize(50, all);
+        foreach (var module in all.DistinctBy(static module => BonusName(module)))
+            modules.Add(module);
         return modules;
     }
 

@@ -9,15 +9,15 @@ public abstract partial class CareerChapter
     protected const int Everywhere = 255;
 
     /// <summary>The planet of a job while it belongs to one of the five races, else the nearest that does.</summary>
-    protected static Planet? FindQuestPlanet(Planet? chosen)
-    {
-        if (chosen is { owner: <= OwnerType.Vize })
-            return chosen;
+    protected static Planet? FindQuestPlanet(Planet? chosen) =>
+        chosen is { owner: <= OwnerType.Vize } ? chosen : FindOnWay(ShipStar(Player));
 
-        var here = ShipStar(Player);
-        var places = newarray(0);
+    /// <summary>A peaceful planet that lies on the player's way to a star, or near enough to it.</summary>
+    protected static Planet? FindOnWay(Star goal, int[]? raceWeights = null)
+    {
+        var (here, places) = (ShipStar(Player), newarray(0));
         BuildListOfQuestPossibleLocations(places, here, 1, Everywhere);
-        return StarListToTransitPlanetList(places, here, here, LongestDetour) > 0 ? places[0] : null;
+        return StarListToTransitPlanetList(places, here, goal, LongestDetour, raceWeights) > 0 ? places[0] : null;
     }
 
     /// <summary>Where the story's ships are built: at its peak a peaceful planet, else one of the clan or of the klings.</summary>
@@ -26,13 +26,18 @@ public abstract partial class CareerChapter
         ?? FindPlanetByAdvancement(science, StarOwners.Pirates)
         ?? FindPlanetByAdvancement(science, StarOwners.Klings);
 
-    /// <summary>The nearest captain on the map whom the player can beat, or else the weakest.</summary>
+    /// <summary>
+    /// The nearest captain on the map whom the player can beat, or else the weakest. Whoever is faster or nearly as strong
+    /// gets away to the next port, so he comes last.
+    /// </summary>
     protected static Character? FindVictim()
     {
+        const float EasyWin = 2;
         var captains = Galaxy.allVexils.Where(captain => captain is { isPlayer: false, isAlive: true, masterPartner: null }
             && captain.CurrentStar.VisibleOnMap && !ShipInScript(captain)).ToList();
         return captains.Where(captain => Player.ChanceToWin(captain) >= 1)
-                .MinBy(captain => DistStars(captain.CurrentStar, ShipStar(Player)))
+                .OrderBy(captain => ShipSpeed(captain) > ShipSpeed(Player) || Player.ChanceToWin(captain) < EasyWin)
+                .ThenBy(captain => DistStars(captain.CurrentStar, ShipStar(Player))).FirstOrDefault()
             ?? captains.MinBy(captain => captain.strength);
     }
 }

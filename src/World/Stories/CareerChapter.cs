@@ -42,8 +42,7 @@ public abstract partial class CareerChapter(string name, int rank, int price = 0
 
     protected bool CanPay => ShipMoney(Player) >= price;
 
-    public override bool ReadyToRun() => GetShipPirateRank(Player) < (PirateRankType)rank
-        && !ServiceLocator.Get<ITutorialService>().IsTutorialActive();
+    public override bool ReadyToRun() => GetShipPirateRank(Player) < (PirateRankType)rank;
 
     public sealed override void DialogBegin()
     {

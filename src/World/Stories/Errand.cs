@@ -5,12 +5,12 @@ namespace Vexils.World.Stories;
 /// reads what became of them; nothing begins one yet. Whoever begins it sets <see cref="StoryGlobals.request_dialog"/>,
 /// and the ruler speaks of it at once. A captain who takes off without a yes has declined.
 /// </summary>
-public abstract class Errand(string name) : GameScenario(name)
+public abstract partial class Errand(string name) : GameScenario(name)
 {
     // What the chapter reads in array_quest_statuses.
-    private const int Taken = 1;
-    private const int Done = 2;
-    private const int Failed = 3;
+    protected const int Taken = 1;
+    protected const int Done = 2;
+    protected const int Failed = 3;
 
     private const int Priority = 10;
 
@@ -106,16 +106,16 @@ public abstract class Errand(string name) : GameScenario(name)
         DChange(leadsTo);
     }
 
+    protected void Report(int status)
+    {
+        foreach (int number in Numbers)
+            Globals.array_quest_statuses?[number] = status;
+    }
+
     private void End(int outcome, string news)
     {
         Report(outcome);
         ShipOut(Player);
         Ether(news, PlanetNew);
-    }
-
-    private void Report(int status)
-    {
-        foreach (int number in Numbers)
-            Globals.array_quest_statuses?[number] = status;
     }
 }

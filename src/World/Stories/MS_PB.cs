@@ -24,7 +24,12 @@ public sealed class MS_PB : GameScenario
         Says(7, () => Say(Text(18, ShipName(Player)), 7));
 
         Reply(0, text: 5, leadsTo: 1);
-        Reply(1, text: 19, () => Text(19, info_cost), () => Pay(info_cost, 2));
+        Reply(1, text: 19, () => Text(19, info_cost), () =>
+        {
+            // Whoever walks off in the middle has paid all the same.
+            Pay(info_cost, 2);
+            Globals.MS_PB_DialogOk = 1;
+        });
         Reply(2, text: 11, leadsTo: 4);
         Reply(3, text: 12, leadsTo: 3);
         Reply(4, text: 13, () => EndTalk(7));

@@ -70,6 +70,9 @@ public sealed class MS_SB1 : GameScenario
     {
         var station = GroupToShip(grSB)!;
         Globals.MS_SB1_DialogOk = 1;
+
+        // They send the player to the pirates, who have to know of it by then.
+        Service.CreateScenarioByName(station.CurrentStar, playerPlanet, nameof(MS_PB));
         Ether(Text(12, station.Name), station);
         ShipOut(station);
         DChange(6);

@@ -49,8 +49,7 @@ public sealed class PC_part0 : GameScenario
         BackToHall(15, text: 53);
     }
 
-    public override bool ReadyToRun() =>
-        !ShipInPirateClan(Player) && !ServiceLocator.Get<ITutorialService>().IsTutorialActive();
+    public override bool ReadyToRun() => !ShipInPirateClan(Player);
 
     public override void DialogBegin()
     {

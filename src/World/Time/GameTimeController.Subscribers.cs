@@ -13,8 +13,6 @@ public sealed partial class GameTimeController
 
     public static void Unsubscribe(IRoflPriority subscriber) => eventList.Remove(subscriber);
 
-    public static bool IsSubscribed(IRoflPriority subscriber) => eventList.Contains(subscriber);
-
     public static void RunPlayerTurnStart(int turn)
     {
         foreach (var subscriber in eventList.ToArray())

@@ -87,12 +87,8 @@ public sealed partial class GameTimeController : Singleton<GameTimeController>, 
     /// <summary>Runs once, when the day finishes.</summary>
     public void AddTodayEvent(Action action) => handlersList.Add(action);
 
-    public void ClearTodayEvents() => handlersList.Clear();
-
     /// <summary>Runs once, in the next frame in which the day thread rests.</summary>
     public void AddRealtimeEvent(Action action) => realtimeHandlers.Add(action);
-
-    public void ClearRealtimeEvents() => realtimeHandlers.Clear();
 
     public void AddBlockRealtimeEvent(BlockRealtimeEvent effect) => blockRealtimeEvents.Add(effect);
 

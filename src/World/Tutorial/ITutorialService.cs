@@ -1,29 +1,36 @@
 namespace Vexils.World.Tutorial;
 
-/// <summary>The guided first flight. Until there is one, it is over before it begins.</summary>
+/// <summary>The first hour of a new captain: a quest, an ambush, a recovery, a won fight and the way home.</summary>
 public interface ITutorialService : IService
 {
-    bool playerAgreedToStartTutorial => false;
+    bool playerAgreedToStartTutorial { get; }
 
     /// <summary>The player was asked and wanted no help, so nothing insists from now on.</summary>
-    bool WasDeclined => false;
+    bool WasDeclined { get; }
 
-    bool finished => true;
+    bool finished { get; }
 
-    /// <summary>While the player is being led by the hand, nobody may interrupt.</summary>
-    bool GuidanceActive => false;
+    /// <summary>The next thing that counts; none while nobody is led.</summary>
+    Spot? Next { get; }
 
-    bool IsTutorialActive() => false;
+    /// <summary>
+    /// Meanwhile stories don't begin, nobody asks for a mark or about repairs, and no small task is offered.
+    /// </summary>
+    bool IsTutorialActive();
 
-    int GetTutorialState() => -1;
+    TutorialScenarioStates GetTutorialState();
 
-    long GetPirateId() => 0;
+    void SetPlayerAgreed(bool agreed);
 
-    void SetPlayerAgreed(bool agreed) { }
+    /// <summary>Begins in a galaxy that is ready, for whoever has agreed.</summary>
+    void StartTutorial();
 
-    void StartTutorial() { }
+    /// <summary>The captain takes on the pirate.</summary>
+    void TakeQuest();
 
-    void FinishTutorial() { }
+    /// <summary>This is the pirate whose torpedoes the player flies into just now.</summary>
+    bool IsInAmbush(Character pirate);
 
-    void PlayerTakeLoot(SpaceContainer container) { }
+    /// <summary>At its end, or whenever the player wants to fly without help. The quest stays.</summary>
+    void FinishTutorial();
 }

@@ -15,4 +15,19 @@ public sealed class FlightSaveTests
         Assert.InRange(game.Galaxy.turn - SavedTurn(), 0, 2);
         Assert.DoesNotContain("UI_GameController_GameSaved".Translate(), TestHand.Texts());
     });
+
+    [Fact]
+    public void No_deed_in_port_waits_longer_than_a_minute_for_its_save() => GameFixture.InGame(game =>
+    {
+        int SavedCredits() =>
+            ServiceLocator.Get<IBinarySaveService>().LoadMetadata(SaveFileType.Main, false)!.Credits;
+        for (int deed = 0; deed < 3; deed++)
+        {
+            Assert.True(game.Orders.Do(new Deed(() => null, () => { }, new Price(10))));
+            TestWindow.StepSeconds(25);
+        }
+
+        GameFixture.Settle();
+        Assert.Equal(game.Player.propMoney, SavedCredits());
+    }, game => game.Player.CheatLand(game.Player.ship.homePlanet!));
 }

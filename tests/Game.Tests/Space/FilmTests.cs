@@ -2,6 +2,7 @@ using Vexils.Game.Contexts;
 using Vexils.Game.Space;
 using Vexils.Game.Space.Hand;
 using Vexils.Game.Space.Visuals;
+using Vexils.Game.Tests.Ui;
 using Vexils.World.Tests;
 
 namespace Vexils.Game.Tests.Space;
@@ -207,6 +208,29 @@ public class FilmTests
         TestWindow.StepSeconds(1);
         Assert.NotNull(Movie.moviePlayer);
     });
+
+    [Theory]
+    [InlineData(Language.English)]
+    [InlineData(Language.Russian)]
+    public void The_free_tow_is_the_gold_answer_and_the_doctor_says_what_is_left(Language language) =>
+        GameFixture.InGame(
+            game =>
+            {
+                game.Player.propPlatinum = 100;
+                GameFixture.StartDay(1.9f);
+                game.Player.Die(GameTimeController.LastStep, true, null);
+                Movie.AddEvent(new DeathEvent(GameTimeController.LastStep, game.Player));
+                TestWindow.StepUntil(() => UIManager.Instance.HasOpenWindow);
+                TestWindow.StepSeconds(.5f);
+                TestScreen.Keep($"death");
+
+                TestHand.Strike(Key.Enter);
+                TestWindow.StepUntil(() => game.Player.isAlive);
+                GameFixture.Settle();
+                Assert.True(game.Player.IllAndVirus());
+                TestScreen.Keep($"death-doctor");
+            },
+            language: language);
 
     [Fact]
     public void A_disguise_changes_the_hull_and_strikes_the_flag() => GameFixture.InGame(game =>

@@ -21,14 +21,13 @@ public class HandTests
             var ship = Ships(game)[0];
             TestHand.Click(Seen(ship));
             Assert.Same(ship, SpaceSelection.Selected);
-            TestWindow.StepSeconds(2);
-            Assert.True(Vector2.Distance(Seen(ship), Screen.Size / 2) < 20, "The camera goes to the selection.");
 
             TestHand.Click(emptySpace);
             Assert.Null(SpaceSelection.Selected);
+            TestHand.Click(emptySpace);
             Assert.Equal(GlobalTaskType.None, game.Player.OrderType);
 
-            TestWindow.StepSeconds(2);
+            TestWindow.StepSeconds(1);
             TestHand.Click(emptySpace);
             var goal = Eye.ProjectPointOnSpaceLayer(TestHand.Pixel(emptySpace));
             float missed = Vector2.Distance(goal, game.Player.GetDestinationPoint());
@@ -39,12 +38,32 @@ public class HandTests
         InTheOpen);
 
     [Fact]
+    public void The_view_goes_only_to_what_can_not_be_seen_well() => GameFixture.InGame(
+        game =>
+        {
+            var ship = Ships(game)[0];
+            var place = Seen(ship);
+            TestHand.Click(place);
+            TestWindow.StepSeconds(2);
+            Assert.True(Vector2.Distance(Seen(ship), place) < 5, "It can be seen where it is.");
+
+            Eye.LookAt(TheMovie.Instance.moviePlayer!.Place with { X = TheMovie.Instance.FindMovieObject(ship)!.Place.X - 16 });
+            TestWindow.StepSeconds(1);
+            SpaceSelection.HideSelection();
+            TestHand.Click(Seen(ship));
+            TestWindow.StepSeconds(2);
+            Assert.True(Vector2.Distance(Seen(ship), Screen.Size / 2) < 20, "It stood at the edge.");
+        },
+        InTheOpen);
+
+    [Fact]
     public void A_double_click_flies_there_and_a_drag_orders_nothing() => GameFixture.InGame(
         game =>
         {
             TestHand.Drag(emptySpace, emptySpace + new Vector2(60, 0));
             Assert.Equal(GlobalTaskType.None, game.Player.OrderType);
 
+            TestWindow.StepSeconds(.5f);
             var start = game.Player.Position;
             DoubleClick(emptySpace);
             Assert.True(IsDayUnderWay);

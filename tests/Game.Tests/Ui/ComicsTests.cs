@@ -41,6 +41,14 @@ public sealed class ComicsTests
                 GameFixture.Settle();
             }
 
+            if (comic == GameContext.COMICS_FINAL)
+            {
+                TestScreen.Keep("comics-what-became-of-all");
+                Assert.Contains(TestHand.Texts(), text => text.Contains("Your medals wait"));
+                TestHand.Strike(Key.Enter);
+                GameFixture.Settle();
+            }
+
             Assert.Equal(frames, told.Count);
             Assert.Equal(GameContext.SPACE, Places.Current);
             Assert.Empty(SceneObject.Roots.OfType<ComicPage>());
@@ -56,9 +64,9 @@ public sealed class ComicsTests
         {
             Session.StartNewGame(TestGame.Captain);
             HashSet<string> told = [];
+            GameFixture.Arrive(GameContext.COMICS_MAIN);
             for (int frame = 1; frame <= 6; frame++)
             {
-                TestWindow.StepUntil(() => Places.Current == GameContext.COMICS_MAIN && Places.IsAtRest || frame > 1);
                 TestWindow.StepSeconds(1);
                 TestScreen.Keep($"comics-intro-{frame}");
                 told.Add(Assert.Single(TestHand.Texts()));

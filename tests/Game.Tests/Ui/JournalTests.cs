@@ -1,4 +1,5 @@
 using Vexils.Game.Ui.Hud.Bars;
+using Vexils.Game.Ui.Hud.Feed;
 using Vexils.Game.Ui.Journal;
 using Vexils.World.Tests;
 
@@ -57,11 +58,11 @@ public sealed class JournalTests
         var entries = ServiceLocator.Get<IPlayerMessageService>();
         Assert.Contains(entries.GetMessages()[PlayerMsgType.Quest], message => !message.isRead);
 
-        TestHand.Click(groups.GetQuestMessageGroup());
+        TestHand.Click(groups.Children.OfType<UIGroupParent>().First());
         TestWindow.StepSeconds(.5f);
         Assert.All(entries.GetMessages()[PlayerMsgType.Quest].SkipLast(1), message => Assert.True(message.isRead));
         var first = (QuestMessage)entries.GetMessages()[PlayerMsgType.Quest][^2];
-        var row = groups.DropDown.GetMessageByQuestId(first.questNumber)!;
+        var row = RowOf(first);
         TestHand.Hover(row);
         TestScreen.Keep("journal-entries");
 
@@ -73,9 +74,9 @@ public sealed class JournalTests
         Assert.False(groups.IsOpen);
         Assert.Equal(GlobalTaskType.None, game.Player.OrderType);
 
-        TestHand.Click(groups.GetQuestMessageGroup());
+        TestHand.Click(groups.Children.OfType<UIGroupParent>().First());
         var second = (QuestMessage)entries.GetMessages()[PlayerMsgType.Quest][^2];
-        TestHand.Click(groups.DropDown.GetMessageByQuestId(second.questNumber)!.Children.OfType<Button>().First());
+        TestHand.Click(RowOf(second).Children.OfType<Button>().First());
         TestWindow.StepSeconds(.5f);
         Assert.IsType<UIJournalPanel>(GameScreens.Instance.Current);
         var opened = Quests.GetPlayerQuestInfo(second.questNumber, second.deadline, second.typeQuest)!;
@@ -166,4 +167,7 @@ public sealed class JournalTests
 
         void Take(QuestInfo quest) => Quests.QuestAccept(player, quest, 0);
     }
+
+    private static MessageRow RowOf(PlayerMessage entry) =>
+        SceneObject.GetAll<MessageRow>().Single(row => row.Message == entry);
 }

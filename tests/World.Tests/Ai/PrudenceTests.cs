@@ -30,6 +30,30 @@ public sealed class PrudenceTests : IDisposable
     }
 
     [Fact]
+    public void A_trader_neither_buys_for_a_full_star_nor_waits_for_it()
+    {
+        Character trader = stage.Transport(Spot);
+        trader.ship.AddGoods(ItemType.Food, 1, 1);
+        trader.ship.Engine!.parsec = 100;
+        Planet market = stage.Star.starDist.Skip(1).Select(near => near.star)
+            .First(star => star.status is { owners: StarOwners.Normals, battle: false })
+            .FirstResidentialPlanet()!;
+        market.shopGoods[(int)ItemType.Food].costBuy = 10_000;
+        Assert.Same(market, stage.Star.PlanetInNearestStarForTrade(ItemType.Food, trader));
+        var trip = new TradeTask(market);
+        Assert.True(trip.Valid(trader));
+
+        while (!market.star.Overpopulated)
+            market.BuyTransport(HullType.Transport, 100);
+        Assert.False(trip.Valid(trader));
+        Assert.NotSame(market, stage.Star.PlanetInNearestStarForTrade(ItemType.Food, trader));
+
+        // Those who have arrived are welcome, however full it is.
+        market.star.AddCharacter(trader);
+        Assert.True(trip.Valid(trader));
+    }
+
+    [Fact]
     public void A_vexil_that_cannot_win_breaks_off_before_its_hull_is_gone()
     {
         Character vexil = stage.Vexil(Spot);

@@ -99,6 +99,16 @@ public sealed class DataCheckerTests
         ProblemsWith<QuestConfig>(table => table.sendLetterDataList[1].SysName = "Usl_Piano"));
 
     [Fact]
+    public void A_quest_about_ships_that_nobody_hunts_or_guards_is_found() => Assert.Equal(
+        [
+            "QuestConfig.json: killShipDataList[0]: no ship fits: ShipType needs one of "
+                + "Pirate, Transport, Liner, Diplomat, Vexil",
+            "QuestConfig.json: defShipDataList[10]: no ship fits: ShipType needs one of Pirate",
+        ],
+        ProblemsWith<QuestConfig>(table => (table.killShipDataList[0].ShipType, table.defShipDataList[10].ShipType) =
+            ([HullType.Warrior], [HullType.Liner])));
+
+    [Fact]
     public void A_film_that_can_not_be_played_is_found()
     {
         Assert.Contains("nobody has spawned \"samovar\"",

@@ -109,6 +109,23 @@ public sealed class GalaxyTests
         Assert.Equal((0, 0), (player.debt, player.debtCount));
     }
 
+    [Theory]
+    [InlineData(400, 900, 0)]
+    [InlineData(1500, 0, 500)]
+    public void An_overdue_debt_is_taken_from_the_savings_first(int savings, int debtLeft, int savingsLeft)
+    {
+        using var game = TestGame.Start();
+        Player player = game.Player;
+        (player.debt, player.debtDate, player.deposit, player.capital) = (1000, game.Galaxy.turn, savings, 100_000);
+        int purse = player.propMoney;
+        game.Galaxy.shipTypeCount[TShipType.BusinessCenter] = 1;
+
+        game.Galaxy.BusinessCenterWork(player);
+
+        Assert.Equal((debtLeft, savingsLeft, purse), (player.debt, player.deposit, player.propMoney));
+        Assert.Equal(debtLeft == 0, player.debtDate == 0);
+    }
+
     [Fact]
     public void A_hole_never_leads_to_its_own_star_even_when_no_star_suits()
     {

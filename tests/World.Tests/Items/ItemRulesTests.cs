@@ -101,6 +101,14 @@ public sealed class ItemRulesTests : IDisposable
         game.Player.SetSkillValue(SkillType.Technical, 0);
         Assert.Equal([true, true, false], Enumerable.Range(0, 3).Select(SetDownProbe).ToArray());
         Assert.Equal(2, explorers.DaysLeft(planet));
+        planet.propPlanetExploredSpace -= 40;
+        int usual = explorers.DaysLeft(planet);
+        explorers.GetExplorers(planet)[0].duration = .01f;
+        Assert.True(explorers.DaysLeft(planet) > usual);
+        explorers.GetExplorers(planet)[1].duration = .01f;
+        Assert.Equal(-1, explorers.DaysLeft(planet));
+        explorers.GetExplorers(planet).ForEach(probe => probe.duration = 100);
+        planet.propPlanetExploredSpace += 40;
 
         explorers.Turn(0);
         game.SaveAndLoad();

@@ -143,7 +143,7 @@ public sealed class DeedTests : IDisposable, INotices
     }
 
     [Fact]
-    public void One_price_mends_all_that_the_port_knows_how_to()
+    public void One_price_mends_all_that_is_worn()
     {
         var (engine, tank) = (Player.ship.Engine!, Player.ship.FuelTank!);
         var artefact = (Equipment)ServiceLocator.Get<IItemService>().CreateItem(ItemType.ArtefactRadar, 8, 1, 0)!;
@@ -152,14 +152,8 @@ public sealed class DeedTests : IDisposable, INotices
         (engine.propDuration, tank.propDuration, artefact.propDuration) = (40, 70, 10);
 
         Pay(Orders.RepairingAll());
-        Assert.Equal((100, 100, 10), (engine.propDuration, tank.propDuration, artefact.propDuration));
+        Assert.Equal((100, 100, 100), (engine.propDuration, tank.propDuration, artefact.propDuration));
         Assert.NotNull(Orders.WhyNot(Orders.RepairingAll()));
-        Assert.NotNull(Orders.WhyNot(Orders.Repairing(artefact)));
-
-        var station = game.Galaxy.allActors.OfType<SpaceBase>().First(house => house.MayRepairArtefact());
-        Player.SetPort(station);
-        Pay(Orders.RepairingAll());
-        Assert.Equal(100, artefact.propDuration);
     }
 
     [Fact]

@@ -162,7 +162,7 @@ public sealed class PlayerControllerTests : IDisposable, INotices, IPlayerFlow
         Land();
         var star = Player.CurrentStar.starDist.Skip(1).First(entry => entry.star.VisibleOnMap).star;
         Orders.SetJumpToStar(star, verbose: false);
-        Orders.MoveToStarAfterTakeOff(star);
+        Orders.TakeOff();
 
         game.SaveAndLoad();
 

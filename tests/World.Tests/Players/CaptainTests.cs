@@ -64,7 +64,7 @@ public sealed class CaptainTests : IDisposable
     [Fact]
     public void A_quest_leads_to_its_goal_and_then_to_whoever_pays()
     {
-        var (host, target) = (game.Galaxy.planetList[0], game.Galaxy.starList[9]);
+        var (host, target) = (game.Galaxy.planetList.First(planet => planet.inNormalOwner), game.Galaxy.starList[9]);
         var quest = new QuestInfo { type = QuestType.DefSystem, planet = host, obj = target };
         Assert.Equal($"{target.constellation.FName} > {target.name}", QuestGoals.Address(quest));
 

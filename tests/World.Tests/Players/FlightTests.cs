@@ -55,6 +55,22 @@ public sealed class FlightTests : IDisposable, INotices
     }
 
     [Fact]
+    public void All_loot_is_marked_at_once_as_far_as_radar_hook_and_hold_go()
+    {
+        Player.EmptyHold();
+        Player.ship.position = Stage.OpenSpace;
+        Player.CurrentStar.itemsDrop.Clear();
+        SpaceContainer near = Crate(new(3, 0)), far = Crate(new(-4, 1)), heavy = Crate(new(2, 2)), lost = Crate(new(900, 0));
+        heavy.item!.size = Player.ship.CalculateCargohookPowerSelf() + 1;
+        Assert.Equal([near, far], game.Orders.FindLoot().OrderBy(crate => crate == far));
+
+        Assert.True(game.Orders.SetOrderTakeAll());
+        Assert.Equal((true, true, false, false), (Player.GoingToTakeItem(near), Player.GoingToTakeItem(far),
+            Player.GoingToTakeItem(heavy), Player.GoingToTakeItem(lost)));
+        Assert.True(Vector2.Distance(Player.GetDestinationPoint(), near.Position) < 1);
+    }
+
+    [Fact]
     public void Days_in_a_row_stop_at_the_first_hit_and_when_little_is_left_of_the_hull()
     {
         int size = Player.hullSize;
@@ -181,6 +197,41 @@ public sealed class FlightTests : IDisposable, INotices
         }
 
         Assert.InRange(days, journey.Days - 1, journey.Days + 1);
+    }
+
+    [Fact]
+    public void A_goal_outlives_an_empty_tank_a_landing_and_a_save_until_it_is_taken_back()
+    {
+        var goal = game.Galaxy.starList.First(star =>
+            star.VisibleOnMap && Journey.To(Player, star).Stops.Count == 2);
+        Player.ship.FuelTank!.fuel = 1;
+        Assert.Equal(LayRouteResult.NoJump, game.Orders.SetJumpToStar(goal, false));
+        Assert.Equal(Player.CurrentStar, Journey.To(Player, goal).Refuels[0]);
+        Assert.Matches("^1 of .* Land at .* to fill the tank.$", Player.WhyStopped);
+
+        Assert.True(game.Orders.SetOrderLand(game.Home()));
+        Assert.Null(Player.WhyStopped);
+        Player.SetGodMode(true);
+        game.PlayUntil(Player.IsLanded, 5);
+        game.SaveAndLoad();
+        game.Orders.TakeOff();
+        game.PlayDays(1);
+        Assert.Equal((GlobalTaskType.JumpToStar, goal.id), (Player.OrderType, Player.GetStarRouteArray()[^1].id));
+
+        Assert.True(game.Orders.SetOrderMoveTo(-Player.Position));
+        Assert.Equal(goal.id, Player.Goal?.id);
+        Assert.True(game.Orders.GoOnToGoal());
+        Assert.True(game.Orders.TakeBackCourse());
+        Assert.Null(Player.Goal);
+    }
+
+    [Fact]
+    public void A_route_leads_out_of_a_star_that_is_not_on_the_map()
+    {
+        var hidden = game.Galaxy.starList.First(star => !star.VisibleOnMap);
+        Player.ship.Engine!.parsec = Player.ship.FuelTank!.capacity = 1000;
+        Assert.NotEmpty(Player.ship.FindStarRoute(hidden, Player.CurrentStar, verbose: false));
+        Assert.Empty(Player.ship.FindStarRoute(Player.CurrentStar, Player.CurrentStar, verbose: false));
     }
 
     [Fact]

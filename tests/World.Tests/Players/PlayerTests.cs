@@ -160,6 +160,7 @@ public sealed class PlayerTests : IDisposable
 
         game.SaveAndLoad();
         Assert.Equal((inPort, Player.hullSize), (Player.IsLanded(), Player.HullHitPoints()));
+        Assert.Equal(inPort, Player.HasInfection(Illness.Kontuz));
         Assert.Equal(equipment, Player.ship.GetEquipmentList().Count);
         Assert.Single(Player.CurrentStar.allActorsReadOnly, Player);
         game.PlayDays(1);
@@ -180,6 +181,58 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(purse + earned, Player.propMoney);
         Assert.Equal(2, Player.statusChange[(int)StatusType.Trader]);
         Assert.Equal(default, Player.ship.GetGoods(ItemType.Technics));
+    }
+
+    [Fact]
+    public void A_gain_teaches_the_same_however_it_is_sold()
+    {
+        Player.EmptyHold();
+        Player.CheatLand(game.Home());
+        int atOnce = Learn(lots: 1), inLots = Learn(lots: 5);
+
+        Assert.True(atOnce > 0);
+        Assert.InRange(inLots, 0.9 * atOnce, 1.1 * atOnce);
+
+        int Learn(int lots)
+        {
+            const int Count = 100;
+            int before = Player.propExp;
+            Player.propMoney = 10_000;
+            Player.AddGoods(ItemType.Technics, Count, Count);
+            for (int lot = 0; lot < lots; lot++)
+                Player.SellGoods(ItemType.Technics, Count / lots);
+            return Player.propExp - before;
+        }
+    }
+
+    [Theory]
+    [InlineData(ObjectInfection.Planet)]
+    [InlineData(ObjectInfection.Station)]
+    [InlineData(ObjectInfection.Space)]
+    [InlineData(ObjectInfection.Battle)]
+    public void The_place_of_a_day_infects_three_times_at_most_and_time_heals(ObjectInfection place)
+    {
+        if (place == ObjectInfection.Planet)
+            Player.CheatLand(game.Home());
+        else if (place == ObjectInfection.Station)
+            Player.CheatLand(game.Home().star.spaceBases[0]);
+        game.Home().star.status.battle = place == ObjectInfection.Battle;
+        Illness[] around = [.. IllnessConfig.Instance.CaughtAt(place)];
+
+        for (int chance = 0; chance < 5000; chance++)
+            Player.InfectionManagement();
+        Assert.Empty(Player.GetActiveIllness());
+
+        game.Galaxy.turn += IllnessConfig.Instance.HealthyDays + 1;
+        for (int chance = 0; chance < 5000; chance++)
+            Player.InfectionManagement();
+        var caught = Player.GetActiveIllness();
+        Assert.Equal(Math.Min(around.Length, IllnessConfig.Instance.MaxIllPlayer), caught.Length);
+        Assert.All(caught, slot => Assert.Contains(slot.illness, around));
+
+        game.Galaxy.turn += 100;
+        Player.InfectionManagement();
+        Assert.InRange(Player.GetActiveIllness().Length, 0, 1);
     }
 
     [Fact]

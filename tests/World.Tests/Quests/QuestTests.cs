@@ -155,11 +155,11 @@ public sealed class QuestTests : IDisposable
     {
         Befriend(RelationType.Best);
         var quest = Take(QuestType.SendLetter, Home);
-        game.Galaxy.turn = quest.endTurn - 1;
+        game.Galaxy.turn = quest.endTurn;
         Quests.CheckTurnEndQuest();
         Assert.Equal(QuestStatus.InProgress, quest.GetStatus());
 
-        game.Galaxy.turn = quest.endTurn;
+        game.Galaxy.turn = quest.endTurn + 1;
         Quests.CheckTurnEndQuest();
         Quests.CheckTurnEndQuest();
         Land();
@@ -256,7 +256,7 @@ public sealed class QuestTests : IDisposable
     {
         Befriend(RelationType.Best);
         var quest = TakeSentence();
-        game.Galaxy.turn = quest.endTurn;
+        game.Galaxy.turn = quest.endTurn + 1;
         Quests.CheckTurnEndQuest();
 
         Assert.Equal(QuestStatus.Fail, quest.GetStatus());
@@ -285,7 +285,7 @@ public sealed class QuestTests : IDisposable
                 Quests.ActivateJammer();
         }
 
-        game.Galaxy.turn = quest.endTurn;
+        game.Galaxy.turn = quest.endTurn + 1;
         Quests.CheckTurnEndQuest();
         Quests.StationLand(Player, station);
         string thanks = Quests.GetGovermentText();

@@ -12,6 +12,7 @@ public sealed class CloudTests : IDisposable, INotices
     private readonly TestGame game = TestGame.Empty();
     private SavedGameConflictResolution? answer;
     private int questions;
+    private Guid uid;
 
     public CloudTests()
     {
@@ -20,7 +21,7 @@ public sealed class CloudTests : IDisposable, INotices
         ServiceLocator.Get<ISocialPlatformService>().Authenticate(true);
     }
 
-    private string CloudPath => Path.Combine(game.Folder, "cloud", "save");
+    private string CloudPath => Path.Combine(game.Folder, "cloud", $"{uid}");
 
     public void Dispose() => game.Dispose();
 
@@ -38,7 +39,6 @@ public sealed class CloudTests : IDisposable, INotices
     [InlineData("other device", 6, null, Right, 5)]
     [InlineData("other device", 5, Left, Left, 6)]
     [InlineData("other device", 4, Right, Right, 5)]
-    [InlineData("other game", 9, Left, Left, 5)]
     [InlineData("unplayed", 9, null, Left, 10)]
     public void Pulling_asks_only_when_versions_cannot_tell(
         string cloud, int version, SavedGameConflictResolution? choice, SavedGameConflictResolution winner,
@@ -56,7 +56,6 @@ public sealed class CloudTests : IDisposable, INotices
     [InlineData("same", 5, null, LocalMark, 6)]
     [InlineData("same", 6, Left, LocalMark, 7)]
     [InlineData("same", 6, Right, CloudMark, 6)]
-    [InlineData("other game", 1, Right, CloudMark, 1)]
     public void Committing_replaces_only_what_is_older_or_given_up(
         string cloud, int version, SavedGameConflictResolution? choice, byte markInCloud, int versionInCloud)
     {
@@ -77,12 +76,37 @@ public sealed class CloudTests : IDisposable, INotices
     }
 
     [Fact]
-    public void A_game_whose_record_is_lost_is_not_given_up_unasked()
+    public void A_game_whose_record_is_lost_is_not_given_up()
     {
-        Arrange("same", 9, Left);
+        Arrange("same", 9, Right);
         Spoil(Main, 100);
         Assert.Equal(Left, new PullSavedGameFromCloudCommand().Completed().Result);
         Assert.Single(game.TakeErrors());
+    }
+
+    [Fact]
+    public void Two_captains_are_no_conflict_and_both_come_to_a_new_computer()
+    {
+        for (byte mark = 1; mark <= 2; mark++)
+        {
+            Service.SaveAll(Marked(mark));
+            Assert.True(new CommitSavedGameToCloudCommand().Completed().Success);
+            Assert.True(Service.SetAside());
+        }
+
+        Assert.Equal(0, questions);
+        foreach (var captain in Service.FindWaiting())
+            Assert.True(Service.RemoveWaiting(captain.Uid));
+
+        Assert.True(new SocialPlatformAuthenticationCommand(true).Completed().Success);
+        var waiting = Service.FindWaiting();
+        Assert.Equal(2, waiting.Count);
+        Assert.True(Service.BringBack(waiting[0].Uid));
+        Assert.Equal(2, MarkOf(Main));
+
+        Assert.True(new DeleteCaptainCommand(waiting[1]).Completed().Success);
+        Assert.True(new FetchCaptainsCommand().Completed().Success);
+        Assert.Empty(Service.FindWaiting());
     }
 
     [Fact]
@@ -99,6 +123,7 @@ public sealed class CloudTests : IDisposable, INotices
     public void Signing_in_sends_the_game_to_an_empty_cloud()
     {
         Service.SaveAll(Marked(LocalMark));
+        uid = Service.LoadMetadata(SaveFileType.Main, false)!.Uid;
         Assert.True(new SocialPlatformAuthenticationCommand(true).Completed().Success);
         Assert.True(ThreadHelper.PumpUntil(() =>
             File.Exists(CloudPath) && !ThreadHelper.IsWorking, TimeSpan.FromMinutes(1)));
@@ -127,11 +152,11 @@ public sealed class CloudTests : IDisposable, INotices
     {
         answer = choice;
         var local = SavedGameMeta.CreateNew() with { Played = true, Version = LocalVersion };
+        uid = local.Uid;
         Write(Main, LocalMark, local);
         Write(CloudPath, CloudMark, local with
         {
             Version = version,
-            Uid = cloud == "other game" ? Guid.NewGuid() : local.Uid,
             DeviceUid = cloud == "other device" ? "elsewhere" : local.DeviceUid,
             Played = cloud != "unplayed",
         });

@@ -23,6 +23,8 @@ internal static class StoryTalk
         if (player.port != port)
         {
             player.CheatTakeOff();
+            if (player.CurrentStar != port.GetStar())
+                player.MoveToStar(port.GetStar());
             player.CheatLand(port);
         }
 

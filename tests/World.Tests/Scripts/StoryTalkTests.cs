@@ -37,11 +37,34 @@ public sealed class StoryTalkTests : IDisposable
     [InlineData("MS_Ruvaru")]
     [InlineData("PC_part0")]
     [InlineData("PC_part1")]
+    [InlineData("PC_part2")]
+    [InlineData("PC_part3")]
+    [InlineData("PC_part4")]
     [InlineData("PC_part5")]
     [InlineData("PC_part6")]
     [InlineData("PC_part7")]
     [InlineData("PC_pla01")]
-    public void Every_page_has_words_and_a_way_on(string story)
+    [InlineData("PC_pla02")]
+    [InlineData("PC_pla03")]
+    [InlineData("PC_pla04")]
+    [InlineData("PC_pla05")]
+    [InlineData("PC_pla06")]
+    [InlineData("PC_pla07")]
+    [InlineData("PC_pla09")]
+    [InlineData("PC_pla10")]
+    [InlineData("PC_pla12")]
+    [InlineData("PC_pla13")]
+    [InlineData("PC_pla14")]
+    [InlineData("PC_pla16")]
+    [InlineData("PC_pla17")]
+    [InlineData("PC_pla18")]
+    [InlineData("PC_pla19")]
+    [InlineData("PC_pla20")]
+    [InlineData("PC_pla21")]
+    [InlineData("PC_fem_vexils")]
+    public void Every_page_has_words_and_a_way_on(string story) => CheckPages(story);
+
+    internal static void CheckPages(string story)
     {
         foreach (var page in StoryWalk.Read(story).Pages)
         {

@@ -19,6 +19,8 @@ internal static class StoryWalk
         if (Stories.GetScenario(name) is null)
             Stories.CreateScenarioByName(home.star, home, name);
         var story = Stories.GetScenario(name) ?? throw new ArgumentException($"No story {name} can begin here");
+        if (story is Errand)
+            Propose(home);
         var place = PlaceOf(story);
         Player.isGod = true;
         Player.propMoney = Math.Max(Player.propMoney, Riches);
@@ -37,13 +39,27 @@ internal static class StoryWalk
         return new Play(openings, pages);
     }
 
-    /// <summary>Its own ship or station, else a base of the clan it is about, else the planet where it began.</summary>
+    /// <summary>The kind of station that its talks name, else its own ship or station, else the planet where it began.</summary>
     private static ILogicObject PlaceOf(GameScenario story) =>
         story.DialogNames.Any(talk => talk.StartsWith("DialogPB", StringComparison.Ordinal) || talk == "dPB")
-            ? Player.CurrentStar.starDist.SelectMany(near => near.star.spaceBases)
-                .First(station => station.shipType == TShipType.PirateBase)
-            : story.ships.Find(role => !role.actor.isPlayer)?.actor
-                ?? (ILogicObject)story.starList[0].planet[0].planet!;
+            ? Nearest(TShipType.PirateBase)
+        : story.DialogNames.Any(talk => talk.StartsWith("DialogSB", StringComparison.Ordinal))
+            ? Nearest(TShipType.ScienceBase)
+        : story.ships.Find(role => !role.actor.isPlayer)?.actor ?? (ILogicObject)story.starList[0].planet[0].planet!;
+
+    private static SpaceBase Nearest(TShipType kind) => Player.CurrentStar.starDist
+        .SelectMany(near => near.star.spaceBases).First(station => station.shipType == kind);
+
+    /// <summary>An errand knows what it is about once the ruler has spoken of it.</summary>
+    private static void Propose(Planet ruler)
+    {
+        // Some are about the science base next door.
+        if (Stories.GetScenario("MS_SB1") is { } other)
+            Stories.Remove(other);
+        Galaxy.Instance.constellationList.ForEach(sector => sector.FVisible = true);
+        Stories.Globals.request_dialog = 1;
+        TalkAt(ruler).Init();
+    }
 
     private static DialogContext TalkAt(ILogicObject place)
     {

@@ -73,7 +73,7 @@ public sealed class ShipValueTests : IDisposable
     }
 
     [Fact]
-    public void A_route_needs_reach_and_fuel_for_each_jump()
+    public void A_route_needs_reach_for_each_jump_but_fuel_can_be_had_on_the_way()
     {
         var home = ship.curStar;
         var goal = home.starDist.Last(entry => entry.star.VisibleOnMap).star;
@@ -86,7 +86,7 @@ public sealed class ShipValueTests : IDisposable
         Assert.Equal((home, goal, true), (route[0], route[^1], route.Count > 2));
 
         ship.FuelTank.fuel = 1;
-        Assert.Empty(ship.FindStarRoute(home, goal, false));
+        Assert.Equal(route, ship.FindStarRoute(home, goal, false));
     }
 
     [Fact]

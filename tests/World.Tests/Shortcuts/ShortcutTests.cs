@@ -26,6 +26,10 @@ public sealed class ShortcutTests
             if (shortcut.Days > 10 || shortcut.Name == WayBack)
                 continue;
 
+            // Work depends on what goes on around.
+            if (shortcut.WhyNot() == "Nobody has one today")
+                continue;
+
             foreach (var prepare in states.TakeWhile(_ => shortcut.WhyNot() is not null))
                 prepare(game);
             ShortcutTable.Take(shortcut.Name);

@@ -11,7 +11,8 @@ public sealed class AllStoriesTests : IDisposable
     private static IScenarioService Stories => ServiceLocator.Get<IScenarioService>();
 
     private static string[] Names =>
-        [.. GameUtils.GetAllSubTypes(typeof(GameScenario)).Where(type => !type.IsAbstract).Select(type => type.Name)];
+        [.. GameUtils.GetAllSubTypes(typeof(GameScenario)).Where(type => !type.IsAbstract)
+            .Select(type => ((GameScenario)Activator.CreateInstance(type)!).propName)];
 
     public void Dispose() => game.Dispose();
 
@@ -20,6 +21,10 @@ public sealed class AllStoriesTests : IDisposable
     {
         var home = game.Player.ship.homePlanet;
         game.Player.isGod = true;
+
+        // Two stories want a science base at home, and two a vexil center.
+        new SpaceBase().Init(TShipType.ScienceBase, home.star);
+        new SpaceBase().Init(TShipType.VexilCenter, home.star);
         foreach (string name in Names.Where(name => Stories.GetScenario(name) is null))
             Assert.True(Stories.CreateScenarioByName(home.star, home, name), name);
 

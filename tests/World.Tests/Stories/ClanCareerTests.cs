@@ -1,22 +1,15 @@
 using Vexils.World.Tests.Scripts;
+using static Vexils.World.Tests.Stories.ClanMember;
 
 namespace Vexils.World.Tests.Stories;
 
 public sealed class ClanCareerTests : IDisposable
 {
-    private const string Hall = "FormRuins_PB_Career_";
-
     private readonly TestGame game = TestGame.Start();
-
-    /// <summary>All chapters begin at the first landing on a planet.</summary>
-    public ClanCareerTests() => game.Orders.SwitchContextTo(Player.ship.homePlanet);
 
     private static IScenarioService Stories => ServiceLocator.Get<IScenarioService>();
 
     private Player Player => game.Player;
-
-    private SpaceBase Base => Player.CurrentStar.starDist.SelectMany(near => near.star.spaceBases)
-        .First(station => station.shipType == TShipType.PirateBase);
 
     public void Dispose() => game.Dispose();
 
@@ -25,6 +18,7 @@ public sealed class ClanCareerTests : IDisposable
     [InlineData(StatusType.Pirate, "47", "52", "40", "41")]
     public void Whoever_asks_at_a_pirate_base_can_join_and_gets_a_hull(StatusType moral, params string[] words)
     {
+        game.Orders.SwitchContextTo(Player.ship.homePlanet);
         Player.moral = moral;
         int hulls = Hulls();
 
@@ -35,7 +29,7 @@ public sealed class ClanCareerTests : IDisposable
         Assert.Contains(Base.Name, hall.GetBigText());
         game.PlayDays(2);
         Assert.Null(Stories.GetScenario("PC_part0"));
-        Assert.Equal([$"{Hall}Points", $"{Hall}Stars", $"{Hall}Buy"], CareerAnswers(Base));
+        Assert.Equal(["Points", "Stars", "Buy"], AnswersAtBase());
 
         int Hulls() => Player.ship.storage.HoldContents(ToggleEquipGroups.Hull).Count;
     }
@@ -43,15 +37,15 @@ public sealed class ClanCareerTests : IDisposable
     [Fact]
     public void The_first_job_brings_an_eighth_share()
     {
-        JoinWithPoints(100);
-        Assert.Contains(News(), news => news.text == "Script_PC_part1_107".Translate());
-        Assert.Equal([$"{Hall}Job", $"{Hall}Buy"], CareerAnswers(Base));
+        game.JoinClan(rank: 0, points: 100);
+        Assert.Contains(News, news => news.text == "Script_PC_part1_107".Translate());
+        Assert.Equal(["Job", "Buy"], AnswersAtBase());
         StoryTalk.At(Base).Say($"{Hall}Job", "Script_PC_part1_44", "Script_PC_part1_95", "Script_PC_part1_87");
-        Assert.Equal([$"{Hall}Again"], CareerAnswers(Base));
+        Assert.Equal(["Again"], AnswersAtBase());
         game.SaveAndLoad();
 
         // The briefing in the news leads the journal to the archive.
-        var archive = Assert.IsType<Planet>(News().OfType<NewsMessage>().Last().sourceObject);
+        var archive = Assert.IsType<Planet>(NewsFrom);
         StoryTalk.At(archive).Say("FormGov_Career_Archive", "Script_PC_part1_50", "Script_PC_part1_21");
         int things = Player.ship.GetAllItems().Count;
         StoryTalk.At(Base).Say($"{Hall}Done", "Script_PC_part1_64", "Script_PC_part1_96", "Script_PC_part1_67");
@@ -66,9 +60,9 @@ public sealed class ClanCareerTests : IDisposable
     [InlineData("Script_PC_part1_50", "Script_PC_part1_21", 0)]
     public void The_tax_return_is_sold_as_a_copy_or_seized(string answer, string farewell, int copies)
     {
-        JoinWithPoints(100);
+        game.JoinClan(rank: 0, points: 100);
         StoryTalk.At(Base).Say($"{Hall}Job", "Script_PC_part1_68");
-        var archive = (Planet)News().OfType<NewsMessage>().Last().sourceObject!;
+        var archive = (Planet)NewsFrom;
 
         StoryTalk.At(archive).Say("FormGov_Career_Archive", answer, farewell);
 
@@ -81,7 +75,7 @@ public sealed class ClanCareerTests : IDisposable
     [Fact]
     public void A_share_can_be_bought()
     {
-        JoinWithPoints(0);
+        game.JoinClan(rank: 0, points: 0);
         Player.propMoney = 999;
         var hall = StoryTalk.At(Base);
         hall.Say($"{Hall}Buy");
@@ -91,20 +85,6 @@ public sealed class ClanCareerTests : IDisposable
         StoryTalk.At(Base).Say($"{Hall}Buy", "Script_PC_part1_123", "Script_PC_part1_125");
 
         Assert.Equal((500, 1), (Player.propMoney, (int)Player.pirateRank));
-        Assert.Empty(CareerAnswers(Base));
-    }
-
-    private static List<PlayerMessage> News() =>
-        ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News];
-
-    private static string[] CareerAnswers(IHasSpaceport port) =>
-        [.. StoryTalk.At(port).GetAnswers().Select(answer => answer.key).Where(key => key.Contains("_Career_"))];
-
-    private void JoinWithPoints(int points)
-    {
-        Player.isGod = true;
-        Player.SetOwner(OwnerType.PirateClan);
-        Player.IncPirateRankPoints(points);
-        game.PlayDays(3);
+        Assert.Empty(AnswersAtBase());
     }
 }

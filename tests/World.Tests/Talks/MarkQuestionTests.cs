@@ -1,3 +1,5 @@
+using Vexils.World.Tests.Characters;
+
 namespace Vexils.World.Tests.Talks;
 
 public sealed class MarkQuestionTests
@@ -81,6 +83,7 @@ public sealed class MarkQuestionTests
     {
         using var game = TestGame.InSpace();
         var window = new TalkWindow();
+        game.Spawn(TShipType.Transport).ship.position = game.Player.Position + Vector2.One;
         ShortcutTable.Take("Everybody here loves you");
         ShortcutTable.Take("Somebody asks for a mark");
         for (int day = 0; day < 20 && !window.IsSpaceChatActive; day++)

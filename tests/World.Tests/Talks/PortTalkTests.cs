@@ -112,6 +112,23 @@ public sealed partial class PortTalkTests : IDisposable
     }
 
     [Fact]
+    public void The_doctor_tells_whoever_was_towed_in_what_silence_costs()
+    {
+        var talk = (MedicalCenterDialog)Talk("MedicalCenter", "well");
+        string greeting = talk.GetBigText();
+        var doctor = (SpaceBase)game.Player.port!;
+        game.Player.CheatTakeOff();
+        game.Player.RessurectInPort(doctor);
+
+        string told = Begin(doctor).GetBigText();
+        Assert.StartsWith(greeting, told);
+        Assert.Contains(
+            $"{MedicalCenterDialog.CalcCureCost(Illness.Kontuz, game.Player, doctor, game.Galaxy)} cr", told);
+        game.PlayDays(1);
+        Assert.Equal(greeting, Begin(doctor).GetBigText());
+    }
+
+    [Fact]
     public void Another_game_knows_nothing_of_an_arrest()
     {
         Begin(Land(RelationType.War));

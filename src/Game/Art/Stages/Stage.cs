@@ -18,14 +18,16 @@ public class Stage : Scene
 
     /// <summary>Has all that is added meanwhile painted once, in the light of that moment: it never moves.</summary>
     /// <param name="part">Where it is seen, in units of the 1920 x 1080 in the middle; without one, everywhere.</param>
+    /// <returns>The picture, which lies as far back as the lowest of them did.</returns>
     public Tableau Freeze(Action add, Rect? part = null)
     {
         int before = Children.Length;
         add();
-        var tableau = new Tableau(Camera) { Part = part, Order = DrawOrder.Decor };
+        SceneObject[] added = [.. Children.Skip(before)];
+        var tableau = new Tableau(Camera) { Part = part, Order = added.Min(thing => thing.Get<Renderer>()!.Order) };
         tableau.Stage.Daylight.CopyFrom(Daylight);
-        foreach (var child in Children.Skip(before).ToArray())
-            child.Parent = tableau.Stage;
+        foreach (var thing in added)
+            thing.Parent = tableau.Stage;
         return Spawn(tableau);
     }
 

@@ -1,7 +1,6 @@
 using Vexils.Game.Art.Effects;
 using Vexils.Game.Art.Effects.Shots;
 using Vexils.Game.Art.Models;
-using Vexils.Game.Sound;
 using static Vexils.Engine.Drawing.Colour;
 using static Vexils.Game.Art.Solids.Shapes;
 using static Vexils.Game.Art.Things.ThingPaint;

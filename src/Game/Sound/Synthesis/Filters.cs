@@ -9,7 +9,6 @@ public static class Filters
     public static float[] Low(this float[] sound, double hertz, double q = 0.7) => Run(sound, _ => hertz, q, 0);
     public static float[] Band(this float[] sound, Curve hertz, double q) => Run(sound, hertz, q, 1);
     public static float[] Band(this float[] sound, double hertz, double q) => Run(sound, _ => hertz, q, 1);
-    public static float[] High(this float[] sound, Curve hertz, double q = 0.7) => Run(sound, hertz, q, 2);
     public static float[] High(this float[] sound, double hertz, double q = 0.7) => Run(sound, _ => hertz, q, 2);
 
     /// <summary>Two poles that stay stable while the cutoff moves; the cutoff is read every 32 samples.</summary>

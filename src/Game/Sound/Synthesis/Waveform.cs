@@ -7,7 +7,6 @@ public sealed class Waveform(double seconds)
 {
     public float[] Left { get; private set; } = new float[Samples(seconds)];
     public float[] Right { get; private set; } = new float[Samples(seconds)];
-    public double Seconds => (double)Left.Length / Rate;
 
     public Waveform(float[] left, float[] right) : this(0) => (Left, Right) = (left, right);
 

@@ -5,8 +5,8 @@ using Vexils.Game.Space.Visuals;
 namespace Vexils.Game.Space.Hand;
 
 /// <summary>
-/// What a selection does in space: the camera goes to it and ranges are drawn. It ends when a day starts or the
-/// thing is gone.
+/// What a selection does in space: ranges are drawn, and the camera goes to what can't be seen well. It ends when a day
+/// starts or the thing is gone.
 /// </summary>
 public sealed class ObjectSelect : Component
 {
@@ -54,7 +54,9 @@ public sealed class ObjectSelect : Component
     private void OnSelectionChanged()
     {
         var next = Movie.FindMovieObject(SpaceSelection.Selected as ILogicObject);
-        followAt = Clock.UnscaledTime + FollowsAfter;
+        followAt = next is null || SpaceCameraController.Instance?.Shows(next.Place) == true
+            ? null
+            : Clock.UnscaledTime + FollowsAfter;
         if (next == selected)
             return;
 

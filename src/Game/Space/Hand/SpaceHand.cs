@@ -16,6 +16,12 @@ public delegate void SignFinder(Vector2 point, bool byName, List<MovieObject> fo
 /// </summary>
 public sealed class SpaceHand(SignFinder findSigned) : Component
 {
+    /// <summary>
+    /// Seconds. A click so soon after another was meant for what has just been under the pointer, and must not replace the
+    /// order that it gave.
+    /// </summary>
+    private const double HastyClick = .5;
+
     private readonly List<MovieObject> under = [];
     private MovieObject? clicked;
     private bool hasRunProgram;
@@ -101,7 +107,7 @@ public sealed class SpaceHand(SignFinder findSigned) : Component
     {
         if (SpaceSelection.Selected is not null)
             SpaceSelection.HideSelection();
-        else if (SpaceCameraController.Instance is { } eye
+        else if (Mouse.PressGap > HastyClick && SpaceCameraController.Instance is { } eye
             && Orders.SetOrderMoveTo(eye.ProjectPointOnSpaceLayer(pixel)))
             SoundManager.Play(SFXType.Ui_Tick);
     }

@@ -169,6 +169,16 @@ public sealed class SpaceCameraController(SpaceStage stage) : Component
 
     public void SetScrollBlocked(bool value) => blockScroll = value;
 
+    /// <summary>Whether a place is clear of the bars, and of the edges, where the view comes to rest.</summary>
+    public bool Shows(Vector3 place)
+    {
+        const float Rim = 150;
+        return new Rect(Vector2.Zero, Screen.Size).Grown(-Rim).Contains(Camera.ToUnits(place - GlideLeft));
+    }
+
+    /// <summary>The way that the view still has to glide.</summary>
+    public Vector3 GlideLeft => Follow.Goal - Position;
+
     /// <summary>The place in the middle of the picture once the camera has gone to a thing.</summary>
     public Vector3 RestOn(SceneObject target)
     {

@@ -2,19 +2,20 @@ using Vexils.Game.Ui.Guidance;
 
 namespace Vexils.Game.Ui.GalaxyMap;
 
-/// <summary>Where the laid route leads, and the button that starts the journey.</summary>
+/// <summary>Where the laid route leads, and the buttons that start the journey and give it up.</summary>
 public sealed class CourseCard : StarCard
 {
-    public CourseCard(Journey journey, Action setOff)
+    public CourseCard(Journey journey, Player player, Action setOff, Action giveUp)
     {
-        AddHead(journey.Stops[^1], "FormGalaxy_RouteCreated".Translate(), Palette.Gold);
+        AddHead(journey.Stops[^1], "FormGalaxy_RouteCreated".Translate(), Palette.Gold).Add(
+            new IconButton(Icon.Close, 32, PennantKind.Bare) { Click = giveUp, Hint = "UI_Map_GiveUp".Translate() });
         SetOffButton = new PennantButton("UI_Map_SetOff".Translate(), Icon.NextDay, PennantKind.Gold)
         {
             Width = Length.Fill, Margin = (0, 6, 0, 0), Shortcut = Key.Space, Click = setOff,
         };
-        SetOffButton.AsSpot(GameController.Instance.player!.IsLanded() ? SpotName.TakeOff : SpotName.NextDay);
+        SetOffButton.AsSpot(player.IsLanded() ? SpotName.TakeOff : SpotName.NextDay);
         Add(new Rule(), new Row { Width = Length.Fill, Items = FiguresOf(journey) }, FuelFor(journey), SetOffButton);
-        AddWarningOf(journey);
+        AddWarningOf(journey, player);
     }
 
     public PennantButton SetOffButton { get; }

@@ -18,7 +18,7 @@ public sealed class MapScreen : GameScreen
     private readonly MapLegend legend = new();
     private readonly Label hint = new PlainLabel("UI_Map_ChooseStar".Translate());
     private StarCard? card;
-    private Star? led;
+    private object? led;
 
     public MapScreen() : base(ScreenType.GALAXY_MAP)
     {
@@ -60,7 +60,6 @@ public sealed class MapScreen : GameScreen
         // The bar of a port is longer than that of space, and would lie on it.
         legend.Y = player.IsLanded() ? -Sizes.BelowPanels + Sizes.Margin + 12 : 0;
         Map.Refresh();
-        legend.Show(Map);
         ShowCard(Map.Selected, unroll: false);
     }
 
@@ -73,7 +72,7 @@ public sealed class MapScreen : GameScreen
             return;
         }
 
-        if (Guide.Instance.Sought is Star sought && sought != led)
+        if (Guide.Instance.Lesson?.Spot.About is { } sought && sought != led)
             Map.BringIntoView(led = sought);
         hint.IsActive = card is null && !IsDayRunning && Guide.Instance.Lesson is null;
         if (card is CourseCard course)
@@ -129,16 +128,17 @@ public sealed class MapScreen : GameScreen
     private void ShowCard(Star? star, bool unroll)
     {
         var journey = star is null ? Journey.Along(player, Map.Route) : Journey.To(player, star);
-        Map.Select(star, star is null ? [] : journey.Stops);
+        Map.Select(star, star is null ? [] : journey.Stops, journey.Refuels);
+        legend.Show(Map);
         bool wasOpen = card is not null;
         card?.Destroy();
         card = star is not null
             ? new UITargetGMStar(star, player, journey,
-                () => JumpQuestion.Ask(journey.Risk, star, () => LayRoute(journey)),
+                () => JumpQuestion.Ask(journey.Risk, star, () => LayRoute(journey), SpotName.Route),
                 () => JumpQuestion.Ask(Journey.RiskAt(player, star, journey.FuelAboard), star, () =>
-                    BoosterRoute(star)),
+                    BoosterRoute(star), SpotName.JumpAtOnce),
                 Deselect)
-            : journey.Stops.Count > 0 ? new CourseCard(journey, SetOff) : null;
+            : journey.Stops.Count > 0 ? new CourseCard(journey, player, SetOff, GiveUp) : null;
         if (card is null)
             return;
 
@@ -150,25 +150,24 @@ public sealed class MapScreen : GameScreen
     private void LayRoute(Journey journey)
     {
         var star = journey.Stops[^1];
-        if (Orders.SetJumpToStar(star, verbose: true) == LayRouteResult.NoJump)
+        if (Orders.SetJumpToStar(star, verbose: true) == LayRouteResult.NoJump && player.Goal != star)
         {
             // While days go by only a jump can be changed, and only into another single one.
             Orders.CanSetDecision(verbose: true);
             return;
         }
 
-        if (player.IsLanded())
-            Orders.MoveToStarAfterTakeOff(star);
+        Orders.TakeOff();
         Map.SetPlayerTargetStar(journey.Stops);
         Deselect();
     }
 
     private void BoosterRoute(Star star)
     {
-        if (ServiceLocator.Get<IBoosterService>().HasCharges(BoosterType.Nanowarp))
-            Orders.PremiumJumpToStar(star);
-        else if (Orders.BuyInstantJump(star))
-            Deselect();
+        bool jumps = ServiceLocator.Get<IBoosterService>().HasCharges(BoosterType.Nanowarp)
+            ? Orders.PremiumJumpToStar(star) : Orders.BuyInstantJump(star);
+        if (jumps)
+            GameScreens.Instance.Close(this);
     }
 
     private void SetOff()
@@ -177,9 +176,21 @@ public sealed class MapScreen : GameScreen
             return;
 
         if (player.IsLanded())
+        {
             PanelBottomController.Loaded?.OnFlightBtn();
-        else
+        }
+        else if (player.Goal is null || player.OrderType == GlobalTaskType.JumpToStar || Orders.GoOnToGoal())
+        {
+            GameScreens.Instance.Close(this);
             Orders.StartMovie();
+        }
+    }
+
+    private void GiveUp()
+    {
+        SoundManager.Play(SFXType.Ui_Close);
+        Orders.GiveUpGoal();
+        Refresh();
     }
 
     private void OnBuyConstellationClick(Constellation sector)
@@ -193,7 +204,7 @@ public sealed class MapScreen : GameScreen
             : "UI_NotEnoughPlanetUnderControl".Localize("<X>", $"{sky.Needed}", "<Y>", $"{sky.Free}");
         UIManager.Instance.ShowWindow(new UIBuyPremiumItem(
             "UI_GalaxyMap_BuySectorTitle".Translate(), text, Icon.Map, IAPManager.GetMapSectorItemId(sector.storeId),
-            sky.AllowsCharting ? currency => Buy(sector, currency) : null));
+            sky.AllowsCharting ? currency => Buy(sector, currency) : null, new Spot(SpotName.Chart, sector)));
     }
 
     private void Buy(Constellation sector, GameCurrency currency)

@@ -40,12 +40,14 @@ public abstract class StarCard : Panel
             Value = { Colour = journey.FuelNeeded > journey.FuelAboard ? Palette.Warning : Palette.Bone },
         };
 
-    protected void AddWarningOf(Journey journey)
+    protected void AddWarningOf(Journey journey, Player player)
     {
         if (journey.Stops.Count == 0)
             Warn("FormGalaxy_RouteFailed".Translate());
-        else if (journey.FuelledJumps < journey.Stops.Count)
-            Warn("UI_Map_Refuel".Localize("<Count>", $"{journey.FuelledJumps}"));
+        else if (journey.FuelledJumps == 0)
+            Warn(player.HowToRefuel(journey.Stops[0]));
+        else if (journey.Refuels.Count > 0)
+            Warn("UI_Map_Refuel".Localize("<Star>", string.Join(", ", journey.Refuels.Select(star => star.name))));
     }
 
     private void Warn(string text) => Add(new Paragraph(text, TextSize.Label, Palette.Warning));

@@ -8,6 +8,12 @@ public sealed record StarMark(Icon Icon, Colour Colour, string Meaning)
     public static readonly StarMark AttackTarget = new(Icon.Eye, Palette.Warning, "UI_Map_AttackTarget");
     public static readonly StarMark Jammer = new(Icon.Shield, Palette.Cubits, "UI_Map_JammerOn");
 
+    private static readonly StarMark Refuel = new(Icon.Fuel, Palette.Gold, "UI_Map_RefuelHere");
+    private static readonly StarMark NoFuel = new(Icon.Fuel, Palette.Hostile, "UI_Map_NoFuelHere");
+
+    public static StarMark OfFuel(Star star, Player player) =>
+        Journey.NearestFuel(player, star) is null ? NoFuel : Refuel;
+
     /// <summary>Only an analyser tells where a fleet is bound for.</summary>
     public static StarMark? OfWar(Star star, Player player) =>
         star.status.battle ? Battle

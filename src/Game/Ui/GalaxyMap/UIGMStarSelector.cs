@@ -35,6 +35,9 @@ public sealed class UIGMStarSelector : Widget
 
     public StarMark? JammerMark { get; private set; }
 
+    /// <summary>Set on a way that can't be flown without filling the tank here.</summary>
+    public StarMark? FuelMark { get; set; }
+
     public void Refresh(Player player)
     {
         (IsActive, Holder, label.Text) = (star.VisibleOnMap, Allegiance.OfStar(star), star.name);
@@ -56,5 +59,10 @@ public sealed class UIGMStarSelector : Widget
         float rise = IsNameAbove ? 8 : -8;
         WarMark?.Draw(canvas, Bounds.Corner + new Vector2(markAside, rise));
         JammerMark?.Draw(canvas, Bounds.Corner + new Vector2(-markAside, rise));
+        if (FuelMark is not { } fuel)
+            return;
+        var place = Bounds.Corner + new Vector2(0, IsNameAbove ? markAside : -markAside);
+        canvas.Disc(place, 13, Palette.Ink.Fade(.8f));
+        fuel.Draw(canvas, place);
     }
 }

@@ -60,7 +60,7 @@ public sealed partial class UIGalaxyMapGenerator : Menu
         stars.Where(star => star.IsActive).Select(star => star.Holder).OfType<Owner>();
 
     public IEnumerable<StarMark> Marks => stars.Where(star => star.IsActive)
-        .SelectMany(star => new[] { star.WarMark, star.JammerMark }).OfType<StarMark>();
+        .SelectMany(star => new[] { star.WarMark, star.JammerMark, star.FuelMark }).OfType<StarMark>();
 
     public bool HasOpsArrows => libertyOpsArrows.Count > 0;
 
@@ -70,14 +70,16 @@ public sealed partial class UIGalaxyMapGenerator : Menu
     public Hole? OutlineOf(Star star) =>
         GetStarGameObject(star) is { IsActive: true } selector ? Hole.Round(selector.Position, ClickReach) : null;
 
-    /// <summary>Glides there if the star is off the screen, or under what hangs at its edges.</summary>
-    public void BringIntoView(Star star)
+    /// <summary>Glides to a star or constellation that is off the screen, or under what hangs at its edges.</summary>
+    public void BringIntoView(object sought)
     {
         const float card = 440;
         var room = new Rect(Vector2.Zero, Screen.Size)
             .Inside((Sizes.Margin, Sizes.AbovePanels, card, Sizes.BelowPanels));
-        if (star.VisibleOnMap && !room.Contains(Camera.ToScreen(MapPlaces.Of(star))))
-            Camera.SetFocusOnWorldPosition(MapPlaces.Of(star));
+        Vector2? place = sought is Star { VisibleOnMap: true } star ? MapPlaces.Of(star)
+            : Array.Find(uiConstellations, view => view.Constellation == sought)?.Place;
+        if (place is { } there && !room.Contains(Camera.ToScreen(there)))
+            Camera.SetFocusOnWorldPosition(there);
     }
 
     public PennantButton GetConstellationBuyButton(Constellation sector) =>
@@ -92,9 +94,7 @@ public sealed partial class UIGalaxyMapGenerator : Menu
         jumpRange = Math.Max(1, player.MaxJumpDistance()) * MapPlaces.UnitsPerParsec;
         SetInfluenceZones();
         UpdateOpsArrows();
-
-        bool travels = player.OrderType is GlobalTaskType.JumpToStar or GlobalTaskType.TakeOff || player.inWarp;
-        SetPlayerTargetStar(travels ? player.GetStarRouteArray() : []);
+        SetPlayerTargetStar(player.Goal is { } goal ? Journey.To(player, goal).Stops : []);
     }
 
     public void ShowWhatIsKnown()
@@ -108,9 +108,12 @@ public sealed partial class UIGalaxyMapGenerator : Menu
     public void SetPlayerTargetStar(IEnumerable<Star> stops) => route = Ahead(stops);
 
     /// <param name="way">How the player would get there; it is tacked on until the route is laid.</param>
-    public void Select(Star? star, IEnumerable<Star> way)
+    /// <param name="refuels">Where that needs fuel, or else the route that is laid.</param>
+    public void Select(Star? star, IEnumerable<Star> way, IReadOnlyList<Star> refuels)
     {
         preview = Ahead(way);
+        foreach (var stop in stars)
+            stop.FuelMark = refuels.Contains(stop.star) ? StarMark.OfFuel(stop.star, player) : null;
         if (star == Selected)
             return;
 

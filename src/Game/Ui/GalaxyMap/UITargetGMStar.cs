@@ -1,6 +1,3 @@
-using Vexils.Game.Art.Stages;
-using Vexils.Game.Art.Views;
-using Vexils.Game.Space;
 using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Hud.Targets;
 
@@ -34,7 +31,7 @@ public sealed class UITargetGMStar : StarCard
         if (star.techLevelStation is { } station)
             Add(JammerInfo(station));
         if (!isHere)
-            AddOrders(star, journey, layRoute, jumpAtOnce);
+            AddOrders(star, player, journey, layRoute, jumpAtOnce);
     }
 
     private static (string Text, Colour Colour) StateOf(Star star, Player player)
@@ -91,7 +88,7 @@ public sealed class UITargetGMStar : StarCard
         };
     }
 
-    private void AddOrders(Star star, Journey journey, Action layRoute, Action jumpAtOnce)
+    private void AddOrders(Star star, Player player, Journey journey, Action layRoute, Action jumpAtOnce)
     {
         var route = new PennantButton("UI_Map_LayRoute".Translate(), Icon.Route, PennantKind.Gold)
         {
@@ -107,6 +104,6 @@ public sealed class UITargetGMStar : StarCard
         else
             jump.SetCost(IAPManager.GetPremiumItemPrice(IAPManager.InstantJump, GameCurrency.CUBITS_REAL));
         Add(new Rule(), route.AsSpot(SpotName.Route, star), jump.AsSpot(SpotName.JumpAtOnce, star));
-        AddWarningOf(journey);
+        AddWarningOf(journey, player);
     }
 }

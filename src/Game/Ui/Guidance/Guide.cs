@@ -44,6 +44,9 @@ public sealed class Guide : Menu
     /// <summary>What is pointed at; none while it can't be seen.</summary>
     public Place? Place { get; private set; }
 
+    /// <summary>What is to be clicked, also while the needle gives the player time to find it.</summary>
+    public Place? Found { get; private set; }
+
     /// <summary>Seconds since the present place was pointed at, or since there is none.</summary>
     public float Waited { get; private set; }
 
@@ -71,7 +74,7 @@ public sealed class Guide : Menu
     {
         if (GameController.Instance.IsGalaxyAtRest())
             Lesson = Leader?.Invoke();
-        var found = Lesson == null || IsDayRunning ? null : Spots.Find(Lesson.Spot);
+        var found = Found = Lesson == null || IsDayRunning ? null : Spots.Find(Lesson.Spot);
         Waited = IsDayRunning ? 0 : Waited + Clock.UnscaledDelta;
         if (Place?.IsSame(found) == true)
             Stay(found!);
@@ -93,19 +96,19 @@ public sealed class Guide : Menu
 
     /// <summary>The words that one needs besides the thing itself.</summary>
     private static IEnumerable<Hole> SeenWith(Place place) =>
-        place.Widget.GetAbove<Panel>() is { } panel ? [new Hole(panel.Bounds.Grown(1), 1)] : [];
+        (place.Widget.GetAbove<Panel>() ?? TalkPage.Current) is { } panel ? [new Hole(panel.Bounds.Grown(1), 1)] : [];
 
     private static IEnumerable<(Vector2, float)> Lit() =>
         UISpace.Instance is { } space && Ui.SpaceUI.IsActive
             ? [.. space.Signs.Where(sign => sign.Visual.logic is Player).Select(own => (own.Centre, 130f))]
-            : TalkPage.IsShown ? [speaker] : [];
+            : TalkPage.Current != null ? [speaker] : [];
 
     private void Come(Place place, Lesson lesson)
     {
         (Place, Waited, misses) = (place, 0, 0);
         further.IsActive = place.List != null;
         pointer.IsActive = place.List == null;
-        pointer.Begin(place, lesson.Text, KeysOf(place.Widget).FirstOrDefault());
+        pointer.Begin(place, lesson.LabelOf(place.Spot.Name), KeysOf(place.Widget).FirstOrDefault());
         SoundManager.Play(SFXType.Ui_Open, volume: SeamLoudness);
         Stay(place);
     }
@@ -150,13 +153,13 @@ public sealed class Guide : Menu
         if (!veil.IsActive)
             return;
         (veil.IsFilm, veil.Escape, veil.Opacity) = (isFilm, Lesson!.Escape, strength);
+        veil.Keys = found == null ? [] : KeysOf(found.Widget);
         if (Place == null || !Place.IsSame(found))
         {
-            veil.Shut();
+            veil.Shut(found?.Hole ?? default);
             return;
         }
 
-        veil.Keys = KeysOf(Place.Widget);
         veil.Openness = strength;
         veil.Open(Place.Hole, SeenWith(Place), Lit());
         if (Root!.Selected != null)

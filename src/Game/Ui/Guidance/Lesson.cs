@@ -3,8 +3,11 @@ namespace Vexils.Game.Ui.Guidance;
 /// <summary>What the player is led to next, and how.</summary>
 public sealed record Lesson(Spot Spot)
 {
-    /// <summary>A verb and at most four words for the needle's label. None where the window says it already.</summary>
-    public string Text { get; init; } = "";
+    /// <summary>
+    /// A verb and at most four words for the needle's label, by what it points at: that may be the way to the spot. None
+    /// where the window says it already.
+    /// </summary>
+    public Func<SpotName, string> LabelOf { get; init; } = static _ => "";
 
     /// <summary>For the line above the bar, which says nothing else meanwhile.</summary>
     public string Hint { get; init; } = "";

@@ -11,6 +11,9 @@ internal readonly record struct Stance(Vector2 Outward, Vector2 Aside)
     /// <summary>Where the label begins, seen from the needle's foot.</summary>
     private const float Away = 108, FartherAway = 138, Along = 72, AlongSide = 44;
 
+    /// <summary>How far needle and thread go, in lengths of the needle.</summary>
+    private const float Reach = 1.35f;
+
     private const float FootShare = .16f, LeansBy = .42f, EdgeOfWindow = 10;
 
     /// <summary>How bad it is to hide one of these.</summary>
@@ -67,7 +70,7 @@ internal readonly record struct Stance(Vector2 Outward, Vector2 Aside)
         {
             var common = label.Grown(4).Within(box);
             hidden += tag == Vector2.Zero || common.IsEmpty ? 0 : weight * (1 + common.Width * common.Height / 1000);
-            for (float along = .1f; along <= 1; along += .1f)
+            for (float along = .1f; along <= Reach; along += .1f)
                 hidden += box.Contains(foot + lean * Needle.Length * along) ? weight : 0;
         }
 

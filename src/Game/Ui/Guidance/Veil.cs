@@ -53,8 +53,10 @@ internal sealed class Veil : Widget
             lights[i] = new Vector4(middle, radius, Remains);
     }
 
-    /// <summary>Closes the whole window without a sign of it.</summary>
-    public void Shut() => (target, Openness, Keys) = (default, 0, []);
+    /// <summary>
+    /// Closes the window without a sign of it, but for what comes next: a quick hand needn't wait for the needle.
+    /// </summary>
+    public void Shut(Hole next) => (target, Openness) = (next, 0);
 
     protected override bool Covers(Vector2 point)
     {

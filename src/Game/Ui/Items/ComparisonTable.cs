@@ -34,7 +34,8 @@ public sealed class ComparisonTable : Column
     {
         (oldName.Text, newName.Text) = (old, now);
         Heads.IsActive = rule.IsActive = now != "";
-        var rows = facts.Select(fact => new ComparedRow(fact)).ToList();
+        float width = (Bounds.Width - (Columns - 1) * columns.Gap) / Columns;
+        var rows = facts.Select(fact => new ComparedRow(fact, width)).ToList();
         columns.Replace(rows.Chunk(Math.Max(1, (rows.Count + Columns - 1) / Columns))
             .Select(part => new Column { Width = Length.Fill, Items = part }));
     }
@@ -50,13 +51,14 @@ public sealed class ComparisonTable : Column
     {
         private readonly Row old;
 
-        public ComparedRow(ComparedFact fact)
+        /// <param name="width">What it will most likely have, so that no name is cut off in the first frame.</param>
+        public ComparedRow(ComparedFact fact, float width)
         {
             (Width, Height, Gap) = (Length.Fill, RowHeight, 16);
             var colour = ColourOf(fact.IsBetter);
             old = new Row
             {
-                Anchor = Anchor.Left, Gap = 8,
+                Anchor = Anchor.Left, Gap = 8, Width = OldWidth(width > 0 ? width : ItemPanel.UsualWidth),
                 Items =
                 [
                     new PlainLabel(fact.Name, colour: Palette.Dim) { Width = Length.Fill },

@@ -7,7 +7,10 @@ namespace Vexils.Game.Ui.Items;
 public sealed class DeedButton : PennantButton
 {
     private readonly Func<Deed> deed;
+    private const float Haste = .4f;
+
     private readonly PriceView price = new();
+    private double pressedAt = -Haste;
 
     /// <param name="deed">Asked again and again, since prices and reasons change.</param>
     /// <param name="click">Unless given, the deed is done. A screen that has to ask first gives this.</param>
@@ -17,7 +20,7 @@ public sealed class DeedButton : PennantButton
         (this.deed, Width, Face.End) = (deed, Length.Fill, price);
         if (kind == PennantKind.Gold)
             Shortcut = Key.Enter;
-        Click = click ?? (() => Orders.Do(deed()));
+        Click = () => DoOnce(click ?? (() => Orders.Do(deed())));
     }
 
     protected override void Update()
@@ -32,7 +35,16 @@ public sealed class DeedButton : PennantButton
         (price.IsOnLight, price.IsFaint) = (IsEnabled && Face.Kind == PennantKind.Gold, !IsEnabled);
     }
 
-    /// <summary>A hasty second click doesn't pay again.</summary>
+    /// <summary>A hasty second press of its key doesn't pay again.</summary>
+    private void DoOnce(Action click)
+    {
+        bool isHasty = price.Price != default && Clock.UnscaledTime - pressedAt < Haste;
+        pressedAt = Clock.UnscaledTime;
+        if (!isHasty)
+            click();
+    }
+
+    /// <summary>Nor does a hasty second click.</summary>
     protected override bool OnDoubleClick(Vector2 point) => price.Price != default;
 
     protected override bool OnClick(Vector2 point)

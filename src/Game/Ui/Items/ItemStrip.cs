@@ -75,13 +75,14 @@ public sealed class ItemStrip : Panel
     public Rect? Knot => Item == null || !IsActiveInHierarchy ? null : Bounds with { Y = Bounds.Y + 36, Height = 24 };
 
     /// <param name="where">Where it is: in the hold, fitted, mount 2.</param>
-    public void Show(Item item, string where, Ship? ship = null)
+    /// <param name="extra">What the place it is seen in has to add.</param>
+    public void Show(Item item, string where, Ship? ship = null, params ReadOnlySpan<ItemFact> extra)
     {
         Open(item, isCompared: false);
         var card = ItemCard.Of(item, ship);
         (large.Item, large.Level, large.IsBetter) = (item, card.Level, card.Marks.HasFlag(ItemMarks.Better));
         (place.Text, title.Text, story.Text) = ($"{card.Kind}, {where}", item.propName, card.Story);
-        facts.Replace(card.Facts.Select(fact => new Column
+        facts.Replace(card.Facts.Concat(extra.ToArray()).Select(fact => new Column
         {
             Gap = 2,
             Items = [new NoteLabel(fact.Name, TextSize.Label), new StrongLabel(fact.ValueText(), TextSize.Value)],

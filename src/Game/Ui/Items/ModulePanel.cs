@@ -13,6 +13,9 @@ public sealed class ModulePanel : Panel
 
     private readonly ComparisonTable table = new();
 
+    /// <summary>The module's own words, where no figure shows what it does.</summary>
+    private readonly Label effect = new Paragraph(colour: Palette.Friendly);
+
     public ModulePanel()
     {
         IsActive = false;
@@ -20,7 +23,7 @@ public sealed class ModulePanel : Panel
         {
             Width = Length.Fill, Gap = 12,
             Items = [itemName, new NoteLabel("UI_Workshop_With".Translate()) { Anchor = Anchor.Left }, moduleName],
-        }, new Rule(), table, Actions);
+        }, new Rule(), table, effect, Actions);
     }
 
     public Row Actions { get; } = new() { Width = Length.Fill, Gap = Sizes.Gap, Margin = (0, 12, 0, 0) };
@@ -33,6 +36,8 @@ public sealed class ModulePanel : Panel
 
         // A module never changes the technology, nor who built the thing.
         table.Show(changes.Where(row => row.NewShare > 0 && row.Key != ItemFacts.Level));
+        bool isToldByFigures = changes.Exists(row => row.IsBetter != null && row.Key is not (ItemFacts.Price or ItemFacts.Size));
+        (effect.Text, effect.IsActive) = (MicroModule.GetText(module.GetMicromodule()), !isToldByFigures);
         itemName.Text = item.propName;
         moduleName.Text = $"{module.info.name.Translate()} {ItemCard.Of(module).Grade}";
         if (!IsActive)

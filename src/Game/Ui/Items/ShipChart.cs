@@ -1,4 +1,3 @@
-using Vexils.Game.Art;
 using Vexils.Game.Art.Hulls;
 using Vexils.Game.Art.Models;
 using Vexils.Game.Art.Stages;
@@ -64,9 +63,6 @@ public sealed class ShipChart : Widget
             .. Row(places[SlotType.Artefact], BottomRow, unseen: isScanned ? "UI_Scan_Unseen".Translate() : null),
         ]);
     }
-
-    /// <summary>Of the mark that is chosen, for a thread to a panel.</summary>
-    public Rect? ChosenPlace() => marks.GetAllBelow<PlaceMark>().FirstOrDefault(mark => mark.IsChosen)?.Bounds;
 
     protected override void Update()
     {

@@ -1,4 +1,5 @@
 using Vexils.Game.Art.Views;
+using Vexils.Game.Ui.Guidance;
 
 namespace Vexils.Game.Ui.Journal;
 
@@ -61,8 +62,8 @@ public static class JournalRows
     }
 
     /// <summary>None for what is over, and for a sentence, which has no one place.</summary>
-    public static IconButton? RouteButton(QuestInfo quest) => quest.complete || quest.type == QuestType.Prison ? null
-        : RouteButton(() => JournalRoutes.ToQuest(quest), 78);
+    public static IconButton? RouteButton(QuestInfo quest) => !JournalRoutes.IsOpen(quest) ? null
+        : RouteButton(() => JournalRoutes.ToQuest(quest), 78).AsSpot(SpotName.QuestRoute, quest);
 
     public static IconButton RouteButton(Action layRoute, float height) => new(Icon.Route)
     {

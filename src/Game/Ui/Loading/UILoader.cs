@@ -24,9 +24,6 @@ public sealed partial class UILoader : Menu
 
     public bool IsVisible() => visible;
 
-    /// <summary>It has been seen long enough not to be a flicker.</summary>
-    public bool IsLoadingComplete() => showComplete && duration >= MaxDuration;
-
     /// <summary>From any thread. A percentage at the text's end moves the bar.</summary>
     public void SetDecription(string text) => descText = text;
 

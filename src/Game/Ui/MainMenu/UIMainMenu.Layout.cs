@@ -22,12 +22,15 @@ public sealed partial class UIMainMenu
     private readonly PennantButton rankingButton = Entry("UI_Ranking_Title", Icon.Trophy,
         () => UIManager.Instance.ShowWindow(new RankWindow()));
 
+    private readonly PennantButton loadButton = Entry("UI_MainMenu_Load", Icon.Journal, null);
+
     private PennantButton newGameButton = null!;
 
     private void Build()
     {
         playButton.Click = OnPlayButton;
         newGameButton = Entry("UI_MainMenu_NewGame", Icon.Flag, OnNewGameButton);
+        loadButton.Click = () => UIManager.Instance.ShowWindow(new CaptainsWindow(FlyOn, deleted: UpdateNewGameStatus));
         Add(
             new Shade(Anchor.Left, 820, .65f),
             new Shade(Anchor.Bottom, 190, .8f),
@@ -39,6 +42,7 @@ public sealed partial class UIMainMenu
                 [
                     playButton,
                     newGameButton,
+                    loadButton,
                     rankingButton,
                     Entry("UI_MainMenu_Settings", Icon.Settings, () => SettingsController.Open()),
                     Entry("UI_MainMenu_Quit", Icon.Exit, GameWindow.Quit),
@@ -47,7 +51,7 @@ public sealed partial class UIMainMenu
             Footer());
     }
 
-    private static PennantButton Entry(string key, Icon icon, Action click) => new(key.Translate(), icon)
+    private static PennantButton Entry(string key, Icon icon, Action? click) => new(key.Translate(), icon)
     {
         Width = 354, Height = 56, Click = click, Face = { Style = Fonts.Title(TitleSize.Small) },
     };
@@ -67,10 +71,21 @@ public sealed partial class UIMainMenu
 
     private static string Version => typeof(UIMainMenu).Assembly.GetName().Version?.ToString(3) ?? "";
 
+    /// <summary>In the words of the title screen.</summary>
+    public static string SavedAt(SavedGameMeta meta)
+    {
+        var date = meta.Date.ToLocalTime();
+        return date.Date == DateTime.Today
+            ? "UI_MainMenu_SavedToday".Localize("<Time>", $"{date:HH:mm}")
+            : "UI_MainMenu_SavedOn".Localize("<Date>", new SaveCard(meta, true).SaveDate);
+    }
+
     private void ShowSave(bool canContinue, SavedGameMeta? meta)
     {
         playButton.Face.Text = (canContinue ? "Menu_Continue" : "Menu_Play").Translate();
-        newGameButton.IsActive = rankingButton.IsActive = canContinue;
+        newGameButton.IsActive = canContinue;
+        rankingButton.IsActive = canContinue && nextToFly == null;
+        loadButton.IsActive = canContinue || saveBroken;
         (playButton.Face.Note, savedAt.Text) = ("", "");
         if (meta is not { HoldsGame: true })
             return;
@@ -79,9 +94,6 @@ public sealed partial class UIMainMenu
         playButton.Face.Note = LastFlight.Of(meta) is var (captain, star)
             ? $"{captain}  ·  {star}  ·  {day}"
             : "UI_MainMenu_SaveNote".Localize("<Date>", day, "<Money>", Numbers.Grouped(meta.Credits));
-        var date = meta.Date.ToLocalTime();
-        savedAt.Text = date.Date == DateTime.Today
-            ? "UI_MainMenu_SavedToday".Localize("<Time>", $"{date:HH:mm}")
-            : "UI_MainMenu_SavedOn".Localize("<Date>", new SaveCard(meta, true).SaveDate);
+        savedAt.Text = SavedAt(meta);
     }
 }

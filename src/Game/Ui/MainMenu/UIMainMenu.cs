@@ -7,6 +7,9 @@ public sealed partial class UIMainMenu : Menu
 {
     private bool gameStarted, saveBroken, isConflictOpen;
 
+    /// <summary>Set while nobody flies: whoever did last then goes on.</summary>
+    private SavedGameMeta? nextToFly;
+
     public UIMainMenu()
     {
         Build();
@@ -26,8 +29,10 @@ public sealed partial class UIMainMenu : Menu
 
     public void UpdateNewGameStatus()
     {
-        bool hasConflict = HasConflict, canContinue = hasConflict || (LoadGameCommand.IsSavedGameExists && !saveBroken);
-        ShowSave(canContinue, canContinue ? Saves.LoadMetadataIfExists(SaveFileType.Main, false) : null);
+        bool hasConflict = HasConflict, hasGame = hasConflict || LoadGameCommand.IsSavedGameExists;
+        nextToFly = hasGame ? null : Saves.FindWaiting().FirstOrDefault();
+        bool canContinue = nextToFly != null || (hasGame && !saveBroken);
+        ShowSave(canContinue, nextToFly ?? (canContinue ? Saves.LoadMetadataIfExists(SaveFileType.Main, false) : null));
         if (hasConflict && !isConflictOpen)
             AskWhichGameToKeep();
     }
@@ -68,43 +73,48 @@ public sealed partial class UIMainMenu : Menu
         gameStarted = true;
         Front.Telemetry.LogEvent("STARTSCREEN_PRESSEDPLAYBUTTON");
         if (HasConflict)
-            Load(SaveFileType.Main);
+            Load(new LoadGameCommand(SaveFileType.Main));
         else if (LoadGameCommand.IsSavedGameExists)
-            Load(null);
+            Load(new LoadGameCommand());
+        else if (nextToFly is { } captain)
+            Load(new ChangeCaptainCommand(captain.Uid));
         else
             new NewGameCommand().Start();
     }
 
-    private void Load(SaveFileType? copy) => new LoadGameCommand(copy).Run().OnFinish += load =>
+    private void FlyOn(SavedGameMeta captain)
+    {
+        if (gameStarted)
+            return;
+        (gameStarted, saveBroken) = (true, false);
+        bool isFlying = (Saves.LoadMetadataIfExists(SaveFileType.Main, false)?.Uid ?? Guid.Empty) == captain.Uid;
+        Load(isFlying ? new LoadGameCommand() : new ChangeCaptainCommand(captain.Uid));
+    }
+
+    private void Load(Command command) => command.Run().OnFinish += load =>
     {
         if (load.Success || IsDestroyed)
             return;
-        (gameStarted, saveBroken) = (false, true);
+        (gameStarted, saveBroken) = (false, LoadGameCommand.IsSavedGameExists);
         UpdateNewGameStatus();
     };
 
     private void AskAboutBrokenSave() => UIManager.Instance.ShowYesNoWindow(
         "UI_BrokenSave_ResetGame_Title".Translate(), "UI_BrokenSave_AskResetGame".Translate(),
-        waits =>
+        startsAnew =>
         {
-            if (!waits)
-                StartOver();
+            if (startsAnew)
+                OnNewGameButton();
         },
-        "UI_BrokenSave_WaitUpdate".Translate(), "UI_BrokenSave_ResetGame".Translate())?.WarnOf(false);
+        "UI_BrokenSave_ResetGame".Translate(), "UI_BrokenSave_WaitUpdate".Translate());
 
-    private void OnNewGameButton() => UIManager.Instance.ShowYesNoWindow(
-        "UI_MainMenu_NewGame".Translate(), "UI_ResetGameWarning".Translate(),
-        deletes =>
-        {
-            if (deletes && !gameStarted)
-                StartOver();
-        },
-        "UI_Settings_Delete".Translate(), "UI_Window_Cancel".Translate(), Icon.Skull)?.WarnOf(true);
-
-    private void StartOver()
+    /// <summary>Whoever flies now waits under "Load" as soon as there is a new captain.</summary>
+    private void OnNewGameButton()
     {
-        (gameStarted, saveBroken) = (true, false);
-        new ResetGameProgressCommand().Run().BehindWaitPanel().OnFinish += _ => new NewGameCommand().Start();
+        if (gameStarted)
+            return;
+        gameStarted = true;
+        new NewGameCommand().Start();
     }
 
     private static void OnCloudSaveWarningButton() => UIManager.Instance.ShowYesNoWindow(null,

@@ -1,3 +1,4 @@
+using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.Market;
@@ -15,12 +16,10 @@ public sealed class GoodsPage : Menu
 
     public GoodsPage()
     {
-        // The first steps are easier with one kind.
-        var kinds = ServiceLocator.Get<ITutorialService>().IsTutorialActive() ? [ItemType.Medicine]
-            : Enumerable.Range(0, TShopGoods.LineCount).Select(line => (ItemType)line);
+        var kinds = Enumerable.Range(0, TShopGoods.LineCount).Select(line => (ItemType)line);
         rows = [.. SuperClass.MakeToShow(() => kinds.Select(kind => new GoodsRow(new Goods(kind, 0))).ToList())];
         foreach (var row in rows)
-            row.Click = () => Choose(row);
+            row.AsSpot(SpotName.Ware, row.Goods.type).Click = () => Choose(row);
         Add(MarketController.Hang(new Panel
         {
             Width = 1022, Padding = (14, Sizes.PanelPadding, 14, 20), Gap = 4,

@@ -17,13 +17,15 @@ public sealed class MarketController : GameScreen
     private readonly HullPage hulls = new();
     private readonly EquipmentPage equipment = new();
 
-    /// <param name="group">Unless given, the goods if there are any aboard, else the hulls.</param>
+    private static ToggleEquipGroups lastUsed = ToggleEquipGroups.Goods;
+
+    /// <param name="group">Unless given, the goods if there are any aboard, else the tab that was used last.</param>
     public MarketController(ToggleEquipGroups? group) : base(ScreenType.SHOP)
     {
         tabs = new GroupTabs("UI_Tabs_Goods".Translate(), Open).AsSpots(SpotName.MarketGroup);
         Add(goods, hulls, equipment, tabs);
         tabs.Open(group ?? (Player.ship.GetGoodsArray().Any(kind => kind.count > 0)
-            ? ToggleEquipGroups.Goods : ToggleEquipGroups.Hull));
+            ? ToggleEquipGroups.Goods : lastUsed));
         Front.Telemetry.LogEvent("FUNNEL_USERSCRIPTS_SHIPFIT_SHOPSCREEN_SHOPENTER");
     }
 
@@ -95,7 +97,7 @@ public sealed class MarketController : GameScreen
 
     private void Open(ToggleEquipGroups group)
     {
-        propState = group;
+        propState = lastUsed = group;
         ShopNews.Current?.See(group);
         goods.IsActive = group == ToggleEquipGroups.Goods;
         hulls.IsActive = group == ToggleEquipGroups.Hull;

@@ -60,7 +60,7 @@ public sealed class ClassPanel : Panel
 
     private static Row SkillRow(SkillType skill) => Gift(
         new IconPatch(IconResolver.GetSkillIcon(skill), PictureSize), $"{LocalizationManager.GetSkillName(skill)} 1",
-        LocalizationManager.GetSkillDescription(skill, 1, 1, null, choosingCaptain: true));
+        LocalizationManager.GetSkillDescription(skill, 1, 1, choosingCaptain: true));
 
     /// <summary>Of a description only the figures at its end have room; the whole of it is the row's tooltip.</summary>
     private static Row ItemRow(ItemType type, RaceType race)

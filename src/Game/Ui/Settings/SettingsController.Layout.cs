@@ -33,15 +33,12 @@ public sealed partial class SettingsController
 
     private Widget[] GamePage() =>
     [
+        .. IsFirstHour ? [FlyAlonePart()] : (Widget[])[],
         Part("UI_Settings_Sound",
             Volume("UI_Settings_Music", StoredSettings.MusicVolume, volume => StoredSettings.MusicVolume = volume),
             Volume("UI_Settings_Effects", StoredSettings.EffectsVolume, volume =>
                 StoredSettings.EffectsVolume = volume)),
-        Part("UI_Settings_InFlight",
-            Option("UI_Settings_AimAll", GameSettings.IsCasualAttackMode(), GameSettings.EnableCasualAttackMode),
-            Option("UI_Settings_WarnBroken", GameSettings.ShowBrokenEquipNotification(),
-                GameSettings.SetBrokenNotification),
-            Option("UI_Settings_Advice", GameSettings.GivesAdvice(), GameSettings.SetAdvice)),
+        .. IsFirstHour ? (Widget[])[] : [FlightPart()],
         Part("UI_Settings_ThisGame", new Row
         {
             Width = Length.Fill, Gap = 12,
@@ -52,6 +49,16 @@ public sealed partial class SettingsController
             ],
         }, SaveButton("UI_Settings_SaveQuit", Icon.Exit, PennantKind.Plain, GameWindow.Quit)),
     ];
+
+    private static Column FlightPart() => Part("UI_Settings_InFlight",
+        Option("UI_Settings_AimAll", GameSettings.IsCasualAttackMode(), GameSettings.EnableCasualAttackMode),
+        Option("UI_Settings_WarnBroken", GameSettings.ShowBrokenEquipNotification(),
+            GameSettings.SetBrokenNotification),
+        Option("UI_Settings_Advice", GameSettings.GivesAdvice(), GameSettings.SetAdvice));
+
+    /// <summary>For a beginner it takes the place of what one chooses in flight.</summary>
+    private Column FlyAlonePart() => Part("UI_Settings_FirstHour",
+        Act("UI_Settings_FlyAlone", Icon.Ship, FlyAlone), Note("UI_Settings_FlyAloneNote"));
 
     private static Widget[] PicturePage()
     {

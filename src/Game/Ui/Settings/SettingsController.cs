@@ -14,6 +14,7 @@ public sealed partial class SettingsController : Window
     public SettingsPanelState State { get; private set; } = SettingsPanelState.Settings;
 
     private static bool IsGameRunning => GameController.Instance.IsGameStarted();
+    private static bool IsFirstHour => ServiceLocator.Get<ITutorialService>().IsTutorialActive();
     private static ISocialPlatformService Platform => ServiceLocator.Get<ISocialPlatformService>();
 
     public static void Open(SettingsPanelState tab = SettingsPanelState.None) =>
@@ -49,6 +50,20 @@ public sealed partial class SettingsController : Window
         }
         Routines.Delay(SecondsBeforeSaving,
             () => GameController.Instance.Save(success => isSaved = success, Finish, createNewScreenshot: false));
+    }
+
+    private void FlyAlone()
+    {
+        Close();
+        Orders.Do(new Deed(() => null, () =>
+        {
+            var tutorial = ServiceLocator.Get<ITutorialService>();
+            tutorial.FinishTutorial();
+            tutorial.SetPlayerAgreed(false);
+        })
+        {
+            WaitsForDay = true,
+        });
     }
 
     private static void GoToMainMenu() => new ExitToMainMenuCommand().Run().BehindWaitPanel();

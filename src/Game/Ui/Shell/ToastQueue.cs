@@ -39,7 +39,7 @@ public sealed class ToastQueue : Column
     protected override void Update()
     {
         // Beside a talk, so that nobody's name is covered.
-        float taken = TalkPage.IsShown ? TalkPage.PageWidth + Sizes.Margin : 0;
+        float taken = TalkPage.Current != null ? TalkPage.PageWidth + Sizes.Margin : 0;
         (X, MaxWidth) = (-taken / 2, Math.Min(Widest, Screen.Width - taken - 2 * Sizes.Margin));
 
         if (Clock.UnscaledTime - timeOfLast <= DelayBetweenPopupMessages)

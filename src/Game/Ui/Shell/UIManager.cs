@@ -130,14 +130,6 @@ public sealed partial class UIManager : Component
 
     public void ShowMinimapUI(bool show) => MinimapUI.IsActive = show;
 
-    /// <summary>Shows or hides all menus but the top bar.</summary>
-    public void ShowMenuUI(bool show)
-    {
-        foreach (var menu in UIRoot.Children)
-            if (menu.Name != topPanelKey)
-                menu.IsActive = show;
-    }
-
     protected override void OnCreated()
     {
         Root.Add(SpaceUI, MinimapUI, ScreenUI, UIRoot, TransitionPanel, UIPopup, Guide, LoadingPanel, WaitPanel, toasts,

@@ -19,13 +19,10 @@ public sealed class UiFronts(UIManager ui) : Component, INotices, IBusy
             var window = ui.ShowYesNoWindow(title, text, answered, yes, no);
             if (window == null || cubits <= 0)
                 return window;
-            bool isTooDear = cubits > GameController.Instance.player?.propPlatinum;
-            window.Yes.Face.ShowsKey = false;
-            window.Yes.Face.End = new PriceView { Price = new Price(Cubits: cubits), IsOnLight = !isTooDear };
-            if (!isTooDear)
-                return window;
             window.RecommendNo();
-            (window.Yes.IsEnabled, window.Missing) = (false, IAPManager.WhyTooFewCubits());
+            window.Yes.Face.End = new PriceView { Price = new Price(Cubits: cubits) };
+            if (cubits > GameController.Instance.player?.propPlatinum)
+                (window.Yes.IsEnabled, window.Missing) = (false, IAPManager.WhyTooFewCubits());
             return window;
         });
 

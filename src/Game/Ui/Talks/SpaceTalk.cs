@@ -1,4 +1,3 @@
-using Vexils.Game.Art.Hulls;
 using Vexils.Game.Art.Speakers;
 using Vexils.Game.Art.Stages;
 using Vexils.Game.Sound;

@@ -1,4 +1,5 @@
 using Vexils.Game.Art.Views;
+using Vexils.Game.Ui.Hud.Overlay;
 using Vexils.Game.Ui.Hud.Targets;
 using static Vexils.World.Localization.LocalizationManager;
 
@@ -43,7 +44,7 @@ public sealed class TalkHead : Row
             notes.Add("UI_Talk_PartnerUntil".Localize("<Date>", lastDay));
         }
 
-        Widget emblem = Allegiance.OfShip(pilot) is { } flag ? new FlagView(flag, 86) : new IconPatch(Icon.Ship, 64);
+        Widget emblem = Allegiance.OfShip(pilot) is { } flag ? new FlagView(flag, 86) : new IconPatch(SignIcons.Of(pilot), 64);
         return new(emblem, pilot.Name, string.Join("  ·  ", notes),
             threatens ? Palette.Hostile : Attitudes.ColourOf(relation));
     }

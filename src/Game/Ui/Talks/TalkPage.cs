@@ -1,4 +1,5 @@
 using Vexils.Game.Art.Views;
+using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.Talks;
@@ -44,13 +45,13 @@ public sealed class TalkPage : Panel
         back = new PennantButton("UI_BottomBar_Back".Translate(), Icon.Back)
         {
             Width = 150, Height = 44, Shortcut = Key.D0, Click = GoBack,
-        };
+        }.AsSpot(SpotName.TalkAnew);
         Add(heading, new Rule(), speech, facts, captain, headings, answers, back);
         talk.Init();
         latest = this;
     }
 
-    public static bool IsShown => latest is { IsActiveInHierarchy: true };
+    public static TalkPage? Current => latest is { IsActiveInHierarchy: true } ? latest : null;
 
     /// <summary>What has been said is not offered again, unless the talk insists on it.</summary>
     public bool AsksOnce { get; init; }
@@ -159,7 +160,8 @@ public sealed class TalkPage : Panel
         answers.IsActive = captain.IsActive = buttons.Length > 0;
         headings.IsActive = talk.Headings.Length > 0;
         headings.Replace([new Widget { Width = Length.Fill }, .. talk.Headings.Select(AnswerButton.Heading)]);
-        back.IsActive = (talk.canGoBack || buttons.Length == 0) && !DialogContext.propMandatoryDialog;
+        back.IsActive = (talk.canGoBack || buttons.Length == 0) && !talk.IsFarewell
+            && !DialogContext.propMandatoryDialog;
         lit = -1;
     }
 

@@ -1,5 +1,3 @@
-using Raylib_cs;
-
 namespace Vexils.Game.Ui.Windows;
 
 /// <summary>Two saved games side by side, of which the player picks one and then says to keep it.</summary>
@@ -8,7 +6,6 @@ public sealed class SaveCompareWindow : MessageWindow
     /// <summary>A copy without a game has no figures.</summary>
     private const string Unknown = "—";
 
-    private readonly List<Texture2D> screenshots = [];
     private readonly Label hint = new NoteLabel("UI_CloudSave_Pick".Translate()) { Anchor = Anchor.Centre };
     private readonly PennantButton keep;
     private SavedGameConflictResolution picked;
@@ -25,8 +22,6 @@ public sealed class SaveCompareWindow : MessageWindow
         Panel.Add(new Widget { Width = Length.Fill, Height = Sizes.ButtonHeight, Items = [hint, keep] });
     }
 
-    protected override void OnDestroyed() => screenshots.ForEach(Raylib.UnloadTexture);
-
     private Toggle Card(SaveCard card, SavedGameConflictResolution side)
     {
         var mark = new IconView(Icon.Check, 24, Palette.Gold) { IsActive = false };
@@ -41,8 +36,7 @@ public sealed class SaveCompareWindow : MessageWindow
             Items =
             [
                 new Row { Width = Length.Fill, Height = 26, Items = [place, mark] },
-                new Plate(Cloths.Patch) { Width = Length.Fill, Height = 204, Padding = 1,
-                    Items = [Screenshot(card.Meta)] },
+                new SavedPicture(card.Meta) { Width = Length.Fill, Height = 204 },
                 new StrongLabel(card.DeviceName) { Width = Length.Fill },
                 new Fact("UI_CloudSave_Saved".Translate(), card.SaveDate),
                 new Fact("UI_CloudSave_GameDate".Translate(), card.GameDate),
@@ -55,14 +49,6 @@ public sealed class SaveCompareWindow : MessageWindow
             Width = Length.Fill, Padding = 16, Group = 1, Items = [facts], Changed = isOn => mark.IsActive = isOn,
             Chosen = () => (picked, keep.IsActive, hint.IsActive) = (side, true, false),
         };
-    }
-
-    private Widget Screenshot(SavedGameMeta meta)
-    {
-        if (meta.Screenshot.ToJPG() is not { } jpeg || Picture.FromJpeg(jpeg) is not { } picture)
-            return new IconView(Icon.Flag, 56, Palette.Faint) { Anchor = Anchor.Centre };
-        screenshots.Add(picture.ToTexture());
-        return new TextureView { Texture = screenshots[^1], Crops = true, Width = Length.Fill, Height = Length.Fill };
     }
 
     private sealed class CardToggle : Toggle

@@ -25,7 +25,7 @@ public sealed class UIModalYesNo : MessageWindow
         (answer ? No : Yes).Shortcut = Key.Escape;
     }
 
-    /// <summary>For an offer that the player can't afford: the gold goes to the answer that leads on.</summary>
+    /// <summary>For an offer with a price: the gold goes to the answer that costs nothing.</summary>
     public void RecommendNo()
     {
         (Yes.Face.Kind, Yes.Shortcut) = (PennantKind.Plain, Key.None);

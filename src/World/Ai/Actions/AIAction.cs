@@ -35,8 +35,6 @@ public abstract class AIAction(long subMask, ActionType type) : SuperClass(Ids.i
         _ => null,
     };
 
-    public ActionType GetActionType() => type;
-
     public virtual void Setup(Character actor, bool visible) => exeActor = actor;
 
     public virtual void Step(int step, bool visible)

@@ -61,10 +61,13 @@ public abstract partial class NormalShipAI
     private bool IsTrapOfLeader(Item? item) =>
         item is ArtefactBomb { actorOwner: { } layer } && layer == actor.masterPartner;
 
-    /// <summary>The container's item, if it lies within the radius and this actor is not pulling it already.</summary>
+    /// <summary>
+    /// The container's item, if it lies within the radius and this actor is not pulling it already. What a story has
+    /// laid out is for those whom it concerns.
+    /// </summary>
     private Item? UnclaimedItem(SpaceContainer drop, float radius) =>
         GameUtils.Dist2(actor.Position, drop.Position) < radius * radius && drop.GetLooterId() != actor.id
-            && !IsTrapOfLeader(drop.item)
+            && drop.item?.FScriptItem is null && !IsTrapOfLeader(drop.item)
             ? drop.item
             : null;
 }

@@ -4,8 +4,6 @@ public abstract partial class ShipAI
 {
     public GlobalTaskType OrderType => globalTask?.type ?? GlobalTaskType.None;
 
-    public bool IsOrderAbsolut => globalTask?.IsAbsolut ?? false;
-
     protected bool HasAttackGoal => globalTask is { IsAttackTask: true };
 
     protected bool IsFleeing => actor.inFear && OrderType is GlobalTaskType.Land or GlobalTaskType.JumpToStar;

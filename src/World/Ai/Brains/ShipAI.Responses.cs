@@ -6,8 +6,6 @@ public abstract partial class ShipAI
 
     public void PutResponse(AIResponse response) => responses.Add(response);
 
-    public int GetResponseCount() => responses.Count;
-
     public AIResponse GetResponse(int index) => responses[index];
 
     private void HandleResponses()

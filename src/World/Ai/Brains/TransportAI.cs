@@ -8,7 +8,7 @@ public sealed class TransportAI(Character actor) : NormalShipAI(Ids.idSubMaskTra
         if (globalTask is not null)
             return;
 
-        if (CurrentStar.FindNearestLoyalPort(actor) is { } port && port != actor.prevPort)
+        if (NextPort() is { } port)
             SetLandTask(port);
         else
             SpaceDecisionCommon();
@@ -42,6 +42,19 @@ public sealed class TransportAI(Character actor) : NormalShipAI(Ids.idSubMaskTra
             Defend(foe);
 
         base.SetSecondaryActions(actions);
+    }
+
+    /// <summary>
+    /// The last port had nothing to offer, but may be the only one here. In a battle it is better to leave.
+    /// </summary>
+    private IHasSpaceport? NextPort()
+    {
+        var nearest = CurrentStar.FindNearestLoyalPort(actor);
+        if (nearest != actor.prevPort)
+            return nearest;
+
+        return CurrentStar.status.battle ? null
+            : CurrentStar.FindNearestLoyalPort(actor, except: nearest) ?? nearest;
     }
 
     /// <summary>Tries one kind of goods at random, and gives the planet for which some was bought.</summary>

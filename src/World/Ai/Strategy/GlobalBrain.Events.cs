@@ -67,7 +67,7 @@ public sealed partial class GlobalBrain
         int groups = liberators.GroupCount();
         int freeStars = galaxy.CntOwnersSystem(StarOwners.Normals);
         bool isDue = (galaxy.turn + galaxy.rnd) % galaxy.DayWarriorsGroup == 0
-            && galaxy.turn >= GameTimeConfig.Instance.DayBeforeStart;
+            && galaxy.turn >= GameController.DaysBeforePlayer;
         bool isDesperate = galaxy.warDeltaWin[(int)StarOwners.Normals] < -5
             || (freeStars <= 4 && groups == 0)
             || freeStars == 1;

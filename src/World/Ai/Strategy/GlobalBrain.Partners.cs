@@ -42,8 +42,6 @@ public sealed partial class GlobalBrain
             partners.ForEach(partnership => partnership.slave.SetMaster(null));
     }
 
-    public void ClearPartnersList() => PartnersList.Clear();
-
     public bool IsMySlave(Character master, Character slave) => Find(master, slave) != null;
 
     public int PartnerCount(Character master) => PartnersList.GetValueOrDefault(master)?.Count ?? 0;

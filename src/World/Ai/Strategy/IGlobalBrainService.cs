@@ -14,7 +14,6 @@ public interface IGlobalBrainService : IService, ISerializable
     void SetPartner(Character master, Character? actor, int dayleft);
     void LeaveFromMaster(Character master, Character slave);
     void DismissAllMySlaves(Character master);
-    void ClearPartnersList();
     bool IsMySlave(Character master, Character slave);
     int PartnerCount(Character master);
     int PartnerDayLeft(Character master, Character slave);

@@ -8,8 +8,6 @@ public abstract class GlobalTask(long subMask, GlobalTaskType type) : SuperClass
     /// <summary>Reached or given up: the next validation drops it.</summary>
     public bool complete;
 
-    public virtual bool IsAbsolut => false;
-
     /// <summary>What the goal is about: a target, a port, a star.</summary>
     public virtual object? OrderObject => null;
 

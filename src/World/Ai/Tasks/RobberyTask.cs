@@ -21,6 +21,8 @@ public sealed class RobberyTask : GlobalTask
 
     public override object? OrderObject => target;
 
+    public bool HasDemanded => lastTurnAsked != Never;
+
     public override void Deinit() => (target as Player)?.RemoveInteraction();
 
     public override Vector2 GetLastPosition(Character actor) => target.Position;

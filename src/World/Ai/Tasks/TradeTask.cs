@@ -11,7 +11,7 @@ public sealed class TradeTask(Planet planet) : GlobalTask(Ids.idSubMaskTradeTask
 
     public override bool Valid(Character actor) =>
         planet.star.status is { owners: StarOwners.Normals, battle: false } && actor.isAlive && actor.HasAnyGoods
-        && planet.RelationToActorType(actor) > RelationType.Bad;
+        && planet.RelationToActorType(actor) > RelationType.Bad && (actor.IsLanded() || CanArrive(actor));
 
     public override void GetTodayAction(Character actor, DecisionAI decision)
     {
@@ -26,6 +26,9 @@ public sealed class TradeTask(Planet planet) : GlobalTask(Ids.idSubMaskTradeTask
         else
             new JumpTask(actor.CurrentStar, planet.star).GetTodayAction(actor, decision);
     }
+
+    /// <summary>Whoever waits for a full star fills this one, and two full stars would wait for each other.</summary>
+    private bool CanArrive(Character actor) => actor.CurrentStar == planet.star || planet.star.AllowedForJump(actor);
 
     public override void Serialize(SaveArchive archive)
     {

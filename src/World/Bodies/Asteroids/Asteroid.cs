@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vexils.World.Bodies.Asteroids;
 
 /// <summary>A rock that falls through a star system, leaves minerals when it breaks, and then comes again.</summary>
@@ -54,10 +52,6 @@ public sealed partial class Asteroid : SuperClass, ITargetObject, ICollidable
     public MovieObjectType movieType => MovieObjectType.Asteroid;
 
     public TargetType GetTargetType() => TargetType.Asteroid;
-
-    public Vector2 GetMovePosition() => positionInternal;
-
-    public bool IsNoTarget() => noTarget;
 
     public void SetNoTarget(bool active) => noTarget = active;
 

@@ -33,21 +33,11 @@ public sealed partial class SpaceBase
             equipmentShop.Add(equipment);
     }
 
-    public void RemoveFromShop(Equipment eq) => equipmentShop.Remove(eq);
-
-    /// <summary>The dearest item in a range of prices, hulls apart.</summary>
-    public Equipment? GetNearEquipmentByCost(int minCost, int maxCost) => equipmentShop
-        .Where(item => item.type != ItemType.Hull && item.GetCost() >= minCost && item.GetCost() <= maxCost)
-        .MaxBy(item => item.GetCost());
-
     public void CreateEqListForAI(List<Equipment> result, Ship ship, bool unrestricted, int limitPerType)
     {
         if (CurrentStar.FirstResidentialPlanet() is { } planet)
             new Workshop(this, planet, ref rndOut).Offer(result, ship.actor, limitPerType);
     }
-
-    public Equipment? CreateEqForShip(Character? actor, ItemType it, Planet planet) =>
-        actor == null ? null : new Workshop(this, planet, ref rndOut).Make(actor, it);
 
     public void GenerateStartWeaponInShopForPlayer(Player player, Planet playerPlanet) =>
         AddItemToShop(CreateEqForActor(player, playerPlanet, Stock.Weapons, forPlayer: true));

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vexils.World.Bodies.Bases;
 
 /// <summary>A station: an actor that never moves, and a port with a market and a shop.</summary>
@@ -38,8 +36,6 @@ public sealed partial class SpaceBase : Character, IHasSpaceport
     private int KindRow => shipType - TShipType.VexilCenter;
 
     public Star GetStar() => CurrentStar;
-
-    public Vector2 GetPosition() => Position;
 
     public Vector2 GetDaysLastPos() => Position;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vexils.World.Bodies.Jammers;
 
 /// <summary>The structure in every star that speeds up research once built and can jam the klings around it.</summary>
@@ -118,21 +116,13 @@ public sealed partial class TechLevelStation : SuperClass, ITargetObject
 
     public ProgramType GetDownloadProgramType() => downloadProgram;
 
-    public JammerParams GetJammerParams() => new(jammerRepaired, jammerLevel);
-
     public int GetStoreID() => star.constellation.sectorId;
 
-    public Hull GetHull() => hull;
-
     public int GetHitpoints() => hull.hitPoints;
-
-    public int GetHp() => hull.hitPoints;
 
     public int GetHullSize() => hull.GetSize();
 
     public TargetType GetTargetType() => TargetType.TechLevelStation;
-
-    public bool IsNoTarget() => noTarget;
 
     public void SetNoTarget(bool value) => noTarget = value;
 

@@ -4,8 +4,6 @@ public sealed partial class Planet
 {
     public void InitRelations() => relations = new Relation(this, star);
 
-    public Relation GetRelation() => relations;
-
     public Percent RelationToActor(Character actor) => relations.ToActor(actor);
 
     public RelationType RelationToActorType(Character actor) => relations.ToActorType(actor);

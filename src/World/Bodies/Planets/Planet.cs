@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vexils.World.Bodies.Planets;
 
 /// <summary>A body on a circular orbit; when inhabited, also a market, a shop, a shipyard and a port.</summary>
@@ -108,19 +106,6 @@ public sealed partial class Planet : SuperClass, IHasSpaceport, ICollidable
     {
     }
 
-    /// <summary>The invention whose level bounds the tech level of each ship part.</summary>
-    public static IReadOnlyDictionary<ItemType, Invention> inventionLevel { get; } = new Dictionary<ItemType, Invention>
-    {
-        [ItemType.Hull] = Invention.HullAlloy,
-        [ItemType.Engine] = Invention.EngineSpeed,
-        [ItemType.FuelTank] = Invention.FuelTanksType,
-        [ItemType.Radar] = Invention.RadarRadius,
-        [ItemType.Scaner] = Invention.ScanerType,
-        [ItemType.DefGenerator] = Invention.TechLevel,
-        [ItemType.CargoHook] = Invention.CargoHookType,
-        [ItemType.RepairRobot] = Invention.RepairRobotType,
-    };
-
     public string Name => name;
     public OwnerType Owner => owner;
     public Vector2 Position => position;
@@ -145,14 +130,6 @@ public sealed partial class Planet : SuperClass, IHasSpaceport, ICollidable
     public Star GetStar() => star;
 
     public int GetInteriorSeed() => interiodSeed;
-
-    public int GetSurface() => waterSpace + landSpace + hillSpace;
-
-    public int AllExploreTerritory() => GetSurface();
-
-    public int GetReserch() => waterComplate + landComplate + hillComplate;
-
-    public int NotExploreTerritory() => owner == OwnerType.None ? GetSurface() - GetReserch() : 0;
 
     /// <summary>Brings what follows from the owner up to date; called after every change of owner.</summary>
     public void CalcParam() => inNormalOwner = owner < OwnerType.Rurer;

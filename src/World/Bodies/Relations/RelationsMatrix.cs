@@ -21,10 +21,6 @@ public sealed class RelationsMatrix(int columns, int rows) : ISerializable
         set => grid.Cell(col, row) = value;
     }
 
-    public int GetIndex(int col, int row) => col + row * Columns;
-
-    public void CheckBounds(int col, int row) => grid.CheckBounds(col, row);
-
     public int FindFreeRow() => Array.IndexOf(grid.AcquiredRows, (byte)0);
 
     public int FindFreeCol() => Array.IndexOf(grid.AcquiredCols, (byte)0);

@@ -75,27 +75,39 @@ public static partial class Negotiation
         SettleRobbery(receiver, requester);
     }
 
-    /// <summary>Drops a part of every kind of goods, twice over, until a big sum's worth floats outside.</summary>
     public static void DropGoods(Character receiver, List<SpaceContainer>? dropList)
+    {
+        var visible = Sight.IsVisible(receiver);
+        foreach (var (type, count) in BootyOf(receiver))
+            dropList?.Add(receiver.DropGoods(-1, visible, type, count));
+    }
+
+    /// <summary>At average prices.</summary>
+    public static int WorthOfBooty(Character receiver) =>
+        BootyOf(receiver).Sum(part => part.Count * Galaxy.Instance.GetGoodsInfo(part.Type).AverageCost);
+
+    /// <summary>A part of every kind of goods, twice over, until it comes to a big sum.</summary>
+    private static List<(ItemType Type, int Count)> BootyOf(Character receiver)
     {
         const int Kinds = (int)ItemType.Narcotics + 1;
         var mini = receiver.SumTypeToInt(StandartCount.Mini);
         var big = receiver.SumTypeToInt(StandartCount.Big);
-        var visible = Sight.IsVisible(receiver);
-        var dropped = 0;
-        for (var i = 0; i < 2 * Kinds && dropped <= big; i++)
+        List<(ItemType Type, int Count)> booty = [];
+        var worth = 0;
+        for (var i = 0; i < 2 * Kinds && worth <= big; i++)
         {
             var type = (ItemType)(i % Kinds);
-            var held = receiver.ship.GetGoods(type).count;
+            var held = receiver.ship.GetGoods(type).count - booty.Where(part => part.Type == type).Sum(part => part.Count);
             if (held < 1)
                 continue;
 
             var price = Galaxy.Instance.GetGoodsInfo(type).AverageCost;
             var count = Math.Max(1, Maths.Round(held / GameUtils.PortionInDiapason(held * price, mini, big, 2, 8)));
-            var container = receiver.DropGoods(-1, visible, type, count);
-            dropList?.Add(container);
-            dropped += count * price;
+            booty.Add((type, count));
+            worth += count * price;
         }
+
+        return booty;
     }
 
     /// <summary>A demand is held against whoever makes it, whatever the answer.</summary>

@@ -93,8 +93,6 @@ public sealed partial class Rurer() : Character(Ids.idSubMaskRurer)
 
     public bool IsProgramRun() => ProgramDaysLeft > 0;
 
-    public int ProgramTurnsLeft() => Math.Max(0, ProgramDaysLeft);
-
     public string ProgramTurnsLeftStr() => ProgramDaysLeft < 0 ? "--" : $"{ProgramDaysLeft}";
 
     public bool ActiveProgramm(ProgramType p) => HasActiveProgramm && runProgrammName == p;

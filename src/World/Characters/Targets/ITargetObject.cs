@@ -16,7 +16,5 @@ public interface ITargetObject : ILogicObject
     /// <returns>True when the target is dead afterwards.</returns>
     bool TakeDamage(ShotDamage shotDamage, bool visible, out int finalDamage);
 
-    bool IsNoTarget();
-
     void SetNoTarget(bool value);
 }

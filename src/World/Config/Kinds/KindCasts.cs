@@ -32,16 +32,6 @@ public static class KindCasts
     public static BonusItemBitmask BonusTypeToBitmask(BonusItem type) =>
         (BonusItemBitmask)(1 << (type - BonusItem.WEnergy));
 
-    /// <summary>The close-up twin of a planet model, or the model itself when it has none.</summary>
-    public static MyPrefabType GetHpPrefabType(MyPrefabType prefabType)
-    {
-        if ($"{prefabType}_HP".TryToEnum(out MyPrefabType twin))
-            return twin;
-
-        Log.Warning(LogCategoryType.HostLog, "Not found HP for {0}", prefabType);
-        return prefabType;
-    }
-
     public static StandartCount PercentToStandart(Percent percent) => percent.Value switch
     {
         <= 0 => StandartCount.Zero,

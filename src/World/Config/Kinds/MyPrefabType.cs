@@ -263,5 +263,5 @@ public enum MyPrefabType
     GMap_Battle_Zone = 1027, GMap_Ops_Arrow, GMap_Attack_Target,
     Bank_RewardVideoSlot = 1030,
     Star_DominatorRuvaruBoss = 1031,
-    Popup_Report = 1032,
+    Popup_Report = 1032, Popup_FirstLoss, Popup_Captains,
 }

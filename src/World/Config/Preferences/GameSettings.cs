@@ -81,18 +81,8 @@ public static class GameSettings
 
     public static void SetAdvice(bool value) => SetFlag(AdviceKey, value);
 
-    /// <summary>-1 when no known quality is stored.</summary>
-    public static GraphicsQuality GetGraphicsQuality() =>
-        (GraphicsQuality)Array.IndexOf(qualityPrefsValues, PreferenceStore.GetString(graphicsQualityKey));
-
     public static void SetGraphicsQuality(GraphicsQuality quality) =>
         PreferenceStore.SetString(graphicsQualityKey, qualityPrefsValues[(int)quality]);
-
-    public static void SetShowHdContent(bool value) => SetFlag(NeverProposeHD, !value);
-
-    public static bool CanShowHdContentButton() => !IntToBool(PreferenceStore.GetInt(NeverProposeHD));
-
-    public static void SetLanguage(string lang) => PreferenceStore.SetString(languageKey, lang);
 
     public static int BoolToInt(bool value) => value ? 1 : 0;
 

@@ -35,27 +35,15 @@ public abstract class BitmaskInt<T>
 
     public void operator &=(BitmaskInt<T> other) => bitmask &= other.bitmask;
 
-    public static int EnumLength() => Enum.GetValues<T>().Length;
-
     public void Set(T flag) => bitmask |= ToInt(flag);
 
-    public void Unset(T flag) => bitmask &= ~ToInt(flag);
-
     public bool IsSet(T flag) => IsSet(ToInt(flag));
-
-    public bool IsSet(BitmaskInt<T> other) => IsSet(other.bitmask);
 
     public bool IsSet(int bits) => (bitmask & bits) != 0;
 
     public bool Contains(T flag) => IsSet(flag);
 
-    public bool IsEqual(T flag) => bitmask == ToInt(flag);
-
     public bool IsEqual(int value) => bitmask == value;
-
-    public void Reset() => bitmask = 0;
-
-    public void SetEmpty() => Reset();
 
     public int GetValue() => bitmask;
 

@@ -61,10 +61,6 @@ public abstract partial class EnumBasedArray<StoredType, EnumType>
 
     public Span<StoredType> AsSpan() => array;
 
-    public Span<StoredType>.Enumerator GetEnumerator() => AsSpan().GetEnumerator();
-
-    public void CopyTo(StoredType[] target) => array.CopyTo(target, 0);
-
     public void Clear() => Array.Clear(array);
 
     public void Where(List<StoredType> result, Func<StoredType, bool> statement)
@@ -75,13 +71,6 @@ public abstract partial class EnumBasedArray<StoredType, EnumType>
             if (statement(value))
                 result.Add(value);
         }
-    }
-
-    /// <summary>Copies the values in, unless their number differs from the array's.</summary>
-    public void SetValues(StoredType[] input)
-    {
-        if (input.Length == array.Length)
-            input.CopyTo(array, 0);
     }
 
     private static int ToInt(EnumType key) => Unsafe.BitCast<EnumType, int>(key);

@@ -7,8 +7,6 @@ public sealed class SerializableStack<T> : Stack<T>
 
     private SerializableStack(IEnumerable<T> bottomToTop) : base(bottomToTop) { }
 
-    public SerializableStack<T> Copy() => new(Enumerable.Reverse(this));
-
     public void Reverse()
     {
         var topToBottom = ToArray();

@@ -16,14 +16,6 @@ public static partial class VarnelLinq
     public static void SelfOrderByDescending<T, TKey>(this T[] list, Func<T, TKey> accessor) =>
         Sort(list, Descending(accessor));
 
-    public static List<KeyValuePair<TKey, TValue>> OrderBy<TKey, TValue, TOrder>(
-        Dictionary<TKey, TValue> collection, Func<KeyValuePair<TKey, TValue>, TOrder> comparer) where TKey : notnull
-    {
-        List<KeyValuePair<TKey, TValue>> pairs = [.. collection];
-        pairs.SelfOrderBy(comparer);
-        return pairs;
-    }
-
     /// <summary>
     /// Binary insertion: it keeps equal elements in order and never minds a comparison that contradicts itself.
     /// Stories shuffle by sorting on fresh random keys, and the framework's sort throws on those.

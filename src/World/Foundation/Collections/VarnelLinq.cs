@@ -34,27 +34,6 @@ public static partial class VarnelLinq
         }
     }
 
-    /// <summary>Groups come in the order in which their keys first occur.</summary>
-    public static void WhereAndGroupBy<T, TKey>(
-        this List<T>? collection, Dictionary<TKey, List<T>>? result, Func<T, bool> wherePredicate,
-        Func<T, TKey> groupPredicate) where TKey : notnull
-    {
-        if (collection is null || result is null)
-            return;
-
-        result.Clear();
-        foreach (var group in collection.Where(wherePredicate).GroupBy(groupPredicate))
-            result[group.Key] = [.. group];
-    }
-
-    public static Dictionary<TKey, List<T>> GroupBy<T, TKey>(List<T> collection, Func<T, TKey> groupKey)
-        where TKey : notnull
-    {
-        var groups = new Dictionary<TKey, List<T>>();
-        collection.WhereAndGroupBy(groups, _ => true, groupKey);
-        return groups;
-    }
-
     /// <summary>Replaces the result's content by the selected values.</summary>
     public static void Select<T, TResult>(this List<T> collection, List<TResult> result, Func<T, TResult> select)
     {
@@ -70,21 +49,8 @@ public static partial class VarnelLinq
             result.Add(select(element));
     }
 
-    /// <summary>Writes the item into every empty slot.</summary>
-    public static void AddItem<T>(this T?[] array, T item) =>
-        array.AsSpan().Replace(default, item, EqualityComparer<T?>.Default);
-
     public static T WhereAndFirst<T>(this IReadOnlyList<T> collection, Func<T, bool> predicate) =>
         IndexOf(collection, predicate) is >= 0 and int index ? collection[index] : throw new KeyNotFoundException();
-
-    public static T? WhereAndFirstOrDefault<T>(this IReadOnlyList<T> collection, Func<T, bool> predicate) =>
-        IndexOf(collection, predicate) is >= 0 and int index ? collection[index] : default;
-
-    /// <summary>The element after the first match, or the match itself when it is the last.</summary>
-    public static T? WhereAndFirstOrDefaultNext<T>(this IReadOnlyList<T> collection, Func<T, bool> predicate) =>
-        IndexOf(collection, predicate) is >= 0 and int index
-            ? collection[Math.Min(index + 1, collection.Count - 1)]
-            : default;
 
     public static int IndexOf<T>(this IReadOnlyList<T> list, Func<T, bool> predicate)
     {
@@ -96,9 +62,4 @@ public static partial class VarnelLinq
 
         return -1;
     }
-
-    public static bool IntersectAndHasItems<T>(this T[] first, T[] second) => first.Intersect(second).Any();
-
-    public static bool IntersectAndEquals<T>(this T[] first, T[] second, T[] expected) =>
-        first.Intersect(second).ToHashSet().SetEquals(expected);
 }

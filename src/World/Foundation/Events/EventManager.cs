@@ -88,14 +88,6 @@ public sealed class EventManager : Singleton<EventManager>
         once.RemoveByTarget(target);
     }
 
-    public void RemoveAll()
-    {
-        permanent.Clear();
-        once.Clear();
-    }
-
-    public bool HasListener<T>(EventDelegate<T> del) where T : IGameEvent => permanent.Contains(typeof(T), del);
-
     public void TriggerEvent(IGameEvent e)
     {
         Interlocked.Increment(ref told);

@@ -47,11 +47,6 @@ public sealed partial class TPolygon2D
         return crosses;
     }
 
-    /// <summary>Whether two segments cross.</summary>
-    public static bool Vector2DIntersectLines(Vector2 a1, Vector2 a2, Vector2 b1, Vector2 b2, out Vector2 point) =>
-        Vector2DIntersectLineVector(a1, a2, b1, b2, out point)
-            && Vector2DIntersectLineVector(b1, b2, a1, a2, out point);
-
     /// <summary>Whether the segment, ends included, meets the line ax + by + c = 0.</summary>
     public static bool Vector2DIntersectPoint2(Vector2 p1, Vector2 p2, float a, float b, float c, out Vector2 point)
     {

@@ -18,8 +18,6 @@ public sealed partial class TPolygon2D
 
     public TPolygon2D(Vector2 p1, Vector2 p2, Vector2 p3) => CreateFromBound([p1, p2, p3]);
 
-    public Vector2 m_Size => new(m_Rect.Right - m_Rect.Left, m_Rect.Bottom - m_Rect.Top);
-
     /// <summary>This cell and those behind it.</summary>
     public IEnumerable<TPolygon2D> Cells
     {

@@ -73,17 +73,7 @@ public sealed partial class Log
 
     public bool IsCategoryActive(LogCategoryType type) => (uint)type >= muted.Length || !muted[(int)type];
 
-    /// <summary>Whether entries reach the log's files.</summary>
-    public void SetEnabled(bool value) => enableLog = value;
-
     public bool IsEnabled() => enableLog;
-
-    /// <summary>Whether entries are also printed on the console.</summary>
-    public void SetDefaulLogEnabled(bool value) => useDefaultHandler = value;
-
-    public bool IsDefaultLogEnabled() => useDefaultHandler;
-
-    public void SetBufferedMode(bool value) => files.Buffered = value;
 
     /// <summary>Makes the log hear of an unhandled error and close its file however the process ends.</summary>
     public void AttachLog()

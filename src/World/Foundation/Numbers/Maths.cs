@@ -26,9 +26,6 @@ public static class Maths
 
     public static float Max(float a, float b) => a > b ? a : b;
 
-    /// <summary>Zero counts as positive.</summary>
-    public static float Sign(float value) => value >= 0 ? 1 : -1;
-
     /// <summary>The lower bound is tested first, so crossed bounds are no error.</summary>
     public static int Clamp(int value, int min, int max) => value < min ? min : value > max ? max : value;
 
@@ -39,19 +36,12 @@ public static class Maths
 
     public static float Lerp(float from, float to, float share) => from + (to - from) * Clamp01(share);
 
-    public static bool Approximately(float a, float b) =>
-        Abs(b - a) < Max(1e-6f * Max(Abs(a), Abs(b)), float.Epsilon * 8);
-
     public static float Sqrt(float value) => MathF.Sqrt(value);
 
     // The float forms of these differ in their last bit between operating systems; a rounded double does not.
     public static float Sin(float radians) => (float)Math.Sin(radians);
 
     public static float Cos(float radians) => (float)Math.Cos(radians);
-
-    public static float Tan(float radians) => (float)Math.Tan(radians);
-
-    public static float Asin(float value) => (float)Math.Asin(value);
 
     public static float Acos(float value) => (float)Math.Acos(value);
 

@@ -13,4 +13,3 @@ public class Range<T> where T : struct
     }
 }
 
-public class RangeFloat : Range<float>;

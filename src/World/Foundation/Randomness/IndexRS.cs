@@ -14,7 +14,5 @@ public class IndexRS(int maxValue, int seed)
         return walk;
     }
 
-    public void SetCurrentValue(int val) => index = val;
-
     public override string ToString() => index.ToString();
 }

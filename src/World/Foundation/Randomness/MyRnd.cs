@@ -39,11 +39,7 @@ public static class MyRnd
 
     public static float FloatRnd(float min, float max, int key) => Rnd(Thousandths(min), Thousandths(max), key) / 1000f;
 
-    public static float FloatRnd(Range<float> range, int key) => FloatRnd(range.min, range.max, key);
-
     public static float FloatRnd(float min, float max) => Rnd(Thousandths(min), Thousandths(max)) / 1000f;
-
-    public static float FloatRnd(Range<float> range) => FloatRnd(range.min, range.max);
 
     public static float RndFloatOut(float min, float max, ref int state)
     {
@@ -87,12 +83,6 @@ public static class MyRnd
     public static float Frac(float v) => v - MathF.Truncate(v);
 
     public static float RandomTime(int x, int y) => Frac((float)x / y);
-
-    public static Vector2 RandomInCircle(float diameter)
-    {
-        float angle = FloatRnd(0, GameUtils.PI2);
-        return Direction(angle) * FloatRnd(0, diameter * 0.5f);
-    }
 
     public static Vector2 RandomOnCircle(float diameter, int key) =>
         Direction(FloatRnd(0, GameUtils.PI2, key)) * diameter * 0.5f;

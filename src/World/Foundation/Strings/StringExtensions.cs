@@ -35,29 +35,8 @@ public static class StringExtensions
         };
     }
 
-    public static string TrimPathToLastDirectories(this string input, int count)
-    {
-        int start = 0;
-        for (int i = input.Length - 1; i >= 0 && count > 0; i--)
-        {
-            if (input[i] == '/')
-            {
-                start = i + 1;
-                count--;
-            }
-        }
-
-        return input[start..];
-    }
-
     public static bool EqualsIgnoreCase(this string? str1, string? str2) =>
         string.Equals(str1, str2, StringComparison.InvariantCultureIgnoreCase);
-
-    public static string Head(this string str, int lenght) => str.Length > lenght ? str[..lenght] : str;
-
-    public static string Tail(this string str, int lenght) => str.Length > lenght ? str[^lenght..] : str;
-
-    public static T[] SubArray<T>(this T[] data, int index, int length) => data[index..(index + length)];
 
     public static TEnum ToEnum<TEnum>(this string strEnumValue, TEnum defaultValue) where TEnum : struct, Enum =>
         strEnumValue.TryToEnum(out TEnum value) ? value : defaultValue;

@@ -11,10 +11,6 @@ public abstract class FinishedTask(bool success) : ITask
 
     public bool Finished => true;
     public bool Success => success;
-
-    public void RemoveHandlersByTarget(object? target)
-    {
-    }
 }
 
 /// <inheritdoc cref="FinishedTask"/>

@@ -9,8 +9,6 @@ public interface ITask
 
     bool Finished { get; }
     bool Success { get; }
-
-    void RemoveHandlersByTarget(object? target);
 }
 
 public interface ITask<TResult> : ITask
@@ -39,9 +37,6 @@ public interface IFinishableTask<TResult> : ITask<TResult>
 
 public interface IRestartableTask : ITask
 {
-    int RestartsCount { get; }
-
-    void Restart(float delay);
 }
 
 public interface IRestartableTask<TResult> : ITask<TResult>, IRestartableTask;

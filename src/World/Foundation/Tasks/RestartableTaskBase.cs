@@ -41,10 +41,4 @@ public abstract class RestartableTaskBase<TResult>
     public TResult? Result { get; private set; }
 
     protected override IRestartableTask<TResult> This => this;
-
-    protected void Finish(bool success, TResult? result)
-    {
-        Result = result;
-        Finish(success);
-    }
 }

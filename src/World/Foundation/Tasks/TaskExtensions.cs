@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Vexils.World.Foundation.Tasks;
 
 public static class TaskExtensions
@@ -10,13 +8,8 @@ public static class TaskExtensions
         return task;
     }
 
-    public static TTask OnSuccess<TTask>(this TTask task, Action<TTask> callback) where TTask : ITask =>
-        task.OnOutcome(true, callback);
-
     public static TTask OnFail<TTask>(this TTask task, Action<TTask> callback) where TTask : ITask =>
         task.OnOutcome(false, callback);
-
-    public static bool IsNullOrFinished([NotNullWhen(false)] this ITask? task) => task is null || task.Finished;
 
     public static void Success(this IFinishableTask task) => task.Finish(true);
 
@@ -24,9 +17,6 @@ public static class TaskExtensions
 
     public static void Success<TResult>(this IFinishableTask<TResult> task, TResult? result) =>
         task.Finish(true, result);
-
-    public static void Fail<TResult>(this IFinishableTask<TResult> task, TResult? result = default) =>
-        task.Finish(false, result);
 
     private static TTask OnOutcome<TTask>(this TTask task, bool success, Action<TTask> callback) where TTask : ITask
     {

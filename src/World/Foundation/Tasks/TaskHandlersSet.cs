@@ -12,9 +12,6 @@ public sealed class TaskHandlersSet<TTask> where TTask : ITask
 
     public void AddAction(Action action, TTask task) => Add(new HandlerHolder(_ => action(), action), task);
 
-    public void AddDerived<TDerivedTask>(TaskHandler<TDerivedTask> handler, TTask task) where TDerivedTask : TTask =>
-        Add(new HandlerHolder(finished => handler((TDerivedTask)finished), handler), task);
-
     /// <summary>Removes the first handler that was added as this callback, in whichever way.</summary>
     public void Remove(Delegate callback)
     {
@@ -25,12 +22,6 @@ public sealed class TaskHandlersSet<TTask> where TTask : ITask
             if (index >= 0)
                 handlers.RemoveAt(index);
         }
-    }
-
-    public void RemoveByTarget(object? target)
-    {
-        lock (gate)
-            handlers.RemoveAll(holder => holder.Callback.BelongsTo(target));
     }
 
     public void Invoke(TTask task)

@@ -4,6 +4,4 @@ namespace Vexils.World.Foundation.Tasks;
 public abstract class TaskWithFinishHandlersCore<TTask> where TTask : ITask
 {
     protected readonly TaskHandlersSet<TTask> FinishHandlers = new();
-
-    public virtual void RemoveHandlersByTarget(object? target) => FinishHandlers.RemoveByTarget(target);
 }

@@ -13,8 +13,6 @@ public sealed class BackgroundTask(string name) : IDisposable
     /// <summary>Whether the work was cut short by an error or by its token.</summary>
     public bool IsAborted { get; private set; }
 
-    public void Cancel() => cancellation.Cancel();
-
     public bool Wait(TimeSpan timeout) => ended.Task.Wait(timeout);
 
     /// <summary>Waits for the end.</summary>

@@ -38,13 +38,6 @@ public static partial class GameUtils
         _ => throw UnexpectedKind(member),
     };
 
-    public static bool CanWrite(MemberInfo member) => member switch
-    {
-        FieldInfo => true,
-        PropertyInfo property => property.CanWrite,
-        _ => throw UnexpectedKind(member),
-    };
-
     public static void SetMemberValue<T>(MemberInfo member, object? obj, T val)
     {
         switch (member)
@@ -84,14 +77,6 @@ public static partial class GameUtils
             SetMemberValue(member, script, val);
         else
             ReportWrongType<T>(member);
-    }
-
-    /// <summary>Hands a story's variable to the setter, unless it is missing.</summary>
-    public static void SafeSetValue<T>(
-        object script, IEnumerable<MemberInfo> memberList, string varName, Action<T> setter)
-    {
-        if (FindVariable<T>(script, memberList, varName) is { } member)
-            setter((T)GetMemberValue(member, script)!);
     }
 
     public static string GetMethodSignature(MethodBase? method)

@@ -19,25 +19,10 @@ public static partial class GameUtils
     /// <summary>The value at a tech level, from a at the first to b at the top.</summary>
     public static int LvInt(int fTechlevel, int a, int b) => RoundPortionInDiapason(fTechlevel, 1, TopTechLevel, a, b);
 
-    /// <inheritdoc cref="LvInt"/>
-    public static float LvFloat(int techLevel, float a, float b) => PortionInDiapason(techLevel, 1, TopTechLevel, a, b);
-
     /// <summary>Scales by a difficulty level of which 8, or any negative one, gives min × mult.</summary>
     public static float GetDifValueByGeomLaw(float min, float mult, int param) =>
         mult * min * (param < 0 ? 8 : param) * 0.125f;
 
-    public static double Factorial(double zn)
-    {
-        double product = 1;
-        var guard = new DebugStopWhile(210);
-        for (int factor = 2; factor <= zn && guard.Valid(); factor++)
-            product *= factor;
-
-        return product;
-    }
-
     /// <summary>Steps i forward in the circle min..max.</summary>
     public static int NextI(ref int i, int min, int max) => i = i + 1 > max ? min : i + 1;
-
-    public static int PredI2(int i, int min, int max) => i - 1 < min ? max : i - 1;
 }

@@ -18,10 +18,6 @@ public static partial class Utils
     /// <summary>A value that fits three bytes is 0xRRGGBB, any other 0xRRGGBBAA.</summary>
     public static Rgba HexToColor(uint color) => RGBAToColor(color < 1 << 24 ? color << 8 | 0xFF : color);
 
-    public static Rgba RGBAToColor(byte r, byte g, byte b, byte a) => Rgba.FromBytes(r, g, b, a);
-
     public static Rgba RGBAToColor(uint color) =>
         Rgba.FromBytes((byte)(color >> 24), (byte)(color >> 16), (byte)(color >> 8), (byte)color);
-
-    public static Rgba ChangeAlpha(Rgba color, float alpha) => color with { A = alpha };
 }

@@ -2,16 +2,6 @@ namespace Vexils.World.Foundation.Utilities;
 
 public static partial class Utils
 {
-    public static bool IsFileExists(string path) => File.Exists(path);
-
-    public static bool IsFileSystemCaseSensitive() => true;
-
-    public static void MoveFileIfExists(string src, string dst)
-    {
-        if (File.Exists(src))
-            File.Move(src, dst, overwrite: true);
-    }
-
     public static bool DeleteFileIfExists(string path)
     {
         if (!File.Exists(path))

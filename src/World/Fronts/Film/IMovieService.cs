@@ -19,8 +19,6 @@ public interface IMovieService
 
     void AddPath(ILogicObject logic, List<Vector2> path, int turn) { }
 
-    void AddPath(ILogicObject logic, List<PathPoint> path, int turn) { }
-
     void AddDecisionPath(ILogicObject logic, PathResult path, int turn) { }
 
     /// <summary>The way that the player's order would take; an empty one hides it.</summary>

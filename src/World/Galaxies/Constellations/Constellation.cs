@@ -22,8 +22,6 @@ public sealed partial class Constellation : ISerializable
 
     public string FName => string.IsNullOrEmpty(name) ? LocalizationManager.GetConstellationName(FId) : name;
 
-    public void SetId(int value) => FId = value;
-
     public void SetSectorNumber(int index, int sectorIndex) => (storeId, sectorId) = (index, sectorIndex);
 
     /// <summary>The ring, from 1, that its store index falls into; 0 beyond the last.</summary>
@@ -45,8 +43,6 @@ public sealed partial class Constellation : ISerializable
 
     public bool CanBePurchased() =>
         !IsPurchased() && Galaxy.Instance.IsSectorOpened(Math.Max(0, GetSectorNumber() - 1));
-
-    public int GetShipTypeCount(GoodHashSet<TShipType>? types) => ShipTypeCount.Sum(types);
 
     public bool HaveRurer(TRurerType type, RurerSeries series) => HasActor(actor =>
         actor is Rurer { characterType: HullType.Rurer } kling && kling.rurerType == type && kling.series == series);
@@ -80,22 +76,6 @@ public sealed partial class Constellation : ISerializable
             FLines.Add(new Line2D(Vector2.Zero, Vector2.Zero, star, parent));
     }
 
-    /// <summary>
-    /// Walks the pairs of stars from the nearest to the farthest: gives the pair that follows the given one at the
-    /// given distance, and returns its distance; 0 and no stars after the last.
-    /// </summary>
-    public float CalcMinStarDistance(ref Star? S1, ref Star? S2, float distance)
-    {
-        var after = (distance, S1 is null ? 0 : Stars.IndexOf(S1), S2 is null ? -1 : Stars.IndexOf(S2));
-        var next = StarPairs()
-            .Select(pair => (Distance: RoundedDistance(pair.First, pair.Second), pair.First, pair.Second))
-            .Where(pair => pair.CompareTo(after) > 0)
-            .Order()
-            .ToList();
-        (S1, S2) = next.Count > 0 ? (Stars[next[0].First], Stars[next[0].Second]) : (null, null);
-        return next.FirstOrDefault().Distance;
-    }
-
     public void Serialize(SaveArchive archive)
     {
         archive.Value(ref FId);
@@ -120,9 +100,6 @@ public sealed partial class Constellation : ISerializable
     public override string ToString() => $"{nameof(Constellation)} '{FName}'";
 
     private bool HasActor(Predicate<Character> test) => Stars.Exists(star => star.allActorsList.Exists(test));
-
-    private float RoundedDistance(int first, int second) =>
-        Maths.Round(Galaxy.ParsecDistance(Stars[first], Stars[second]));
 
     private IEnumerable<(int First, int Second)> StarPairs()
     {

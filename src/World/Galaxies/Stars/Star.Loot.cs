@@ -31,30 +31,8 @@ public sealed partial class Star
 
     public int CountLoot(Func<SpaceContainer, bool> predicate) => itemsDrop.Count(predicate);
 
-    public SpaceContainer? FirstOrDefaultLoot(Func<SpaceContainer, bool> predicate) =>
-        itemsDrop.FirstOrDefault(predicate);
-
-    public void QueryLoot(List<SpaceContainer> result, Func<SpaceContainer, bool> predicate) =>
-        itemsDrop.Where(result, predicate);
-
-    public List<SpaceContainer> FindDropClosest(Vector2 fromPos, float radius) =>
-        itemsDrop.FindAll(container => GameUtils.Dist2(container.position, fromPos) < radius * radius);
-
     public SpaceContainer? FindDropClosest(Vector2 fromPos) =>
         itemsDrop.MinBy(container => GameUtils.Dist2(container.position, fromPos));
-
-    /// <summary>
-    /// Lazy, so that a pilot can stop at the first container that suits; the list may change meanwhile.
-    /// </summary>
-    public IEnumerable<SpaceContainer> FindDropInRange(Vector2 fromPos, float radius)
-    {
-        for (int i = 0; i < itemsDrop.Count; i++)
-        {
-            SpaceContainer container = itemsDrop[i];
-            if (container.item is not null && GameUtils.Dist2(container.position, fromPos) < radius * radius)
-                yield return container;
-        }
-    }
 
     public void AddMissile(Missile missile) => missileList.Add(missile);
 

@@ -8,14 +8,14 @@ public sealed partial class Star
     public List<IHasSpaceport> GetAllPorts() => [.. planetList, .. spaceBases];
 
     /// <summary>The nearest port of this star that would take the actor in.</summary>
-    public IHasSpaceport? FindNearestLoyalPort(Character actor)
+    public IHasSpaceport? FindNearestLoyalPort(Character actor, IHasSpaceport? except = null)
     {
         IHasSpaceport? nearest = null;
         float best = float.MaxValue;
         foreach (var planet in planetList)
         {
             float distance = GameUtils.Dist2(planet.Position, actor.Position);
-            if (distance < best && planet.HasCouncil && planet.IsLandingAllowed(actor)
+            if (distance < best && planet != except && planet.HasCouncil && planet.IsLandingAllowed(actor)
                 && planet.RelationToActorType(actor) > RelationType.Bad)
             {
                 (nearest, best) = (planet, distance);
@@ -25,7 +25,7 @@ public sealed partial class Star
         foreach (var station in spaceBases)
         {
             float distance = GameUtils.Dist2(station.Position, actor.Position);
-            if (distance < best && station.IsLandingAllowed(actor)
+            if (distance < best && station != except && station.IsLandingAllowed(actor)
                 && station.relations.ToActorType(actor) > RelationType.Bad)
             {
                 (nearest, best) = (station, distance);
@@ -49,9 +49,6 @@ public sealed partial class Star
     public Planet? FindFirstNormalResidentalPlanet() => NearestNormalPlanet()
         ?? Galaxy.Instance.starList.Find(star => star.noComeRurer)?.NearestNormalPlanet();
 
-    public Planet? GetClosestPlanet(Vector2 pos) =>
-        Enumerable.Reverse(planetList).MinBy(planet => GameUtils.Dist2(planet.Position, pos));
-
     /// <summary>A station of the kind in this star, or else in the nearest star of the open map that has one.</summary>
     public SpaceBase? FindClosestStation(TShipType shipType)
     {
@@ -60,10 +57,6 @@ public sealed partial class Star
             : NearestStar(star => star.shipTypeCount[shipType] != 0 && star.VisibleOnMap);
         return host?.spaceBases.WhereAndFirst(station => station.shipType == shipType);
     }
-
-    public SpaceBase? FindClosestVexilCenter() => FindClosestStation(TShipType.VexilCenter);
-
-    public SpaceBase? FindClosestMedicalCenter() => FindClosestStation(TShipType.MedicalCenter);
 
     /// <summary>The planet of the five races, within the ship's jump range, that pays most for the goods.</summary>
     public Planet? PlanetInNearestStarForTrade(ItemType goodsType, Character actor)
@@ -78,6 +71,8 @@ public sealed partial class Star
         {
             if (neighbour.dist > range)
                 break;
+            if (neighbour.star != this && !neighbour.star.AllowedForJump(actor))
+                continue;
 
             foreach (var planet in neighbour.star.planetList)
             {

@@ -80,14 +80,6 @@ public sealed partial class Star
             attackTargetDate = Galaxy.Instance.turn;
     }
 
-    public Rgba GetColorForInfluenceZone() => status.owners switch
-    {
-        StarOwners.Normals => Rgba.FromBytes(0, 50, 200),
-        StarOwners.Klings => Rgba.FromBytes(200, 0, 40),
-        StarOwners.Pirates => Rgba.FromBytes(200, 128, 100),
-        _ => Rgba.White,
-    };
-
     /// <summary>In the first days of a game, war makes some goods scarce and others plentiful.</summary>
     public void UpdateGoodsShopInWar()
     {

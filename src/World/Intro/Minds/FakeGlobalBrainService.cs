@@ -29,8 +29,6 @@ public sealed class FakeGlobalBrainService : IGlobalBrainService
 
     public void DismissAllMySlaves(Character master) { }
 
-    public void ClearPartnersList() { }
-
     public bool IsMySlave(Character master, Character slave) => false;
 
     public int PartnerCount(Character master) => 0;

@@ -14,7 +14,9 @@ public static class ItemComparison
             ItemFacts.Of(offered, ship, FigureView.Compared));
     }
 
-    public static List<ComparedFact> Of(IReadOnlyList<ItemFact> before, IReadOnlyList<ItemFact> after)
+    /// <param name="isSameThing">Before and after a change, so any figure that rises while none falls is a gain.</param>
+    public static List<ComparedFact> Of(
+        IReadOnlyList<ItemFact> before, IReadOnlyList<ItemFact> after, bool isSameThing = false)
     {
         List<ComparedFact> rows = [];
         foreach (var fact in after)
@@ -22,7 +24,7 @@ public static class ItemComparison
             var old = before.FirstOrDefault(other => other.Key == fact.Key);
             // Two items in perfect condition have nothing to say about it.
             if (fact.Key != ItemFacts.Condition || old?.Worth < fact.Most || fact.Worth < fact.Most)
-                rows.Add(Compare(old, fact));
+                rows.Add(Compare(old, fact, isSameThing));
         }
         rows.AddRange(before.Where(old => after.All(fact => fact.Key != old.Key))
             .Select(old => new ComparedFact(old.Key, old.Value, ComparedFact.Nothing) { OldBonus = old.Bonus }));
@@ -77,7 +79,7 @@ public static class ItemComparison
     private static List<ComparedFact> BeforeAndAfter(
         Equipment item, Equipment changed, Func<Equipment, int>? sellsFor = null)
     {
-        return Of(FactsOf(item), FactsOf(changed));
+        return Of(FactsOf(item), FactsOf(changed), isSameThing: true);
 
         List<ItemFact> FactsOf(Equipment one)
         {
@@ -88,7 +90,7 @@ public static class ItemComparison
         }
     }
 
-    private static ComparedFact Compare(ItemFact? old, ItemFact fact)
+    private static ComparedFact Compare(ItemFact? old, ItemFact fact, bool isSameThing)
     {
         var row = new ComparedFact(fact.Key, old?.Value ?? ComparedFact.Nothing, fact.Value)
         {
@@ -101,12 +103,13 @@ public static class ItemComparison
         return row with
         {
             OldShare = most > 0 ? before / most : 0, NewShare = most > 0 ? worth / most : 0,
-            IsBetter = old == null ? (fact.IsCost || fact.Most != null ? null : true) : IsBetter(old, fact),
+            IsBetter = old == null ? (fact.IsCost || fact.Most != null ? null : true)
+                : IsBetter(old, fact, isSameThing),
         };
     }
 
-    /// <summary>Of two ranges, one is better only if both of its ends are.</summary>
-    private static bool? IsBetter(ItemFact old, ItemFact fact)
+    /// <summary>Of two things, one with a better range is better at both of its ends.</summary>
+    private static bool? IsBetter(ItemFact old, ItemFact fact, bool isSameThing)
     {
         float? highest = fact.Worth - old.Worth;
         float? lowest = (fact.LeastWorth ?? fact.Worth) - (old.LeastWorth ?? old.Worth);
@@ -114,6 +117,8 @@ public static class ItemComparison
         {
             ( > 0, > 0) => !fact.IsCost,
             ( < 0, < 0) => fact.IsCost,
+            ( >= 0, >= 0) when isSameThing && highest + lowest > 0 => !fact.IsCost,
+            ( <= 0, <= 0) when isSameThing && highest + lowest < 0 => fact.IsCost,
             _ => null,
         };
     }

@@ -90,7 +90,7 @@ public static class ItemFacts
             Worth = weapon.radius,
         };
         if (weapon.FiresMissiles)
-            yield return new ItemFact("AmmoCount_key", Text(weapon.ammunition));
+            yield return new ItemFact("AmmoCount_key", Text(weapon.maxAmmunition), weapon.maxAmmunition);
     }
 
     private static int MostDamage(Weapon weapon, FigureView view)

@@ -20,18 +20,12 @@ public sealed class CargoHook() : Equipment(ItemClass.CargoHook, ItemType.CargoH
         speedMax = Normal.SpeedMax;
     }
 
-    public float propHookRadius => hookRadius * Ship.RangeUnit * 2f;
-
     private TCargoHookParam Normal => EquipmentConfig.Instance.GetCargoHookParam(techLevel);
 
     public static int CargoHookCost(float size, int cargoHookType, OwnerType builder) =>
         DeviceCost(EquipmentConfig.Instance.AverageCargoHook, size, cargoHookType, builder);
 
     public void AddRadius(int add) => hookRadius += add;
-
-    public void RemoveRadius(int remove) => hookRadius -= remove;
-
-    public void SetRadius(int newRadius) => hookRadius = newRadius;
 
     public int GetSizeBonus() => ModuleBonus(BonusItem.Hook);
 

@@ -24,6 +24,9 @@ public sealed class Explorer() : Equipment(ItemClass.Explorer, ItemType.Satellit
 
     public float propDurability => duration / FullDuration;
 
+    /// <summary>The days of exploring before it breaks.</summary>
+    public int DaysOfWork => propBroken ? 0 : brokFactor > 0 ? (int)MathF.Ceiling(duration / brokFactor) : int.MaxValue;
+
     public bool propBroken => duration <= 0f;
 
     public int propSpeed => propBroken ? 0 : speed;

@@ -67,8 +67,17 @@ public sealed class ExplorerManager : IExplorerService
 
     public int DaysLeft(Planet planet)
     {
-        var speed = GetExplorers(planet).Sum(probe => probe.propSpeed);
-        return speed == 0 ? -1 : (planet.planetSpace - planet.propPlanetExploredSpace) / speed;
+        var probes = GetExplorers(planet);
+        int left = planet.planetSpace - planet.propPlanetExploredSpace, day = 0;
+        for (; left > 0; day++)
+        {
+            int explored = probes.Where(probe => probe.DaysOfWork > day).Sum(probe => probe.propSpeed);
+            if (explored == 0)
+                return -1;
+            left -= explored;
+        }
+
+        return day;
     }
 
     public string DaysLeftStr(Planet planet) =>

@@ -16,6 +16,7 @@ public interface IExplorerService : IService, ISerializable
     bool CanAddExplorer(Planet planet);
 
     /// <summary>-1 when no working probe is on the planet.</summary>
+    /// <summary>Until everything is explored; -1 where the probes break before or there are none.</summary>
     int DaysLeft(Planet planet);
 
     string DaysLeftStr(Planet planet);

@@ -31,8 +31,6 @@ public sealed partial class Hull
         return HasMicromodule() ? ClampSlots(tip, count + ModuleBonus(bonus)) : count;
     }
 
-    public int Cost() => BaseCost();
-
     public override int BaseCost() => HullCost(size, techLevel, owner, shipType);
 
     private static float LayoutFactor(OwnerType builder, HullType shipType)

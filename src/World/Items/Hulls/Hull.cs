@@ -43,8 +43,6 @@ public sealed partial class Hull() : Equipment(ItemClass.Hull, ItemType.Hull)
 
     public int CalcArmorWithSelfBonuses() => hitProtect + CalcSpecialBonus(BonusItem.Hull);
 
-    public int GetMass() => mass;
-
     public int CalculateMass() => GameUtils.RoundPortionInDiapason(
         techLevel, 1, 8, size * GameConst.Instance.kHullMassLowTech, size * GameConst.Instance.kHullMassHighTech);
 

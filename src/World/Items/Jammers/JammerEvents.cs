@@ -6,4 +6,3 @@ public sealed record JammerRepairEvent(TechLevelStation Station, int Sector, int
 
 public sealed record JammerUpgradeEvent(TechLevelStation Station, int Sector, int Level) : IGameEvent;
 
-public sealed record JammerActivateAllEvent : IGameEvent;

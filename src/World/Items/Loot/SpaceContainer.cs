@@ -56,6 +56,11 @@ public sealed partial class SpaceContainer : SuperClass, ITargetObject
 
     public MovieObjectType movieType => MovieObjectType.SpaceContainer;
 
+    /// <summary>Away from any market, goods are worth what the galaxy pays for them on average.</summary>
+    public int Worth => item is null ? 0
+        : ItemKinds.IsGoods(item.type) ? Galaxy.Instance.GetGoodsInfo(item.type).WorthOf(item.GetSize())
+        : item.GetCost();
+
     public TargetType GetTargetType() => TargetType.Loot;
 
     internal Vector2 DrawPointBeside()
@@ -69,10 +74,6 @@ public sealed partial class SpaceContainer : SuperClass, ITargetObject
     public void SetNoTarget(bool value) => noTarget = value;
 
     public long GetLooterId() => looter?.id ?? -1;
-
-    public List<Vector2> GetTodayPath() => currentPath;
-
-    public void SetStar(Star star) => this.star = star;
 
     public void SetDirectPosition(Vector2 position) => this.position = position;
 

@@ -47,12 +47,6 @@ public sealed class MicroModule : Equipment
 
     public int GetLevel() => propType;
 
-    public bool MayAddToItem(Equipment eq)
-    {
-        var needsSpecial = info[BonusItem.ExtraAkrinEff] != 0 || info[BonusItem.ExtraAkrinPenalty] != 0;
-        return HasRoom(eq) && (!needsSpecial || eq.HasAkrin()) && eq.BonusCompatibleWithEq(micromodule, eq);
-    }
-
     public void CalculateCost()
     {
         var galaxy = Galaxy.Instance;

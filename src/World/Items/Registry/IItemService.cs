@@ -11,8 +11,6 @@ public interface IItemService : IService, ISerializable
 
     Item? FindItem(long id);
 
-    ScenarioItem? GetScenarioItem(long id);
-
     int DebugCount();
 
     /// <summary>Every registered item, in the order of the ids.</summary>
@@ -36,8 +34,6 @@ public interface IItemService : IService, ISerializable
     Weapon CreateWeapon(WeaponInfo info, int size, int level, OwnerType owner);
 
     Weapon CreateWeapon(ItemType type, int size, int level, OwnerType owner);
-
-    Weapon CreateWeaponDontAdd(ItemType type, int size, int level, OwnerType owner);
 
     Artefact? CreateArtefact(ItemType type, OwnerType owner);
 

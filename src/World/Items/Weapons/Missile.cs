@@ -60,8 +60,6 @@ public sealed partial class Missile() : SuperClass(Ids.idMaskMissile), ITargetOb
 
     public TargetType GetTargetType() => TargetType.Missile;
 
-    public bool IsNoTarget() => noTarget;
-
     public void SetNoTarget(bool value) => noTarget = value;
 
     public void PowerUp()
@@ -116,5 +114,8 @@ public sealed partial class Missile() : SuperClass(Ids.idMaskMissile), ITargetOb
 
         if (archive.Version >= 56)
             archive.Value(ref damageKinds);
+
+        if (archive.Version >= 58)
+            archive.Value(ref needToMaskAsAsteroid);
     }
 }

@@ -6,7 +6,6 @@ namespace Vexils.World.Saves.Cloud;
 /// </summary>
 public abstract class CloudCommand(ISavedGameConflictResolver? conflictResolver) : TaskBase<SavedGameConflictResolution>
 {
-    protected const string CloudSaveName = "save";
     protected const LogCategoryType Category = LogCategoryType.CloudSave;
 
     protected static IBinarySaveService Saves => ServiceLocator.Get<IBinarySaveService>();
@@ -45,10 +44,12 @@ public abstract class CloudCommand(ISavedGameConflictResolver? conflictResolver)
     protected static SavedGameMeta? RaisedAbove(SavedGameMeta local, SavedGameMeta cloud) =>
         local.Uid == cloud.Uid && cloud.Version >= local.Version ? local with { Version = cloud.Version + 1 } : null;
 
+    /// <summary>Another captain may have come to the main file meanwhile, whose record is not this one.</summary>
     protected static ITask KeepLocal(SavedGameMeta? raised) => Steps.OnWorker(() =>
     {
         Saves.RemoveSaveGameFileByType(SaveFileType.Cloud);
-        return raised is null || Saves.SaveMetadata(raised);
+        return raised is null || Saves.LoadMetadataIfExists(SaveFileType.Main, false)?.Uid != raised.Uid
+            || Saves.SaveMetadata(raised);
     });
 
     protected static async Task<SavedGameConflictResolution?> KeepForNextLoad(byte[] cloudData)

@@ -17,14 +17,14 @@ public sealed class CommitSavedGameToCloudCommand : CloudCommand
         if (!Saves.IsSavedGameFileExists(SaveFileType.Main))
             return SavedGameConflictResolution.None;
 
-        var detector = new ConflictDetector(Resolver);
-        if (await Platform.OpenCloudSave(CloudSaveName, detector, true) is not { Success: true, Result: { } save }
-            || await ReadMainFile() is not { } file)
-        {
+        if (await ReadMainFile() is not { } file)
             return null;
-        }
 
         var local = file.ReadMeta() with { Screenshot = file.ReadScreenshotIfIntact() };
+        var detector = new ConflictDetector(Resolver);
+        if (await Platform.OpenCloudSave(local.CloudName, detector, true) is not { Success: true, Result: { } save })
+            return null;
+
         var resolution = Compare(local, save.Metadata, detector.ConflictDetected);
         if (resolution is null && await Platform.ReadCloudSave(save) is { Success: true, Result: { } cloudData })
         {
@@ -40,7 +40,6 @@ public sealed class CommitSavedGameToCloudCommand : CloudCommand
     private static async Task<SolidSavedGameFile?> ReadMainFile()
     {
         string path = Saves.GetSavedGamePath(SaveFileType.Main);
-        Log.Debug(Category, "Save file '{0}' in cloud as '{1}'", path, CloudSaveName);
         var file = (await Steps.FromWorker(() => SolidSavedGameFile.OpenForRead(path))).Result;
         if (file is { IsGameDamaged: false })
             return file;

@@ -41,6 +41,12 @@ public sealed class FolderPlatformService(string folder) : ISocialPlatformServic
             ? BasicAsyncTask<ICloudSave>.SimpleRun(() => Open(Path.Combine(folder, name)))
             : new FailedTask<ICloudSave>();
 
+    public ITask<string[]> FindCloudSaves() => IsSignedIn(nameof(FindCloudSaves))
+        ? BasicAsyncTask<string[]>.SimpleRun(() => Directory.Exists(folder)
+            ? [.. Directory.GetFiles(folder).Select(path => Path.GetFileName(path)).Where(name => !name.Contains('.'))]
+            : [])
+        : new FailedTask<string[]>();
+
     public ITask<byte[]> ReadCloudSave(ICloudSave save) => new SuccessfulTask<byte[]>(((OpenedSave)save).Data);
 
     public ITask WriteCloudSave(ICloudSave save, byte[] data, SavedGameMeta meta) =>

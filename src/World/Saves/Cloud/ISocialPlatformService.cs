@@ -17,6 +17,9 @@ public interface ISocialPlatformService : IService
     /// <summary>The resolver is asked when the cloud itself holds two versions.</summary>
     ITask<ICloudSave> OpenCloudSave(string name, ISavedGameConflictResolver conflictResolver, bool loadScreenshot);
 
+    /// <summary>The names of all that is kept.</summary>
+    ITask<string[]> FindCloudSaves();
+
     ITask<byte[]> ReadCloudSave(ICloudSave save);
 
     ITask WriteCloudSave(ICloudSave save, byte[] data, SavedGameMeta meta);

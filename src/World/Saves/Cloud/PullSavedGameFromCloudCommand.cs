@@ -6,7 +6,8 @@ public sealed class PullSavedGameFromCloudCommand(ISavedGameConflictResolver? co
 {
     protected override async Task<SavedGameConflictResolution?> RunAsync()
     {
-        if (await Platform.OpenCloudSave(CloudSaveName, Resolver, true) is not { Success: true, Result: { } save })
+        var local = (await Steps.FromWorker(LoadLocalMeta)).Result!;
+        if (await Platform.OpenCloudSave(local.CloudName, Resolver, true) is not { Success: true, Result: { } save })
             return null;
 
         if (save.Metadata.IsEmpty)
@@ -22,7 +23,6 @@ public sealed class PullSavedGameFromCloudCommand(ISavedGameConflictResolver? co
             return download.Success ? SavedGameConflictResolution.Left : null;
         }
 
-        var local = (await Steps.FromWorker(LoadLocalMeta)).Result!;
         var resolution = Compare(local, save.Metadata) ?? await Ask(local, save.Metadata, data);
         if (resolution is null or SavedGameConflictResolution.Right)
             return resolution is null ? null : await KeepForNextLoad(data);
@@ -31,7 +31,7 @@ public sealed class PullSavedGameFromCloudCommand(ISavedGameConflictResolver? co
         return resolution;
     }
 
-    // A game whose record is lost is still somebody's game: as a stranger to the cloud's it leads to the question.
+    // A game whose record is lost is still somebody's game, and a stranger to those in the cloud.
     private static SavedGameMeta LoadLocalMeta() => Saves.LoadMetadataIfExists(SaveFileType.Main, true)
         ?? SavedGameMeta.CreateNew() with
         {

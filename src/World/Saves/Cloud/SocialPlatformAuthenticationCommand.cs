@@ -16,8 +16,6 @@ public sealed class SocialPlatformAuthenticationCommand : Command
         OnFinish += _ => EventManager.FireEvent(new SocialPlatformAuthEvent(Success));
     }
 
-    public int GetTimeInSeconds() => (int)Math.Round(stopWatch.Elapsed.TotalSeconds);
-
     /// <summary>Lets whoever waits go on; the work under way is not stopped.</summary>
     public void ForceFail() => Finish(false);
 
@@ -36,6 +34,7 @@ public sealed class SocialPlatformAuthenticationCommand : Command
         Log.Important(LogCategoryType.SocialPlatform,
             "Authentication in social platform is successful. User id is {0}", signIn.Result);
         var pull = await new PullSavedGameFromCloudCommand().Run();
+        await new FetchCaptainsCommand().Run();
         LoadAccount();
         Finish(true);
         if (pull.Success)

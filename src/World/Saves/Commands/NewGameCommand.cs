@@ -8,9 +8,16 @@ public sealed class NewGameCommand : Command
 {
     protected override async Task<bool> RunAsync()
     {
-        Saves.MoveToMain(SaveFileType.Cloud);
+        await Steps.OnWorker(() =>
+        {
+            Saves.AwaitReading();
+            return Saves.MoveToMain(SaveFileType.Cloud);
+        });
         bool withBattle = !GameSettings.IsTutorialComplete() || (await AskForBattle()).Result;
         _ = SaveAccountInfoCommand.Run();
+
+        // Whoever sees the battle is shown the first steps as well. A yes may still stand from a game not begun.
+        ServiceLocator.Get<ITutorialService>().SetPlayerAgreed(withBattle);
         Front.Flow.SwitchTo(withBattle ? GameContext.INTRO : GameContext.CREATE_PLAYER);
         return true;
     }

@@ -13,6 +13,12 @@ public sealed class SavePaths(string baseFolder)
 
     public string this[SaveFileType type] => SaveFilePath + Suffix(type);
 
+    /// <summary>Where a copy lies while its captain waits for another to come back.</summary>
+    public string this[SaveFileType type, Guid game] =>
+        Path.Combine(FolderOf(game), Path.GetFileName(this[type]));
+
+    public string FolderOf(Guid game) => Path.Combine(SaveFolder, $"{game}");
+
     public string Broken(SaveFileType type) => this[type] + ".broken";
 
     private static string Suffix(SaveFileType type) => type switch

@@ -37,13 +37,6 @@ public sealed class PathResult : ISerializable
         }
     }
 
-    public void CopyTo(PathResult other)
-    {
-        other.pathPointList.Clear();
-        other.pathPointList.AddRange(pathPointList);
-        other.initialPoint = initialPoint;
-    }
-
     public void Serialize(SaveArchive archive)
     {
         archive.Dropped<float>(lastVersion: 32);

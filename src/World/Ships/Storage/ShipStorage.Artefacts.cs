@@ -29,10 +29,6 @@ public sealed partial class ShipStorage
     public int ArtefactExBoostValue(ItemType itemType, Equipment? item, bool flag = false) =>
         ArtefactExBoost(itemType, item, flag) ? 1 : 0;
 
-    public bool CheckEquipOwner(ItemType itemType) => itemType == ItemType.ArtefactPower
-        ? IsOwnerless(propHull)
-        : EquipmentActedOn(itemType) is { } kind && IsOwnerless(equipedItems[kind]);
-
     public bool ShipHaveEquipWithNONEOwner() =>
         equipmentList.Exists(static item => item.explotable && IsOwnerless(item));
 

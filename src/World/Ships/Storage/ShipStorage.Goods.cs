@@ -9,8 +9,6 @@ public sealed partial class ShipStorage
     public float AverageCostProduction(ItemType goodsType) =>
         GetGoods(goodsType) is { count: > 0 } goods ? (float)goods.cost / goods.count : 0f;
 
-    public float AverageGoodsCost(ItemType goodsType) => GetGoods(goodsType).cost;
-
     public void AddGoods(ItemType goodsType, int count, int buyCost)
     {
         ref var goods = ref goodsArray[(int)goodsType];
@@ -44,16 +42,6 @@ public sealed partial class ShipStorage
     {
         goodsArray[(int)goods].buyCost += deltaBuyCost;
         goodsArray[(int)goods].buyCount += deltaBuyCount;
-    }
-
-    /// <summary>Appends the goods aboard as unregistered items, for showing.</summary>
-    public void GetGoodsForUI(List<Item> result)
-    {
-        for (var kind = ItemType.Food; kind <= ItemType.Narcotics; kind++)
-        {
-            if (GetGoodsCount(kind) > 0)
-                result.Add(new Goods(kind, GetGoodsCount(kind)));
-        }
     }
 
     public int NodesQuantityInStorage() => CountNodes(null);

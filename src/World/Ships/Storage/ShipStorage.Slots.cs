@@ -9,8 +9,6 @@ public sealed partial class ShipStorage
 
     public int GetSlotsCount(ItemType type) => slotCount[ItemConfig.Instance.ItemTypeToSlotType(type)];
 
-    public void ClearSlotCount() => slotCount.Clear();
-
     public void RecalcSlotCount() => CalculateSlotCount(propHull);
 
     public void CalculateSlotCount(Hull? newHull)

@@ -56,13 +56,6 @@ public sealed partial class ShipStorage()
 
     public Equipment? GetEquiped(ItemType type) => equipedItems[type];
 
-    public Equipment? GetEquiped(int index) => equipedItems[index];
-
-    public T? GetEquiped<T>(ItemType type)
-        where T : Equipment => (T?)equipedItems[type];
-
-    public int EquipedItemsCount() => EquipListSize;
-
     public int ArtefactsLength() => artefactList.Count;
 
     public int ArtefactsEquipedLength() => equipedArtefacts.Count;

@@ -39,7 +39,17 @@ public sealed class MedicalCenterDialog(SpaceBase station) : StationDialogContex
         return Player.medicalInsurance > 0 ? price / 2 : price;
     }
 
-    protected override void CustomMain() => description = "FormRuins_MC_Greeting".Localize("<MC>", station.Name);
+    protected override void CustomMain()
+    {
+        description = "FormRuins_MC_Greeting".Localize("<MC>", station.Name);
+        if (Player.GetActiveIllness().FirstOrDefault(slot => slot.illness == Illness.Kontuz) is { infection: > 0 } knock
+            && knock.infectionDay == Galaxy.turn)
+        {
+            description += "\n" + "FormRuins_MC_Towed".Localize(
+                "<Money>", $"{CalcCureCost(Illness.Kontuz, Player, station, Galaxy)}",
+                "<Date>", GameCalendar.GameDateTxt(knock.infectionEndDay));
+        }
+    }
 
     protected override void CustomScriptMain()
     {

@@ -120,9 +120,6 @@ public sealed partial class PirateBaseDialog(SpaceBase station) : StationDialogC
         canGoBack = true;
     }
 
-    /// <summary>For an answer that declines the disguise. The page's way back says nothing.</summary>
-    public void ChameleonNo() => Reply(Refusal("Chameleon"));
-
     private Answer Disguise(RurerSeries series, float factor)
     {
         float usual = Math.Max(1000, Galaxy.BigMoney(station.owner)) * factor;

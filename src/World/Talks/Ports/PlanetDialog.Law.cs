@@ -139,13 +139,6 @@ public sealed partial class PlanetDialog
             OwnerConfig.Instance.GetOwnersSetAlignedWith(StarOwners.Normals));
     }
 
-    /// <summary>For an answer that keeps the money. The page's way back says nothing.</summary>
-    public void BribeNo()
-    {
-        description = Line("FormGov_Bribe_QuestionNo", 92874253, days: 5);
-        M_Main(true);
-    }
-
     private void AfterBribe(int price)
     {
         Quests.CreateNewQuest(planet, Player, out newQuest, out noQuestReason);

@@ -7,13 +7,13 @@ public sealed partial class PlanetDialog
     private string noQuestReason = "";
     private int questDifficulty;
 
-    /// <summary>Convicts, enemies and the clan's planets have no work to ask for.</summary>
+    /// <summary>There is no work for convicts and enemies, and the clan gives it to members only.</summary>
     public bool CanQueryQuest => !Player.GetIsConvicted() && !IsPlayerWanted(planet)
-        && OwnerConfig.Instance.OwnersAlignedWith(StarOwners.Normals, planet.owner);
+        && (planet.owner != OwnerType.PirateClan || Player.owner == OwnerType.PirateClan);
 
     public bool HasQuest => newQuest is not null;
 
-    public bool CanTakeQuest => HasQuest && CanQueryQuest && !planet.star.status.battle;
+    public override bool CanTakeQuest => HasQuest && CanQueryQuest && !planet.star.status.battle;
 
     /// <summary>A letter, a hunt or a matter on a planet gets harder with less time, a watch with more.</summary>
     private int DaysHarder => newQuest!.type switch
@@ -74,7 +74,10 @@ public sealed partial class PlanetDialog
         var config = QuestConfig.Instance;
         ShowTerms(newQuest!);
         Answers.Clear();
-        Answers.Add("FormGov_I_QuestAccept", QuestAccept).IsMain = true;
+        var accept = Answers.Add("FormGov_I_QuestAccept", QuestAccept);
+        accept.IsMain = true;
+        if (QuestService.ParcelSize(newQuest!) > Player.ship.FreeSpace())
+            accept.Note = "UI_Port_ParcelOverloads".Translate();
         if (questDifficulty > config.MinStepForQuest)
             Answers.Add(Step("FormGov_I_QuestEasy", -1));
         if (questDifficulty < config.MaxStepForQuest)
@@ -132,15 +135,6 @@ public sealed partial class PlanetDialog
         planet.isQuestGivenAtThisDay = false;
         TakeOfferOfTheDay();
         description = Line("FormGov_AfterPlayerTakeQuest", 902983);
-        M_Main(true);
-    }
-
-    /// <summary>For an answer that turns the work down: the government thinks of something else at once.</summary>
-    public void QuestReject()
-    {
-        planet.isQuestGivenAtThisDay = false;
-        TakeOfferOfTheDay();
-        description = "FormGov_PlayerDontTakeQuest".Translate();
         M_Main(true);
     }
 }

@@ -15,6 +15,7 @@ public abstract class PortDialog(IHasSpaceport port) : DialogContext
     /// <summary>None where nobody is at home.</summary>
     public static DialogContext? Of(IHasSpaceport port) => port switch
     {
+        _ when FirstHourDialog.IsDue => new FirstHourDialog(port),
         Planet { HasCouncil: true } planet => new PlanetDialog(planet),
         SpaceBase station => StationDialogContext.Of(station),
         _ => null,

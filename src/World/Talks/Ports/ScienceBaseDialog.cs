@@ -135,7 +135,4 @@ public sealed partial class ScienceBaseDialog(SpaceBase station) : StationDialog
         });
         canGoBack = true;
     }
-
-    /// <summary>For an answer that leaves the probe where it is. The page's way back says nothing.</summary>
-    public void SBSatellitePlayerNo() => Finish("FormRuins_SB_Satellite_SBAfterNo");
 }

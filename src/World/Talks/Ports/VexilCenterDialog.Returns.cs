@@ -3,11 +3,6 @@ namespace Vexils.World.Talks.Ports;
 // Modules go back on the shelf for leaven. The menu doesn't offer it, nor what the vexils think of the clan.
 public sealed partial class VexilCenterDialog
 {
-    public void AskAboutClan() => Tell("FormRuins_RC_PirateClan_RCAnswer");
-
-    /// <summary>For an answer that leaves the shelf alone. The page's way back says nothing.</summary>
-    public void TakeNodPlayerNo() => Tell("FormRuins_RC_TakeNod_RCAfterPlayerNo");
-
     public void GiveNod()
     {
         var shelf = Shelf();

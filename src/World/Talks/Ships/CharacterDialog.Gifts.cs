@@ -31,16 +31,15 @@ public sealed partial class CharacterDialog
         {
             Deed = new Deed(() => null, () => GiftSend(gift), new Price(gift)),
         });
-        if (gift > 1)
-            OfferSum("Less", gift / 2);
-        if (gift < Player.propMoney)
-            OfferSum("More", Math.Min(Player.propMoney, Math.Max(1, 2 * gift)));
+        OfferStep($"Talk_{PartnerKind}_PlayerLess", Math.Max(1, gift / 2), Take, gift > 1 ? null : NoLess);
+        OfferStep($"Talk_{PartnerKind}_PlayerMore", Math.Min(Player.propMoney, Math.Max(1, 2 * gift)), Take,
+            gift < Player.propMoney ? null : NoMore);
 
-        void OfferSum(string way, int sum) => Offer($"Talk_{PartnerKind}_Player{way}", () =>
+        void Take(int sum)
         {
             moneyGift = sum;
             OfferGift();
-        }).Note = Credits(sum);
+        }
     }
 
     private void GiftSend(int gift)

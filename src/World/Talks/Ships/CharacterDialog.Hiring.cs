@@ -8,21 +8,9 @@ public sealed partial class CharacterDialog
     /// <summary>What the player offers for the contract.</summary>
     private int moneyPartner;
 
-    /// <summary>What a ship wants of whoever would lead it.</summary>
-    public static CheckPartnerConditionsResult CheckPartnerConditions(Character me, Character partner)
-    {
-        const int LeastTrust = 45;
-        return (int)partner.relations.ToActor(me) < LeastTrust ? CheckPartnerConditionsResult.Relation
-            : partner.masterPartner is not null ? CheckPartnerConditionsResult.HavePartner
-            : partner.propPartnerCount > 0 ? CheckPartnerConditionsResult.Leader
-            : me.propPartnerCount >= me.SkillCur(SkillType.Leadership) ? CheckPartnerConditionsResult.LowSkill
-            : me.rank < partner.rank ? CheckPartnerConditionsResult.LowRank
-            : CheckPartnerConditionsResult.Ok;
-    }
-
     private void PartnerAnswer()
     {
-        string? refusal = CheckPartnerConditions(Player, Ship) switch
+        string? refusal = Negotiation.CheckPartnerConditions(Player, Ship) switch
         {
             CheckPartnerConditionsResult.Relation => $"Talk_{PartnerKind}_Suspect",
             CheckPartnerConditionsResult.HavePartner => $"Talk_{PartnerKind}_AlreadyHavePartner",
@@ -43,7 +31,7 @@ public sealed partial class CharacterDialog
     /// <summary>Pirates follow only those who are known among them.</summary>
     private void HirePirate()
     {
-        bool isUnwilling = CheckPartnerConditions(Player, Ship)
+        bool isUnwilling = Negotiation.CheckPartnerConditions(Player, Ship)
             is CheckPartnerConditionsResult.Relation or CheckPartnerConditionsResult.HavePartner;
         bool isOutranked = Ship.owner == OwnerType.PirateClan && Ship.pirateRank > Player.pirateRank;
         if (isUnwilling || (!isOutranked && Player.propPartnerCount < Player.MaxPirateCount()))
@@ -57,19 +45,18 @@ public sealed partial class CharacterDialog
         int months = Ship.PartnerMonthMoney(Player, moneyPartner);
         Say(ActorTalks(months > 0 ? "Talk_Partner_ComputerSayOk" : $"Talk_{PartnerKind}_ComputerSayNo")
             .ReplaceTags("<Money>", $"{moneyPartner}", "<Month>", $"{months}"));
-        if (months > 0)
-            Add(Contract(months, moneyPartner));
-        if (months > 0 && moneyPartner > 1)
-            OfferWages("Less", moneyPartner / 2);
+        Add(Contract(months, moneyPartner)).Obstacle = months > 0 ? null : NoLess;
+        OfferStep($"Talk_{PartnerKind}_PlayerLess", Math.Max(1, moneyPartner / 2), Take,
+            months > 0 && moneyPartner > 1 ? null : NoLess);
         int more = Math.Min(Player.propMoney, 2 * moneyPartner);
-        if (more > moneyPartner && (months == 0 || Ship.PartnerMonthMoney(Player, more) > months))
-            OfferWages("More", more);
+        OfferStep($"Talk_{PartnerKind}_PlayerMore", more, Take, more <= moneyPartner ? NoMore
+            : months == 0 || Ship.PartnerMonthMoney(Player, more) > months ? null : "UI_Talk_NoLonger".Translate());
 
-        void OfferWages(string way, int sum) => Offer($"Talk_{PartnerKind}_Player{way}", () =>
+        void Take(int sum)
         {
             moneyPartner = sum;
             NameWages();
-        }).Note = Credits(sum);
+        }
     }
 
     private Answer Contract(int months, int wages)

@@ -5,6 +5,9 @@ public sealed partial class CharacterDialog
 {
     private void TalkWithDominator(Rurer kling)
     {
+        string needed = "UI_Target_TipNoIntercom".Translate() + ".";
+        if (!kling.IsRurerBoss() && !Player.HaveProgram(ProgramType.Intercom) && !text.EndsWith(needed))
+            text += $"\n\n{needed}";
         if (kling.IsRurerBoss() || kling.HasActiveProgramm || !Player.HaveProgram(ProgramType.Intercom)
             || !Player.MayScan(kling))
         {

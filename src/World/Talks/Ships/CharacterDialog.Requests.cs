@@ -22,7 +22,8 @@ public sealed partial class CharacterDialog
             case TalkType.Goods:
                 CompareShips();
                 if (Player.HasAnyGoods)
-                    Offer("Talk_Goods_PlayerOk", Ok).Note = "UI_Talk_GoodsTruce".Translate();
+                    Offer("Talk_Goods_PlayerOk", Ok).Note = "UI_Talk_GoodsTruce".Localize(
+                        "<Money>", $"{Negotiation.WorthOfBooty(Player)}");
                 else
                     Offer("Talk_Goods_PlayerNotGoods", Exit);
                 AddRefusal();

@@ -42,16 +42,16 @@ public sealed partial class CharacterDialog
         }
 
         Offer("Talk_Truce_PlayerSendSum", TruceSend, "<Money>", $"{moneyPay}");
-        if (moneyPay > 2 * LeastOffer + 1)
-            OfferPrice("Talk_Truce_PlayerLess", Math.Max(LeastOffer, moneyPay / 2));
-        if (moneyPay < Player.propMoney)
-            OfferPrice("Talk_Truce_PlayerMore", Math.Min(Player.propMoney, 2 * moneyPay));
+        OfferStep("Talk_Truce_PlayerLess", Math.Max(LeastOffer, moneyPay / 2), Take,
+            moneyPay > 2 * LeastOffer + 1 ? null : NoLess);
+        OfferStep("Talk_Truce_PlayerMore", Math.Min(Player.propMoney, 2 * moneyPay), Take,
+            moneyPay < Player.propMoney ? null : NoMore);
 
-        void OfferPrice(string key, int sum) => Offer(key, () =>
+        void Take(int sum)
         {
             moneyPay = sum;
             NameTrucePrice();
-        }).Note = Credits(sum);
+        }
     }
 
     private void TruceSend()

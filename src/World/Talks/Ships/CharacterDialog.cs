@@ -235,5 +235,16 @@ public sealed partial class CharacterDialog : DialogContext
         return answer;
     }
 
+    private static string NoLess => "UI_Talk_NoLess".Translate();
+
+    private static string NoMore => "UI_Talk_NoMore".Translate();
+
+    /// <summary>A step up or down in haggling. One that can't be taken stays, dark, so that the others keep their digits.</summary>
+    private void OfferStep(string key, int sum, Action<int> take, string? obstacle)
+    {
+        var step = Offer(key, () => take(sum));
+        (step.Note, step.Obstacle) = (obstacle is null ? Credits(sum) : null, obstacle);
+    }
+
     private static string Credits(int sum) => "UI_Unit_Credits".Localize("<Money>", $"{sum}");
 }

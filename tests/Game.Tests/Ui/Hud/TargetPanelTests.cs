@@ -52,11 +52,13 @@ public class TargetPanelTests
     });
 
     [Fact]
-    public void Buttons_stay_where_a_hand_aims_while_the_camera_goes_to_their_thing() => GameFixture.InGame(
+    public void Buttons_stay_where_a_hand_aims_even_while_the_camera_goes_to_their_thing() => GameFixture.InGame(
         game =>
         {
             foreach (ILogicObject thing in new ILogicObject[] { Neighbour(game), Crate(game) })
             {
+                Scenery.Eye.LookAt(TheMovie.Instance.FindMovieObject(thing)!.Place - new Vector3(16, 0, 0));
+                TestWindow.StepSeconds(1);
                 var point = Scenery.Seen(thing);
                 TestHand.Click(point);
                 TestWindow.StepSeconds(.3f);

@@ -1,3 +1,5 @@
+using Vexils.World.Ai.Strategy.Dominators;
+
 namespace Vexils.World.Tests.Ai.Strategy;
 
 public sealed class DominatorTests : IDisposable
@@ -19,6 +21,9 @@ public sealed class DominatorTests : IDisposable
         Assert.Same(target, Dominators.zodire!.CurrentStar);
         Assert.True(target.allActorsList.Count(actor =>
             actor is Rurer { series: RurerSeries.Zodire, inSpace: true }) > 1);
+
+        Assert.True(game.Galaxy.GetBlackHoleByType(target, BlackHole.ZodireAttack)!.Pos1.Length()
+            < target.diametr * GameConst.elf2scene / 2);
 
         int index = game.Galaxy.GetStarIndex(target);
         game.SaveAndLoad();
@@ -97,6 +102,43 @@ public sealed class DominatorTests : IDisposable
         Assert.NotEqual(0, day);
         Assert.Equal(day, game.Galaxy.ravuvuTurnWin);
         Assert.Equal([GameContext.COMICS_WIN_RAVUVU_DEAD], flow.Contexts);
+    }
+
+    [Fact]
+    public void The_end_of_the_war_is_told_once_a_month_later_or_in_an_old_save_at_once()
+    {
+        var flow = new Switches();
+        Front.Flow = flow;
+        game.PlayDays(1);
+        Dominators.ravuvu!.DieIfTooManyShips();
+        Dominators.zodire!.DieIfTooManyShips();
+        Dominators.ruvaru!.DieIfTooManyShips();
+        game.PlayDays(29);
+        Assert.DoesNotContain(GameContext.COMICS_FINAL, flow.Contexts);
+
+        game.Galaxy.ravuvuTurnWin = game.Galaxy.zodireTurnWin = game.Galaxy.ruvaruTurnWin = game.Galaxy.turn - 100;
+        game.PlayDays(3);
+
+        Assert.Single(flow.Contexts, GameContext.COMICS_FINAL);
+        string page = WarEndings.TellAll(game.Player);
+        Assert.All(["Ravuvu", "Zodire", "Ruvaru", "medals"], word => Assert.Contains(word, page));
+        Assert.DoesNotMatch("<[A-Z]", page);
+    }
+
+    [Fact]
+    public void Without_stewards_klings_run_down_and_nobody_builds_more()
+    {
+        Array.ForEach([Dominators.ravuvu!, Dominators.zodire!, Dominators.ruvaru!], boss => boss.DieIfTooManyShips());
+        game.PlayDays(1);
+        int newest = SuperClass.GetLastId();
+        var klings = Klings();
+
+        game.PlayDays(40);
+
+        Assert.DoesNotContain(Klings(), kling => kling.idCounter > newest);
+        Assert.InRange(Klings().Count, klings.Count / 2, klings.Count * 0.95);
+
+        List<Character> Klings() => [.. game.Galaxy.allActors.Where(actor => actor is Rurer)];
     }
 
     [Fact]

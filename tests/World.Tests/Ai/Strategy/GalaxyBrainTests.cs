@@ -100,6 +100,28 @@ public sealed class GalaxyBrainTests
     }
 
     [Fact]
+    public void A_hired_squad_flies_to_a_star_on_the_map_that_it_can_beat()
+    {
+        using var game = TestGame.Start();
+        var service = ServiceLocator.Get<ILiberatorService>();
+        service.GetLiberationGroupList().ForEach(group => group.Disband());
+        Star home = game.Player.CurrentStar;
+        var occupied = game.Galaxy.starList.FindAll(star => star.status.owners != StarOwners.Normals);
+
+        occupied.ForEach(star => star.status.battle = true);
+        Assert.Null(service.HireSquad(home));
+        Assert.Equal(0, service.GroupCount());
+
+        occupied.ForEach(star => (star.status.battle, star.constellation.FVisible) = (false, true));
+        LiberatorGroupAI squad = service.HireSquad(home)!;
+        float occupiers = squad.enemyStar!.allActorsList
+            .Where(ship => ship.shipType == TShipType.Rurer || ship.owner == OwnerType.PirateClan)
+            .Sum(ship => ship.strength);
+        Assert.True(squad.enemyStar.VisibleOnMap);
+        Assert.True(squad.actors.Count == 30 || squad.actors.Sum(ship => ship.strength) > 2 * occupiers);
+    }
+
+    [Fact]
     public void On_the_last_day_of_the_year_the_player_gets_a_module()
     {
         using var game = TestGame.Start();

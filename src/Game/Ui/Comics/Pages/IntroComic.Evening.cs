@@ -34,7 +34,7 @@ public static partial class IntroComic
             AddChair(page, Owner.Ruvaru, new(1600, 700), 1.25f, lean: 1.5f);
             foreach (var (i, race) in ComicCast.Races.Index())
                 AddGuest(page, race, new(938 + 96 * i, 788 - 8 * (i % 2)), MathF.PI + .5f - .25f * i);
-        }).Order = DrawOrder.Hulls;
+        });
         page.Draw(pen =>
         {
             DrawBunting(pen, new(-30, 330), new(120, 424), new(256, 396));

@@ -49,7 +49,7 @@ public static partial class RecoveryComic
             DrawPlaster(pen, new Vector2(306, 306) + bob, 22, .5f);
             DrawPlaster(pen, new Vector2(172 - 5 * loose, 288 - 4 * loose) + bob, 26, -.3f - .4f * loose);
             DrawPlaster(pen, new Vector2(238, 300) + bob, 19, 1.2f);
-        }).Order = DrawOrder.Belts - 1;
+        }).Order = DrawOrder.Planets - 1;
         AddDoctor(page, turn: .3f, Rgb(0xFFD4A8));
         AddBed(page, static pen => DrawChart(pen, visits: 4),
             EquipmentShapes.Engine(3), EquipmentShapes.Radar(2), EquipmentShapes.Hook(1));

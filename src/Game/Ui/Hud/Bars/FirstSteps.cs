@@ -1,17 +1,17 @@
 using Vexils.Game.Space.Hand;
 using Vexils.Game.Ui.GalaxyMap;
 using Vexils.Game.Ui.Guidance;
+using Vexils.Game.Ui.Hud.Shortcuts;
 
 namespace Vexils.Game.Ui.Hud.Bars;
 
 /// <summary>
-/// One line that tells a new captain what to try next. It goes for good once all has been tried. Whoever leads the
-/// player by the hand has the line for that time.
+/// One line that tells a captain what else to try after the first hour. It goes for good once all has been tried. Whoever
+/// leads the player by the hand has the line for that time.
 /// </summary>
 public sealed class FirstSteps : Row
 {
     private const int LastDay = 30;
-    private const int LastDayOfFlyingLessons = 3;
 
     // The bars are made anew in every place; what has been tried outlives them, though not the sitting.
     private static readonly HashSet<Step> tried = [];
@@ -31,7 +31,9 @@ public sealed class FirstSteps : Row
         triedInGame = GameController.Instance.seed;
     }
 
-    private enum Step { None, Course, Play, Look, Land, TakeOff, Map, DoubleClick }
+    private enum Step { None, Course, Play, Look, Land, TakeOff, Map, DoubleClick, Afterburner }
+
+    private static bool IsLearning => !tried.Contains(Step.Land) || !tried.Contains(Step.Map);
 
     private static GameTimeController Days => GameTimeController.Instance;
 
@@ -41,9 +43,11 @@ public sealed class FirstSteps : Row
             return;
         if (GameScreens.Instance.Current is MapScreen)
             tried.Add(Step.Map);
-        bool isFlying = player.isAlive && GameScreens.Instance.Current == null
-            && !ServiceLocator.Get<ITutorialService>().WasDeclined;
-        var next = Days.PlayerDay <= LastDay && isFlying ? NextStep() : Step.None;
+        bool isFlying = player.isAlive && GameScreens.Instance.Current == null;
+        bool isTaught = Days.PlayerDay <= LastDay && !ServiceLocator.Get<ITutorialService>().WasDeclined;
+        var next = isFlying && isTaught ? NextStep() : Step.None;
+        if (isFlying && next == Step.None && HasNewDrive)
+            next = Step.Afterburner;
         string text = Guide.Instance.Lesson is { } lesson ? lesson.Hint
             : next == Step.None ? ""
             : $"UI_Hint_{next}".Translate();
@@ -62,6 +66,10 @@ public sealed class FirstSteps : Row
         canvas.Gradient(end with { X = Bounds.Right - end.Width }, cloth, cloth.Fade(0), isSideways: true);
     }
 
+    /// <summary>No first hull has an afterburner, so it comes when hints are long over.</summary>
+    private bool HasNewDrive => Front.Flow.CurrentContext == GameContext.SPACE && !Days.IsDayRunning
+        && Drives.HasAfterburner(player) && Novelty.Is(Novelty.Afterburner);
+
     private Step NextStep()
     {
         if (DialogContext.propMandatoryDialog)
@@ -75,7 +83,7 @@ public sealed class FirstSteps : Row
         if (tried.Contains(Step.Land))
             tried.Add(Step.TakeOff);
         if (Days.IsDayRunning)
-            return Days.PlayerDay <= LastDayOfFlyingLessons ? Step.Look : Step.None;
+            return IsLearning ? Step.Look : Step.None;
         return SpaceSelection.Selected == null ? NextStepBetweenDays()
             : SpaceHand.HasGivenObviousOrder ? Step.None
             : Step.DoubleClick;
@@ -83,16 +91,17 @@ public sealed class FirstSteps : Row
 
     private Step NextStepBetweenDays()
     {
-        bool isLearning = !tried.Contains(Step.Land) || !tried.Contains(Step.Map);
         if (player.OrderType != GlobalTaskType.None)
         {
-            tried.Add(Step.Course);
-            return isLearning ? Step.Play : Step.None;
+            // The routes of the first hour were laid from the journal.
+            if (Guide.Instance.Lesson == null)
+                tried.Add(Step.Course);
+            return IsLearning ? Step.Play : Step.None;
         }
 
-        return !tried.Contains(Step.Course) && Days.PlayerDay <= LastDayOfFlyingLessons ? Step.Course
+        return !IsLearning ? Step.None
+            : !tried.Contains(Step.Course) ? Step.Course
             : !tried.Contains(Step.Land) ? Step.Land
-            : isLearning ? Step.Map
-            : Step.None;
+            : Step.Map;
     }
 }

@@ -42,6 +42,8 @@ public sealed partial class PanelBottomController
             playButton,
             backButton,
             MessageGroups.DropDown);
+        if (propState == BottomPanelState.SpaceOnly)
+            Add(new FlightNote(player));
     }
 
     /// <summary>In the middle between the chart and the main button. What it holds comes and goes.</summary>
@@ -86,6 +88,8 @@ public sealed partial class PanelBottomController
         };
         face.IsSelected = state == PlayButtonState.Pausing;
         face.Text = $"UI_BottomBar_{text}".Translate();
-        face.Note = $"UI_BottomBar_{note}".Localize("<Day>", $"{Days.PlayerDay + 1}");
+        face.Note = state == PlayButtonState.TakeOff && player.Goal is { } goal
+            ? "UI_Flight_GoOn".Localize("<Star>", goal.name)
+            : $"UI_BottomBar_{note}".Localize("<Day>", $"{Days.PlayerDay + 1}");
     }
 }

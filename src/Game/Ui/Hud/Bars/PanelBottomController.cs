@@ -9,7 +9,7 @@ namespace Vexils.Game.Ui.Hud.Bars;
 public sealed partial class PanelBottomController : Menu
 {
     private readonly Player player = GameController.Instance.player!;
-    private (PlayButtonState State, int Day)? shown;
+    private (PlayButtonState State, int Day, Star? Goal)? shown;
     private readonly PennantButton homeButton;
     private bool _waitingForTakeOff;
 
@@ -118,9 +118,9 @@ public sealed partial class PanelBottomController : Menu
             : !Days.IsDayRunning ? PlayButtonState.Normal
             : Days.IsForcePause() ? PlayButtonState.Pausing
             : PlayButtonState.Playing;
-        if ((state, Days.PlayerDay) == shown)
+        if ((state, Days.PlayerDay, player.Goal) == shown)
             return;
-        shown = (state, Days.PlayerDay);
+        shown = (state, Days.PlayerDay, player.Goal);
         SetPlayButtonState(state);
         foreach (var (button, _) in screenButtons)
             button.Opacity = state == PlayButtonState.Locked ? LockedOpacity : 1;

@@ -1,3 +1,5 @@
+using Vexils.Game.Ui.Guidance;
+
 namespace Vexils.Game.Ui.Hud.Feed;
 
 /// <summary>In flight: a sign each for quests, probes and news while there are any. A click opens the list.</summary>
@@ -19,16 +21,13 @@ public sealed class MessageGroups : Row
         (Anchor, Gap) = (Anchor.Left, 4);
         Add(groups);
         foreach (var group in groups)
-            group.Click = () => MessageGroupClick(group.MessageType);
+            group.AsSpot(SpotName.Messages, group.MessageType).Click = () => MessageGroupClick(group.MessageType);
     }
 
     /// <summary>Hangs at the upper left; whoever has the signs has to find it a place.</summary>
     public UIDropDownParent DropDown { get; } = new() { IsActive = false };
 
     public bool IsOpen => DropDown.Opened != null;
-
-    /// <summary>The guided first steps point at it.</summary>
-    public UIGroupParent GetQuestMessageGroup() => groups[0];
 
     /// <summary>Opens a list, or closes it if it is open. All that stands in it counts as read.</summary>
     public void MessageGroupClick(PlayerMsgType type)

@@ -46,10 +46,6 @@ public sealed class UIDropDownParent : Panel
         RollUp();
     }
 
-    /// <summary>The row of a quest's entry, for whoever wants to point at it.</summary>
-    public MessageRow? GetMessageByQuestId(int questNumber) => list.Rows.Children.OfType<MessageRow>()
-        .FirstOrDefault(row => row.Message is QuestMessage quest && quest.questNumber == questNumber);
-
     /// <summary>The quest or probe itself stays.</summary>
     private void Delete(PlayerMessage message)
     {

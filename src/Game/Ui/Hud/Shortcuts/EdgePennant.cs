@@ -1,3 +1,5 @@
+using Vexils.Game.Ui.Hud.Overlay;
+
 namespace Vexils.Game.Ui.Hud.Shortcuts;
 
 /// <summary>A pennant that sticks out of the right edge. It is light while its panel is open.</summary>
@@ -5,17 +7,24 @@ public sealed class EdgePennant : Button, IHintedAtLeft
 {
     public const float ClothWidth = 62;
 
-    private const float Cut = 12;
+    private const float ClothHeight = 58, CaptionRoom = 20, Cut = 12;
 
     private static readonly Paint resting = Cloths.Banner with { ShadowWidth = 14 };
-    private static readonly TextStyle countStyle = Fonts.Strong(TextSize.Badge);
+    private static readonly TextStyle countStyle = Fonts.Strong(TextSize.Badge), captionStyle = Fonts.Plain(TextSize.Small);
 
     private Icon icon;
     private string count = "";
     private bool isRunning;
     private float hover, light;
 
-    public EdgePennant() => (Width, Height) = (ClothWidth, 58);
+    public EdgePennant() => (Width, Height) = (ClothWidth, ClothHeight);
+
+    /// <summary>Below it, for who doesn't know the icon yet.</summary>
+    public string Caption
+    {
+        get;
+        set => (field, Height) = (value, ClothHeight + (value == "" ? 0 : CaptionRoom));
+    } = "";
 
     public bool IsOpen { get; set; }
 
@@ -32,7 +41,7 @@ public sealed class EdgePennant : Button, IHintedAtLeft
 
     protected override void Draw(Canvas canvas)
     {
-        var box = canvas.Snap(Bounds);
+        var box = canvas.Snap(Bounds with { Height = ClothHeight });
         var dark = isRunning ? resting with { Border = Palette.Gold.Fade(.8f) } : resting;
         canvas.Polygon(
             [
@@ -45,5 +54,7 @@ public sealed class EdgePennant : Button, IHintedAtLeft
         canvas.DrawIcon(icon, canvas.Snap(box.Corner + new Vector2(36, count == "" ? 29 : 25)), 25, ink);
         countStyle.Draw(canvas, count, box.At(Anchor.BottomRight) - new Vector2(6, 11), Anchor.Right,
             (isRunning ? Palette.Gold : Palette.Dim).Mix(Palette.NoteOnLight, light));
+        if (Caption != "")
+            canvas.DrawOutlined(captionStyle, Caption, box.At(Anchor.BottomRight) + new Vector2(-6, 11), Anchor.Right, Palette.Bone);
     }
 }

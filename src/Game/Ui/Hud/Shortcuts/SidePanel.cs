@@ -36,6 +36,7 @@ public abstract class SidePanel : Panel
         isStale = false;
         title.Text = titleKey.Translate();
         Pennant.Hint = Pennant.IsOpen ? null : title.Text;
+        Pennant.Caption = Novelty.Is(titleKey) ? title.Text : "";
         Read();
         Pennant.IsActive = Pennant.IsOpen || !IsEmpty;
     }
@@ -43,6 +44,7 @@ public abstract class SidePanel : Panel
     public void Open()
     {
         Pennant.IsOpen = true;
+        Novelty.End(titleKey);
         Forget();
         UpdatePanel();
         Unroll();

@@ -29,8 +29,6 @@ public sealed class UICamoPanel : SidePanel
 
     public static Colour ColourOf(RurerSeries series) => Palette.Of(IconResolver.GetFlag(series));
 
-    public ChargeSlot GetSlotBySeries(RurerSeries series) => slots[series];
-
     protected override void Forget() => explained = null;
 
     protected override void Read()

@@ -47,6 +47,12 @@ public sealed class UIOverdrivePanel : SidePanel
             Pennant.Show(Icon.Boost, Drives.HasOverdrive(Player) ? charges : "", drives);
     }
 
+    protected override void Forget()
+    {
+        if (Drives.HasAfterburner(Player))
+            Novelty.End(Novelty.Afterburner);
+    }
+
     private void ToggleForsage()
     {
         ReportUse();

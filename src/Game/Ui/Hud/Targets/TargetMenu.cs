@@ -29,7 +29,7 @@ public sealed class TargetMenu : Menu
 
     private MovieObject? target;
     private Vector2 ringPoint;
-    private bool isLeft, isPlaced;
+    private bool isLeft, isPlaced, isCameraComing;
     private float drop;
     private double pickedAt;
 
@@ -41,7 +41,7 @@ public sealed class TargetMenu : Menu
     /// The camera is going to the target, or soon will. The panel hangs where the target comes to rest, so that its
     /// buttons stay where a hand aims.
     /// </summary>
-    private bool IsCameraOnItsWay => Clock.UnscaledTime < pickedAt + ObjectSelect.FollowsAfter
+    private bool IsCameraOnItsWay => (isCameraComing && Clock.UnscaledTime < pickedAt + ObjectSelect.FollowsAfter)
         || SpaceCameraController.Instance?.FollowTarget == target?.gameObject;
 
     /// <summary>A panel that was rolling up when the menu was covered would unroll again with it.</summary>
@@ -92,6 +92,7 @@ public sealed class TargetMenu : Menu
     {
         var visual = TheMovie.Instance.FindMovieObject(SpaceSelection.Selected as ILogicObject);
         pickedAt = Clock.UnscaledTime;
+        isCameraComing = visual is not null && SpaceCameraController.Instance?.Shows(visual.Place) == false;
         if (visual == target)
             return;
         Panel?.RollUp(Panel.Destroy);
@@ -107,7 +108,9 @@ public sealed class TargetMenu : Menu
     private void Place(TargetPanel panel, MovieObject visual, Camera camera, Rect room)
     {
         var eye = SpaceCameraController.Instance;
-        var way = eye != null && IsCameraOnItsWay ? eye.RestOn(visual.gameObject) - eye.Position : Vector3.Zero;
+        var way = eye is null ? Vector3.Zero
+            : IsCameraOnItsWay ? eye.RestOn(visual.gameObject) - eye.Position
+            : eye.GlideLeft;
         var rest = visual.Place - way;
         var centre = camera.ToUnits(rest);
         float ring = RingOf(visual, rest, camera);

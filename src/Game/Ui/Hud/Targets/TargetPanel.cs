@@ -61,6 +61,9 @@ public abstract class TargetPanel : Panel
             head.Add(new FlagView(flag, 28) { Anchor = Anchor.BottomRight, Y = -3 });
     }
 
+    /// <summary>In the place of a flag.</summary>
+    protected void AddSign(Icon icon) => head.Add(new IconView(icon, 26, Rod) { Anchor = Anchor.BottomRight });
+
     /// <summary>Says so, if the thing is too far away to be told about.</summary>
     protected bool IsOnRadar(ITargetObject target)
     {

@@ -16,6 +16,25 @@ public sealed partial class UITargetActions : Column
     /// <summary>Gold for the first order of the panel.</summary>
     private PennantKind Next => IsActive ? PennantKind.Plain : PennantKind.Gold;
 
+    /// <summary>What the guide leads to is the gold order, and the only one.</summary>
+    protected override void Update()
+    {
+        if (Guide.Instance.Found?.Widget is not PennantButton { Face.Kind: not PennantKind.Gold } order
+            || !order.IsWithin(this))
+            return;
+        foreach (var other in GetAllBelow<PennantButton>().Where(IsGold))
+            other.Face.Kind = PennantKind.Plain;
+        order.Face.Kind = PennantKind.Gold;
+    }
+
+    protected override bool OnKey(Key key)
+    {
+        if (key != Key.Enter || GetAllBelow<PennantButton>().FirstOrDefault(IsGold) is not { } next)
+            return false;
+        next.Press();
+        return true;
+    }
+
     public void ShowForShip(Character actor, bool isEnemy)
     {
         if (isEnemy)
@@ -25,8 +44,16 @@ public sealed partial class UITargetActions : Column
         var approach = Order(
             "UI_Target_Approach", Icon.Approach, () => Orders.SetOrderFollow(actor, FollowType.Approach), Next);
         AddRow(approach.AsSpot(SpotName.Approach, actor), distance.AsSpot(SpotName.Distance, actor));
+        var talk = new OrderButton("UI_Target_Talk", Icon.Talk, () => Orders.SetOrderTalkToActor(actor))
+        {
+            Obstacle = Orders.WhyNoTalk(actor),
+        };
+        if (actor is Rurer && !actor.IsRurerBoss())
+            talk.Hint ??= Player.HaveProgram(ProgramType.Intercom)
+                ? "UI_Target_TipIntercom".Localize("<Count>", $"{Player.GetProgramCount(ProgramType.Intercom)}")
+                : "UI_Target_TipNoIntercom".Translate();
         AddRow(
-            Order("UI_Target_Talk", Icon.Talk, () => Orders.SetOrderTalkToActor(actor)).AsSpot(SpotName.Talk, actor),
+            talk.AsSpot(SpotName.Talk, actor),
             Order("UI_Target_Scan", Icon.Scan, () => Orders.SetOrderScanCharacter(actor)).AsSpot(SpotName.Scan, actor));
         if (!isEnemy)
             AddAttack(actor, PennantKind.Hostile, AutoAttack(actor, "UI_Target_Auto", PennantKind.Hostile));
@@ -78,7 +105,10 @@ public sealed partial class UITargetActions : Column
             loot.SetCost(IAPManager.GetPremiumItemPrice(IAPManager.OverweightPickUp, GameCurrency.CUBITS_REAL));
         }
 
-        AddRow(loot.AsSpot(SpotName.Loot, container));
+        int others = Orders.FindLoot().Count(other => other != container);
+        var all = others == 0 ? null : Order("UI_Target_LootAll", Icon.Hold, Orders.SetOrderTakeAll);
+        all?.Hint = "UI_Target_TipLootAll".Translate();
+        AddRow(loot.AsSpot(SpotName.Loot, container), all);
         AddRow(Approach(container, container.Position), Attack(container, PennantKind.Hostile));
         AddWeaponsMenu();
     }
@@ -95,20 +125,13 @@ public sealed partial class UITargetActions : Column
             AddArtefact("UI_Target_ReleaseZavu", Icon.Mender, "ArtZavudidozozi", Orders.ActivateZavudidozozi);
     }
 
+    private static bool IsGold(PennantButton button) => button.Face.Kind == PennantKind.Gold;
+
     private static PennantButton Pennant(string text, Icon icon, PennantKind kind) =>
         new(text, icon, kind) { Width = Length.Fill, Height = Sizes.SmallButtonHeight };
 
-    /// <summary>An order that is taken closes the panel; one that is refused leaves it open.</summary>
-    private static PennantButton Order(string key, Icon icon, Func<bool> give, PennantKind kind = PennantKind.Plain)
-    {
-        var button = Pennant(key.Translate(), icon, kind);
-        button.Click = () =>
-        {
-            if (give())
-                SpaceSelection.HideSelection();
-        };
-        return button;
-    }
+    private static PennantButton Order(string key, Icon icon, Func<bool> give, PennantKind kind = PennantKind.Plain) =>
+        new OrderButton(key, icon, give, kind);
 
     private static PennantButton Explanation(string titleKey, string textKey, Icon icon) =>
         new("?", null, PennantKind.Straight)
@@ -124,7 +147,7 @@ public sealed partial class UITargetActions : Column
         {
             if (Orders.Do(Orders.Activating(station, currency)))
                 SpaceSelection.Refresh();
-        }));
+        }, new Spot(SpotName.Connect, station)));
 
     private PennantButton FlyThrough(BlackHole hole)
     {

@@ -1,3 +1,5 @@
+using Vexils.Game.Ui.Hud.Overlay;
+
 namespace Vexils.Game.Ui.Hud.Targets;
 
 public sealed class UITargetShip : TargetPanel
@@ -6,10 +8,12 @@ public sealed class UITargetShip : TargetPanel
     {
         int? relation = actor.isPlayer ? null : actor.relations.ToActor(Player).Value;
         var flag = Allegiance.OfShip(actor);
-        Rod = RodOf(flag, relation);
+        Rod = Moods.IsRobber(actor, Player) ? Palette.Hostile : RodOf(flag, relation);
         bool isOnRadar = IsOnRadar(actor);
         Widget emblem = isOnRadar ? Face(Pictures.Of(actor)) : Mark(Icon.Ship);
         SetHead(emblem, actor.Name, KindOf(actor), flag, isOnRadar ? relation : null);
+        if (flag is null)
+            AddSign(SignIcons.Of(actor));
         if (isOnRadar)
         {
             AddHull(actor.HullHitPoints(), actor.ship.HullSize);

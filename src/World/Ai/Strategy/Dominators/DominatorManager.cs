@@ -11,6 +11,7 @@ public sealed partial class DominatorManager : IDominatorService, IRoflPriority,
     private Star? starBossDied;
 
     private int _nextTurnToSendShipToWarByRurerBoss;
+    private bool isEndTold;
 
     public static bool IsRuvaruInStar => (Galaxy.Instance.ruvaruToStar & RuvaruInStarFlag) != 0;
 
@@ -82,6 +83,8 @@ public sealed partial class DominatorManager : IDominatorService, IRoflPriority,
         archive.Value(ref _nextTurnToSendShipToWarByRurerBoss);
         archive.Ref(ref starBossDied);
         archive.Value(ref comicsContext);
+        if (archive.Version >= 58)
+            archive.Value(ref isEndTold);
     }
 
     private Planet CreateVirtualPlanet(Star star)

@@ -9,6 +9,9 @@ public sealed partial class ZodireAI : BossAI
 {
     private const int DaysAtHole = 3;
 
+    /// <summary>Nobody flies beyond the rim, so a hole out there would never let him go.</summary>
+    private const int ClearOfTheRim = 200;
+
     /// <summary>The far end of an attack hole: out of everybody's sight and reach.</summary>
     private static readonly Vector2 Nowhere = new(100000, 100000);
 
@@ -121,7 +124,7 @@ public sealed partial class ZodireAI : BossAI
             Star2 = farEnd,
             Type = type,
             TurnCreate = galaxy.turn,
-            Pos1 = DrawOffset(2000, 3000),
+            Pos1 = DrawOffset(2000, Math.Min(3000, boss.CurrentStar.diametr / 2 - ClearOfTheRim)),
             Pos2 = Nowhere,
         };
         galaxy.AddBlackHole(hole);

@@ -26,10 +26,6 @@ public record struct DamageTypeSet(int bitmask)
 
     public void Set(DamageType type) => bitmask |= (int)type;
 
-    public void Unset(DamageType type) => bitmask &= ~(int)type;
-
-    public void Reset() => bitmask = 0;
-
     public readonly bool IsSet(DamageType type) => IsSet((int)type);
 
     public readonly bool IsSet(DamageTypeSet other) => IsSet(other.bitmask);
@@ -37,10 +33,4 @@ public record struct DamageTypeSet(int bitmask)
     public readonly bool IsSet(int bits) => (bitmask & bits) != 0;
 
     public readonly bool Contains(DamageType type) => IsSet(type);
-
-    public readonly bool IsEqual(DamageType type) => bitmask == (int)type;
-
-    public readonly bool IsEqual(int value) => bitmask == value;
-
-    public readonly DamageTypeSet Copy() => this;
 }

@@ -18,10 +18,6 @@ public static class ItemKinds
     public static bool IsShipEquipments(ItemType type, bool hullIncluded) =>
         IsWeaponType(type) || (hullIncluded ? IsCommonEquipment(type) : EquipedInSlot(type));
 
-    public static bool IsExplorer(ItemType type) => type == ItemType.Satellite;
-
-    public static bool IsJammerProgram(ItemType type) => type == ItemType.JammerProgram;
-
     public static bool CanBePacked(ItemType type) =>
         type is >= ItemType.Artefact and not (ItemType.UselessCountableItem or ItemType.JammerProgram);
 }

@@ -11,8 +11,6 @@ public sealed class HullTypeIntSet() : EnumBasedArray<int, HullType>(HullType.Ve
 
 public sealed class InvestmentIntSet() : EnumBasedArray<int, Investment>(Investment.CreateVC, Investment.WarOperation);
 
-public sealed class ItemTypeIntSet() : EnumBasedArray<int, ItemType>(ItemType.Food, ItemType.UselessCountableItem);
-
 public sealed class OwnerTypeIntSet() : EnumBasedArray<int, OwnerType>(OwnerType.Dirud, OwnerType.PirateClan);
 
 public sealed class ProgramTypeIntSet()

@@ -30,18 +30,6 @@ public sealed class QuestConfig : Config<QuestConfig>
 
     public int GetQuestPoints(QuestType type) => QuestPoints[(int)type];
 
-    public SendLetterData[] GetSendLetterQuestData() => [.. sendLetterDataList];
-
-    public KillShipData[] GetKillShipQuestData() => [.. killShipDataList];
-
-    public DefSystemData[] GetDefSystemQuestData() => [.. defSystemDataList];
-
-    public DefShipData[] GetDefShipQuestData() => [.. defShipDataList];
-
-    public PrisonQuestData[] GetPrisonQuestList() => [.. prisonQuestDataList];
-
-    public JammerActivateData[] GetJammeActivateData() => [.. jammerActivateDataList];
-
     public SendLetterData GetSendLetterQuest(int questNum) => sendLetterDataList[questNum];
 
     public KillShipData GetKillShipQuest(int num) => killShipDataList[num];

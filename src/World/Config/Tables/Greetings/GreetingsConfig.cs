@@ -20,6 +20,4 @@ public sealed class GreetingsConfig : Config<GreetingsConfig>
 
     /// <summary>True when the list sets a condition and the value fails it.</summary>
     public static bool SafeNotContains<T>(T[]? list, T val) => list is { Length: > 0 } && Array.IndexOf(list, val) < 0;
-
-    public static bool SafeContains<T>(T[]? list, T val) => list != null && Array.IndexOf(list, val) >= 0;
 }

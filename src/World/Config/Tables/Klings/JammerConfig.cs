@@ -45,9 +45,6 @@ public sealed class JammerConfig : Config<JammerConfig>
     public int GetCountNeedToGetProgram(int inActiveJammer) =>
         progUslesNeedCount.ratioJammerUseless.First(row => row.JammerCount == inActiveJammer).UselessItemCount;
 
-    public int GetJummerImpactCount(ProgramType inType) =>
-        programsImapctCount.Find(row => row.Type == inType)?.ImpactCount ?? 1;
-
     public LootboxChances? GetLootboxProbability(LootBoxProgramType inType) =>
         progDropChanceLootBox.ProgramsProbabilitiesLootbox.Find(row => row.type == inType);
 

@@ -48,6 +48,10 @@ public sealed class RurerConfig : Config<RurerConfig>
 
     public int MinTurnToSendShipsToWar = 30;
     public int MaxTurnToSendShipsToWar = 90;
+
+    /// <summary>The flags send a squad that is so many times as strong as those who hold its target.</summary>
+    public float LiberatorSuperiority = 1;
+
     public TRurerType[] KlingsWithImmunityToProgramms = [RurerBoss, RurerMiniBoss];
     public TRurerType[] KlingsWithAreaWeapons = [RurerBoss, TRurerType.K1, TRurerType.K2, RurerMiniBoss];
 
@@ -92,8 +96,6 @@ public sealed class RurerConfig : Config<RurerConfig>
     public RurerTypeInfo RurerTypeInfo(TRurerType type) => rurerTypeInfos[(int)type];
 
     public string RurerSeriesSysName(RurerSeries series) => mDominatorSeriesSysName[(int)series];
-
-    public string RurerTypeSysName(TRurerType type) => RurerSysName[(int)type];
 
     public float GetRurerStrengthCoefficent(int danger) => mRurerStrengthInBestVexils[danger];
 

@@ -129,12 +129,6 @@ public sealed class GalaxyGenerator : Config<GalaxyGenerator>
     public int MaxPeopleCnt(int FRadius) => GameUtils.RoundPortionInDiapason(
         FRadius, MinRadiusPlanet, MaxRadiusPlanet, MinPeopleInPlanet, MaxPeopleInPlanet);
 
-    // Screens ask for this, so it must not draw from the generator that the rules share.
-    public Rgba GetRandomSectorColor() => sectorBoundColors[Random.Shared.Next(sectorBoundColors.Length)];
-
-    public string[]? GetAsteroidStyle(int index) =>
-        Array.Find(AsteroidStyles, style => style.Name == $"{index:00}")?.Values;
-
     // Every model's key is followed by the key of its detailed twin.
     private static PlanetPrefabTypeArray Models(PlanetPrefabType kind, MyPrefabType first, int count) =>
         new(kind.ToString(), [.. Enumerable.Range(0, count).Select(i => first + 2 * i)]);

@@ -127,8 +127,6 @@ public sealed class EquipmentConfig : Config<EquipmentConfig>
 
     public int ItemMinSize(ItemType type) => SizeAtStep(type, ItemConfig.Instance.MaxSizeIndex);
 
-    public int ItemMaxSize(ItemType type) => SizeAtStep(type, 0);
-
     /// <summary>The size of slot equipment at a size step; -1 for anything else, the hull included.</summary>
     public int GetEquipSize(ItemType type, int sizeIndex) =>
         type is >= ItemType.FuelTank and <= ItemType.DefGenerator ? SizeAtStep(type, sizeIndex) : -1;
@@ -137,8 +135,6 @@ public sealed class EquipmentConfig : Config<EquipmentConfig>
 
     /// <summary>No builder's hulls are weaker against any kind of damage.</summary>
     public float GetFragilityByOwner(PrimaryDamageType pdt, OwnerType owner) => 1;
-
-    public int GetHullTypeIndex(THullTypeInfo info) => mHullType.IndexOf(info);
 
     private int SizeAtStep(ItemType type, int step) =>
         Maths.Round(ItemAverageSize(type) * ItemConfig.Instance.mSize[step]);

@@ -38,9 +38,5 @@ public sealed class WeaponInfo
 
     public DamageTypeSet GetDamageTypeSet => DamageType;
 
-    public DamageTypeSet GetDamageType() => DamageType;
-
     public float GetWeaponDamage(int techLevel) => mWeaponDamage[techLevel - 1];
-
-    public void SetWeaponDamage(float[] factors) => mWeaponDamage = factors;
 }

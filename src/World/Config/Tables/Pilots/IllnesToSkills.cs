@@ -10,8 +10,6 @@ public struct IllnesToSkills
 
     public readonly bool IsEmpty() => influence is null;
 
-    public void ClearInfluence() => influence = null;
-
     public readonly void TryApplyIllness(SkillType skill, ref int value)
     {
         foreach (var entry in influence.AsSpan())

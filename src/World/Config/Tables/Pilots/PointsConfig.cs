@@ -9,6 +9,10 @@ public sealed class PointsConfig : Config<PointsConfig>
     public int AveragePoints = 500;
     public int BigPoints = 1000;
     public int HugePoints = 1500;
+
+    /// <summary>A sale that would teach less teaches nothing.</summary>
     public int minPointsForTradeOperations = 10;
+
+    /// <summary>For a gain as large as all that the captain owns; smaller ones teach in proportion.</summary>
     public int maxPointsForTradeOperations = 100;
 }

@@ -15,8 +15,6 @@ public sealed class SkillConfig : Config<SkillConfig>
         [0, 17, 33, 50, 67, 83, 100],
     ];
 
-    public int[] mSkillSatelliteControl = [2, 3, 4, 5, 6, 7, 8];
-    public int[] mSkillGoodsSellPriceBonus = [0, 8, 16, 25, 33, 41, 50];
     public int[] mSkillLeaderExpBonus = [0, 5, 10, 15, 20, 25, 30];
 
     /// <summary>The two start skills of each class.</summary>

@@ -69,9 +69,6 @@ public sealed class OwnerConfig : Config<OwnerConfig>
         _ => false,
     };
 
-    public OwnerType[] GetOwnersListAlignedWith(StarOwners starOwners) =>
-        BySide(starOwners, AlignedWithNormals, AlignedWithKlings, AlignedWithPirates);
-
     public OwnerTypeBitmask GetOwnersBitmaskAlignedWith(StarOwners starOwners) =>
         BySide(starOwners, alignedWithNormalsBitmask, alignedWithKlingsBitmask, alignedWithPiratesBitmask);
 

@@ -26,8 +26,6 @@ public sealed class MicromoduleConfig : Config<MicromoduleConfig>
 
     public TMicroModuleInfo GetMicromoduleInfo(int mmIndex) => mMicroModuls[mmIndex];
 
-    public int GetMicromodulesCount() => mMicroModuls.Length;
-
     public int BonusByCustomTag(string tag) => Array.FindIndex(mMicroModuls, module => module.customTag == tag);
 
     /// <summary>The bonus that strengthens a weapon of this type.</summary>

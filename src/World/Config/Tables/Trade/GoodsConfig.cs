@@ -53,9 +53,6 @@ public sealed class GoodsConfig : Config<GoodsConfig>
 
     public GoodsInfo[] mGoodsConst => StartGoodsInfo;
 
-    public static bool GoodsPermitStatic(GovermentType gov, RaceType race, ItemType goodsType) =>
-        Instance.GoodsPermit(gov, race, goodsType);
-
     public bool GoodsPermit(GovermentType gov, RaceType race, ItemType goodsType) =>
         goodsPermit[(int)gov].list[(int)race].goods[(int)goodsType];
 

@@ -74,8 +74,6 @@ public sealed class StationConfig : Config<StationConfig>
 
     public int InvestmentDay(Investment i) => investmentDay[(int)i];
 
-    public string InvestmentSysName(Investment i) => i.ToString();
-
     public GoodsLikeInfo[] GetGoodsLikeInfo(TShipType ruinType) => ruinsLikeGoods[Row(ruinType)].array;
 
     public byte GetRuinsCreateEquipments(TShipType shipType, ItemType itemType) =>

@@ -1,0 +1,62 @@
+using Vexils.Game.Ui.Hud.Targets;
+
+namespace Vexils.Game.Ui.Hud.Bars;
+
+/// <summary>
+/// Above the main button: why the last order has ended, and the way on to a goal that other orders have come before.
+/// </summary>
+public sealed class FlightNote : Column
+{
+    private readonly Player player;
+    private readonly Label reason = new Paragraph(size: TextSize.Note);
+    private readonly Plate scrap;
+    private readonly PennantButton goOn = new() { Width = Length.Fill, Height = 42 };
+    private (int Day, Star? Goal, string? Reason) read;
+    private IHasSpaceport? fuel;
+
+    public FlightNote(Player player)
+    {
+        (this.player, Width, Gap, Anchor) = (player, Sizes.MainButtonWidth, Sizes.SmallGap, Anchor.BottomRight);
+        Margin = (0, 0, Sizes.Margin, Sizes.Margin + Sizes.MainButtonHeight + Sizes.SmallGap);
+        scrap = new Plate(new Paint(Palette.ClothBottom.Fade(.84f)) { Border = Palette.Thread.Fade(.14f) })
+        {
+            Width = Length.Fill, Padding = (14, 8, 14, 10), IsSolid = true, Items = [reason],
+        };
+        goOn.Click = GoOn;
+        Add(scrap, goOn);
+    }
+
+    protected override void Update()
+    {
+        if (!GameController.Instance.IsGalaxyAtRest())
+            return;
+        bool isQuiet = !GameTimeController.Instance.IsDayRunning && GameScreens.Instance.Current == null
+            && player is { isAlive: true, inWarp: false };
+        reason.Text = player.WhyStopped ?? "";
+        scrap.IsActive = isQuiet && reason.Text != "";
+        goOn.IsActive = isQuiet && player.Goal != null && player.OrderType == GlobalTaskType.None;
+        if (goOn.IsActive)
+            ShowWay(player.Goal!);
+    }
+
+    /// <summary>If there is too little fuel for the next jump, it leads by way of the nearest port.</summary>
+    private void ShowWay(Star goal)
+    {
+        var now = (GameTimeController.Instance.PlayerDay, goal, player.WhyStopped);
+        if (now == read)
+            return;
+        read = now;
+        fuel = Journey.To(player, goal) is { Stops.Count: > 0, FuelledJumps: 0 }
+            ? Journey.NearestFuel(player, player.CurrentStar)
+            : null;
+        (goOn.Face.Icon, goOn.Face.Text) = fuel is null
+            ? (Icon.Route, "UI_Flight_GoOn".Localize("<Star>", goal.name))
+            : (Icon.Fuel, "UI_Flight_LandAt".Localize("<Port>", fuel.Name));
+    }
+
+    private void GoOn()
+    {
+        if (fuel is null ? Orders.GoOnToGoal() : LandingQuestion.Land(fuel))
+            Orders.StartMovie();
+    }
+}

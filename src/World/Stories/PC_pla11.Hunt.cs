@@ -1,0 +1,112 @@
+namespace Vexils.World.Stories;
+
+// The case's way, and the ships that carry it or are after it.
+public sealed partial class PC_pla11
+{
+    private const int Landing = 5;
+
+    private void AddStates()
+    {
+        Add("StateNew", ActorState.Stay);
+        Add("StateFree", ActorState.BrainFirst, turn: () => LeaveWithoutCase());
+        stateList.Add(new ActorState(this)
+        {
+            name = "StateAttack", move = ActorState.FollowGroup, moveObjString = nameof(GroupNew),
+            attackStr = [nameof(GroupNew)], msgIn = "DialogAttackers", msgOut = "DialogAttackers",
+            TurnFunction = () => Hunt(AnimalCase!),
+        });
+        Add("StateFreeT", ActorState.Stay, talk: "DialogTransport", turn: CarryAway);
+        Add("StateJump", ActorState.JumpToStar, nameof(StarNew), "DialogTransport", () =>
+        {
+            if (!LeaveWithoutCase() && endState)
+                ChangeState(Landing);
+        });
+        Add("StateLand", ActorState.Land, nameof(PlanetNew), "DialogTransport", () =>
+        {
+            if (!LeaveWithoutCase() && endState)
+                LoseCase(text: 139);
+        });
+    }
+
+    protected override void NextDay()
+    {
+        bool isLate = CurTurn() > quest_deadline;
+        if (item_delivered != 0)
+        {
+            if (!ItemExist(GoldStatue!))
+                Lose(text: 130);
+            else if (isLate)
+                Lose(text: 128, GoldStatue);
+            return;
+        }
+
+        NoDropItem(AnimalCase!, HasCase ? 1 : 0);
+        if (!ItemExist(AnimalCase!))
+            Lose(text: 129);
+        else if (isLate)
+            Lose(text: 128, AnimalCase);
+        else if (GroupCount(GroupPB) == 0)
+            Lose(text: 127, AnimalCase);
+        else if (HasCase)
+            CallHunters(GroupAttackers, TShipType.Transport);
+    }
+
+    private void Add(string name, int move, string goal = "", string talk = "", Action? turn = null) =>
+        stateList.Add(new ActorState(this)
+        {
+            name = name, move = move, moveObjString = goal, msgIn = talk, msgOut = talk,
+            TurnFunction = turn ?? (static () => { }),
+        });
+
+    private void Lose(int text, ScenarioItem? left = null)
+    {
+        quest_failed = 1;
+        if (left is not null)
+            ReleaseItemFromScript(left);
+        NoComeRurerToStar(StarNew, 0);
+        Fail(Text(text, Name(PlanetNew)));
+    }
+
+    private bool LeaveWithoutCase()
+    {
+        if (ItemExist(AnimalCase!))
+            return false;
+
+        ShipOut();
+        return true;
+    }
+
+    private void CarryAway()
+    {
+        if (currentShip is not { } transport || LeaveWithoutCase())
+            return;
+
+        if (GetShipPlanet(transport) is { } planet && planet != PlanetNew)
+        {
+            OrderLock(transport, 0);
+            NoTargetToShip(transport, false);
+            LoseCase(text: 131);
+        }
+        else if (!ShipInNormalSpace(transport))
+        {
+            OrderTakeOff(transport);
+        }
+        else if (ShipInStar(transport, quest_star2) && NearCivilPlanet(transport) is { } goal)
+        {
+            OrderLanding(transport, goal);
+        }
+        else
+        {
+            OrderJump(transport, quest_star2!, false);
+        }
+    }
+
+    /// <summary>The ship has taken it where it should not go.</summary>
+    private void LoseCase(int text)
+    {
+        if (GetItemFromShip(currentShip, AnimalCase) is { } animal)
+            FreeItem(animal);
+        ShipOut();
+        Lose(text);
+    }
+}

@@ -1,0 +1,165 @@
+using static Vexils.World.Tutorial.TutorialScenarioStates;
+
+namespace Vexils.World.Tutorial;
+
+/// <summary>
+/// Moves the first hour on. Whatever it depends on is asked of the world, between two days, so that a save may come at
+/// any time.
+/// </summary>
+public sealed partial class TutorialService : ITutorialService, IRoflPriority, ISerializable, IDisposable
+{
+    private const int DaysToReward = 3, Allowance = 2000;
+
+    private TutorialScenarioStates state = None;
+    private bool shownRiredazDialog;
+
+    public bool playerAgreedToStartTutorial { get; private set; }
+
+    public bool finished { get; private set; }
+
+    public bool WasDeclined => finished && !playerAgreedToStartTutorial;
+
+    public Spot? Next => !IsTutorialActive() ? null
+        : !Player.isAlive ? new(SpotName.FreeTow)
+        : Answer is { } answer ? new(SpotName.Answer, answer.key)
+        : Player.IsLanded() ? new(SpotName.TakeOff)
+        : IsFight && !IsPirateAttacked ? new(SpotName.AutoAttack, Pirate)
+        : Player.OrderType == GlobalTaskType.None && !IsBesidePirate ? new(SpotName.QuestRoute, Quest)
+        : new(SpotName.NextDay);
+
+    private static Player Player => GameController.Instance.player!;
+
+    private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
+
+    /// <summary>The first hunt of the game, also when it is over.</summary>
+    private static QuestInfo? Quest => ServiceLocator.Get<IQuestService>().GetActorQuests(Player)
+        .FirstOrDefault(quest => quest.type == QuestType.KillShip);
+
+    /// <summary>The one thing to be said, where somebody waits for it.</summary>
+    private Answer? Answer => (state == StateStartDialog || Front.Flow.IsSpaceChatActive)
+        && ServiceLocator.Get<IDialogService>().GetDialog() is { finished: false, Answers: [var only] } ? only : null;
+
+    private bool IsFight => state is StateAttack or Battle;
+
+    private bool IsBesidePirate => Player is { isAlive: true, inSpace: true } && Player.IsEnoughRadar(Pirate);
+
+    private bool IsPirateAttacked => Player.GetAttackMarks().Any(mark => mark.target == Pirate);
+
+    public void OnInstalled()
+    {
+        // Before the player's own evening, which draws a course only if the flight stops.
+        GameTimeController.Subscribe(this);
+        EventManager.AddListener<PlayerSpaceOrderChangedEvent>(_ => Greet());
+    }
+
+    public void Dispose()
+    {
+        GameTimeController.Unsubscribe(this);
+        EventManager.RemoveListenersByTarget(this);
+    }
+
+    public bool IsTutorialActive() => !finished && (state != None || currentStep >= 0);
+
+    public TutorialScenarioStates GetTutorialState() => state;
+
+    public void SetPlayerAgreed(bool agreed) => (playerAgreedToStartTutorial, finished) = (agreed, !agreed);
+
+    public void StartTutorial()
+    {
+        if (!playerAgreedToStartTutorial || finished)
+            return;
+        state = StateStartDialog;
+        Player.SetNoTarget(true);
+        Player.SetNoTalk(true);
+        BringPirate();
+        Front.Telemetry.LogEvent("START_TUTORIAL");
+    }
+
+    public void TakeQuest()
+    {
+        if (Pirate == null)
+            BringPirate();
+        ServiceLocator.Get<IQuestService>().TakeFirstHunt(Player, Host, Pirate!);
+        GameController.Instance.introActive = false;
+        state = StateLayRouteFirst;
+    }
+
+    public bool IsInAmbush(Character pirate) =>
+        state == StateLayRouteFirst && pirate.id == pirateId && Player is { isAlive: true, inSpace: true };
+
+    public void FinishTutorial()
+    {
+        (state, currentStep, finished) = (None, -1, true);
+        Player.SetNoTarget(false);
+        Player.SetNoTalk(false);
+        if (Pirate is { } pirate)
+            Release(pirate);
+
+        // Whoever speaks to a beginner just now makes room for the usual talk.
+        ServiceLocator.Get<IDialogService>().GetDialog()?.SetFinished();
+        Player.port?.GenerateStartWeaponInShopForPlayer(Player, Player.ship.homePlanet);
+        ServiceLocator.Get<IQuestService>().FinishTutorialQuest();
+    }
+
+    public void OnPlayerTurnStart(int turn)
+    {
+        if (state == None)
+            return;
+        if (IsOver())
+        {
+            FinishTutorial();
+            Front.Telemetry.LogEvent("COMPLETE_TUTORIAL");
+            return;
+        }
+
+        state = StateOfTheEvening();
+        Player.SetNoTarget(!IsFight);
+        if (IsFight)
+            Pirate!.SetAttackTask(Player);
+        Greet();
+    }
+
+    public void OnPlayerTurnEnd()
+    {
+        if (state == StateAttack && IsPirateAttacked)
+            state = Battle;
+    }
+
+    /// <summary>Home again, or gone where nobody leads.</summary>
+    private bool IsOver() => Quest is { } quest && (quest.complete || quest.planet.star != Player.CurrentStar
+        || (quest.successful && Player.IsLanded()));
+
+    private TutorialScenarioStates StateOfTheEvening()
+    {
+        switch (state)
+        {
+            case > StateStartDialog and < StateLayRouteReward when Quest is { successful: true }:
+                DismissMissiles();
+                return StateLayRouteReward;
+            case StateLayRouteFirst when !Player.isAlive:
+                DismissMissiles();
+                return StateResurrection;
+            case StateResurrection when Player.inSpace:
+                return StateLayRouteSecond;
+            case StateLayRouteSecond when IsBesidePirate:
+                GameTimeController.Instance.SetForcePauseOnPlay();
+                return StateAttack;
+            case StateAttack or Battle when !IsBesidePirate:
+                return StateLayRouteSecond;
+            default:
+                return state;
+        }
+    }
+
+    /// <summary>Once, on the way to the reward, the ship's voice has something to say and to give.</summary>
+    private void Greet()
+    {
+        if (shownRiredazDialog || state != StateLayRouteReward || Player.GetOrderObject() is not Planet
+            || Player.TurnBeforeEndOrder() > DaysToReward)
+            return;
+        shownRiredazDialog = true;
+        Player.propMoney += Allowance;
+        GameTimeController.Instance.SetForcePauseOnPlay();
+        Orders.RiredazGreetsPlayer();
+    }
+}

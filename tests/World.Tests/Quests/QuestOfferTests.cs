@@ -1,0 +1,112 @@
+using Vexils.World.Tests.Characters;
+
+namespace Vexils.World.Tests.Quests;
+
+/// <summary>A captain who is everybody's friend asks for work on every planet, and takes none.</summary>
+public sealed class QuestOfferTests : IDisposable
+{
+    private const int Rounds = 5;
+
+    private readonly TestGame game = TestGame.Start();
+
+    private static IQuestService Quests => ServiceLocator.Get<IQuestService>();
+
+    private Player Player => game.Player;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Every_quest_is_heard_sooner_or_later_and_hardly_any_soon_again()
+    {
+        const int Recent = 6;
+        MixGalaxy();
+        List<(QuestType Type, int Row)> heard = [];
+        var hosts = Hosts();
+        foreach (var planet in Enumerable.Repeat(hosts, Rounds).SelectMany(all => all))
+        {
+            game.Galaxy.turn++;
+            Visit(planet);
+            if (!Quests.CreateNewQuest(planet, Player, out var offer, out _))
+                continue;
+
+            heard.Add((offer.type, offer.questNumber));
+            Assert.True(offer.type != QuestType.KillShip || Player.ChanceToWin((Character)offer.obj!) >= 1);
+        }
+
+        var config = QuestConfig.Instance;
+        Assert.Equal(
+            [
+                .. Texts(QuestType.SendLetter, config.sendLetterDataList),
+                .. Texts(QuestType.KillShip, config.killShipDataList),
+                .. Texts(QuestType.DefSystem, config.defSystemDataList),
+                .. Texts(QuestType.DefShip, config.defShipDataList),
+            ],
+            heard.Distinct().Order());
+        int repeats = heard.Index().Count(offer => heard.Take(offer.Index).TakeLast(Recent).Contains(offer.Item));
+        Assert.InRange(repeats, 0, heard.Count / 10);
+
+        static IEnumerable<(QuestType, int)> Texts<T>(QuestType type, T[] rows) =>
+            Enumerable.Range(0, rows.Length).Select(row => (type, row));
+    }
+
+    [Theory]
+    [InlineData(StatusType.Trader, QuestType.SendLetter)]
+    [InlineData(StatusType.Warrior, QuestType.KillShip)]
+    public void The_first_work_suits_the_trade_and_after_two_of_a_kind_comes_another(StatusType trade, QuestType first)
+    {
+        MixGalaxy();
+        List<QuestType> kinds = [];
+        foreach (var planet in Hosts().Where(planet => planet.inNormalOwner).Take(30))
+        {
+            Visit(planet);
+            Player.status = Standing(trade);
+            if (Quests.CreateNewQuest(planet, Player, out var offer, out _))
+                kinds.Add(offer.type);
+        }
+
+        Assert.Equal(first, kinds[0]);
+        Assert.DoesNotContain(
+            kinds.Zip(kinds.Skip(1), kinds.Skip(2)), row => row.First == row.Second && row.Second == row.Third);
+    }
+
+    private static int[] Standing(StatusType trade) =>
+        [.. StatusConfig.AllStatuses.Select(status => status == trade ? 100 : 0)];
+
+    private List<Planet> Hosts() => game.Galaxy.planetList.FindAll(planet =>
+        planet.owner is not (OwnerType.None or OwnerType.Rurer) && !planet.star.status.battle);
+
+    /// <summary>After some years vexils have made enemies, and pirates fly far from home.</summary>
+    private void MixGalaxy()
+    {
+        game.Galaxy.constellationList.ForEach(constellation => constellation.FVisible = true);
+        Player.ship.GetEquipedWeapons().ForEach(weapon => weapon.minDamage = weapon.maxDamage = 100);
+        Player.RecalculateFullState();
+
+        // Nobody is left to guard anything before he has done a quest or two.
+        for (int done = 0; done < 2; done++)
+        {
+            var quest = new QuestInfo { type = QuestType.Prison, planet = game.Home(), complete = true };
+            Quests.QuestAccept(Player, quest, 0);
+        }
+
+        var hosts = Hosts();
+        hosts.ForEach(host => game.Galaxy.allVexils.ForEach(
+            vexil => host.SetRelationTypeToActor(vexil, RelationType.Bad)));
+        foreach ((int i, Character pirate) in game.Galaxy.allActors.Where(actor => actor.IsPirate()).Index())
+            pirate.ship.homePlanet = hosts[i % hosts.Count];
+    }
+
+    private void Visit(Planet planet)
+    {
+        bool isOfClan = planet.owner == OwnerType.PirateClan;
+        Player.owner = isOfClan ? OwnerType.PirateClan : OwnerType.People;
+        Player.status = Standing((StatusType)(game.Galaxy.turn % StatusConfig.AllStatuses.Length));
+        Player.CurrentStar.RemoveCharacter(Player);
+        planet.star.AddCharacter(Player);
+        Player.CheatLand(planet);
+        Player.CalcCredo();
+        Planet judge = isOfClan ? ServiceLocator.Get<IPirateGlobalBrain>().mainPlanet! : planet;
+        judge.SetRelationTypeToActor(Player, RelationType.Best);
+        planet.RecalculateRelation(Player);
+    }
+}

@@ -1,0 +1,122 @@
+namespace Vexils.World.Tests.Tutorial;
+
+/// <summary>The first hour without a window: whoever does what comes next gets home with the reward.</summary>
+public sealed class FirstHourTests
+{
+    private const int MostSteps = 60;
+
+    private static ITutorialService Tutorial => ServiceLocator.Get<ITutorialService>();
+
+    private static TutorialScenarioStates State => Tutorial.GetTutorialState();
+
+    [Fact]
+    public void It_leads_home_with_the_reward_however_often_it_is_interrupted()
+    {
+        ulong straight = 0;
+        foreach (bool isInterrupted in (bool[])[false, true])
+        {
+            using var game = Begin();
+            int money = game.Player.propMoney;
+            List<TutorialScenarioStates> way = [];
+            while (Tutorial.IsTutorialActive())
+            {
+                way.Add(State);
+                Assert.True(way.Count < MostSteps, $"It leads in a circle: {string.Join(", ", way)}");
+                DoNext(game);
+                if (isInterrupted)
+                    game.SaveAndLoad();
+            }
+
+            Assert.Equal(
+            [
+                TutorialScenarioStates.StateStartDialog, TutorialScenarioStates.StateLayRouteFirst,
+                TutorialScenarioStates.StateResurrection, TutorialScenarioStates.StateLayRouteSecond,
+                TutorialScenarioStates.StateAttack, TutorialScenarioStates.StateLayRouteReward,
+            ], way.Distinct().Except([TutorialScenarioStates.Battle]));
+            var quest = Quests(game).Single();
+            Assert.Equal((QuestStatus.Finished, money + quest.summ + 2000), (quest.GetStatus(), game.Player.propMoney));
+            Assert.False(game.Player.noTarget || game.Player.noTalk || game.Player.HasInfection(Illness.Kontuz));
+
+            ulong end = WorldHash.Of(game.Galaxy);
+            Assert.True(straight == 0 || straight == end, "A save has changed what happens.");
+            straight = end;
+        }
+    }
+
+    [Fact]
+    public void Whoever_wants_no_help_keeps_the_quest_and_can_be_shot_at()
+    {
+        using var game = Begin();
+        while (State != TutorialScenarioStates.StateLayRouteSecond)
+            DoNext(game);
+        var pirate = (Character)Quests(game).Single().obj!;
+        Assert.True(pirate.noTarget);
+
+        Tutorial.FinishTutorial();
+        game.SaveAndLoad();
+        pirate = (Character)Quests(game).Single().obj!;
+        Assert.False(pirate.noTarget || pirate.noJump || pirate.noLand || game.Player.noTarget || game.Player.noTalk);
+        Assert.Equal((false, false, null), (Tutorial.IsTutorialActive(), Tutorial.WasDeclined, Tutorial.Next));
+    }
+
+    [Fact]
+    public void A_lost_fight_leads_back_to_the_pirate()
+    {
+        using var game = Begin();
+        while (State != TutorialScenarioStates.StateAttack)
+            DoNext(game);
+        Assert.False(game.Player.noTarget);
+        game.Player.Die(0, false, null);
+        ThreadHelper.Tick();
+        game.PlayDays(1);
+        Assert.True(game.Player.IsLanded() && game.Player.HasInfection(Illness.Kontuz));
+        while (State != TutorialScenarioStates.StateAttack)
+            DoNext(game);
+    }
+
+    [Fact]
+    public void In_another_system_nobody_leads()
+    {
+        using var game = Begin();
+        while (State != TutorialScenarioStates.StateLayRouteSecond)
+            DoNext(game);
+        var star = game.Player.CurrentStar.starDist[1].star;
+        Assert.NotEqual(LayRouteResult.NoJump, game.Orders.SetJumpToStar(star, verbose: false));
+        while (game.Player.CurrentStar != star)
+            game.PlayDays(1);
+        Assert.False(Tutorial.IsTutorialActive());
+        Assert.Equal(QuestStatus.InProgress, Quests(game).Single().GetStatus());
+    }
+
+    private static TestGame Begin() => TestGame.New(captain: TestGame.Captain with { WantsTutorial = true });
+
+    private static IReadOnlyList<QuestInfo> Quests(TestGame game) =>
+        ServiceLocator.Get<IQuestService>().GetActorQuests(game.Player);
+
+    private static void DoNext(TestGame game)
+    {
+        if (game.Player.port is { } port)
+            PortDialog.Of(port)!.Init();
+        switch (Tutorial.Next)
+        {
+            case (SpotName.Answer, _):
+                var talk = ServiceLocator.Get<IDialogService>().GetDialog()!;
+                while (talk.Answers is [var only])
+                    talk.Choose(only);
+                break;
+            case (SpotName.QuestRoute, QuestInfo quest):
+                JournalRoutes.ToQuest(quest);
+                break;
+            case (SpotName.AutoAttack, Character pirate):
+                Assert.True(game.Orders.SetOrderAttackAuto(pirate));
+                break;
+            case (SpotName.TakeOff, _):
+                new PlayerTakeOffCommand().Run();
+                game.PlayDays(1);
+                break;
+            default:
+                game.PlayDays(1);
+                break;
+        }
+    }
+}
