@@ -115,13 +115,13 @@ internal sealed partial class ClanCaptain
     {
         PlayDay();
         TalkAtBase("Purser");
-        var (start, deaths, lost, days) = (Galaxy.turn, 0, 0, 0);
+        var (start, tries, lost, days) = (Galaxy.turn, 0, 0, 0);
         while (InStory(5, Purser) is { } purser)
         {
             Require(Galaxy.turn - start < LongestPlan, $"the purser sits in prison after {LongestPlan} days");
             if (!Player.isAlive || Player.IsLanded() || Player.CurrentStar != purser.CurrentStar)
             {
-                deaths += Player.isAlive ? 0 : 1;
+                tries++;
                 FindPartner(purser.CurrentStar);
             }
 
@@ -133,7 +133,7 @@ internal sealed partial class ClanCaptain
         }
 
         Player.isGod = true;
-        return $"a prison visit: {days} days, {lost} of {Player.ship.HullSize} points lost, {deaths} deaths";
+        return $"a visit to the prison: {days} days under fire, {lost} of {Player.ship.HullSize} points lost, {tries} tries";
     }
 
     private void FindPartner(Star prison)
@@ -141,20 +141,21 @@ internal sealed partial class ClanCaptain
         Player.isGod = true;
         if (!Player.isAlive)
             Revive();
-        Refit();
+        Land(SafePlanet());
+        LeaveRefitted();
         GoTo(prison);
+        hasTalked = false;
         WaitUntil(() =>
         {
             Leave();
-            if (!Player.autoAttackStarted && InStory(5, Partner) is { inSpace: true } partner
-                && partner.CurrentStar == prison)
+            if (!hasTalked && InStory(5, Partner) is { inSpace: true } partner && partner.CurrentStar == prison)
             {
                 Orders.SetOrderFollow(partner, FollowType.Min);
                 if (Player.IsEnoughRadar(partner) && Distance(partner) < Player.ship.Speed())
                     Call(partner);
             }
 
-            return Player.autoAttackStarted;
+            return hasTalked;
         }, LongestTrip, "the partner can't be found");
         Player.isGod = false;
     }
