@@ -58,13 +58,6 @@ internal sealed partial class ClanCaptain
         SaveAndLoad();
     }
 
-    private string BuyShare()
-    {
-        Player.propMoney = Math.Max(Player.propMoney, Fortune);
-        TalkAtBase("Buy");
-        return "money";
-    }
-
     private string FetchTaxReturn()
     {
         TalkAtBase("Job");
@@ -110,7 +103,7 @@ internal sealed partial class ClanCaptain
         return deed;
     }
 
-    /// <summary>The partner needs thirty days in the prison, and its guards spend them with the player.</summary>
+    /// <summary>While the partner is in the prison, its guards are after the player.</summary>
     private string VisitPrison()
     {
         PlayDay();
@@ -133,7 +126,8 @@ internal sealed partial class ClanCaptain
         }
 
         Player.isGod = true;
-        return $"a visit to the prison: {days} days under fire, {lost} of {Player.ship.HullSize} points lost, {tries} tries";
+        return $"a visit to the prison: {days} days under fire, {lost} of {Player.ship.HullSize} points lost, "
+            + $"{tries} tries";
     }
 
     private void FindPartner(Star prison)

@@ -88,8 +88,7 @@ internal sealed partial class ClanCaptain(HeadlessWorld world, int seed) : Story
             4 => FetchChest(),
             5 => StopPurser(),
             6 => TakeThanks(),
-            7 => TakeLionsShare(),
-            _ => Stories.GetScenario($"PC_part{rank}") is null ? Skip() : BuyShare(),
+            _ => TakeLionsShare(),
         };
         Require((int)Player.pirateRank == rank, $"{deed} brought no share");
         Leave();
@@ -97,11 +96,5 @@ internal sealed partial class ClanCaptain(HeadlessWorld world, int seed) : Story
         Require(Stories.GetScenario($"PC_part{rank}") is null, $"the chapter goes on after {deed}");
         SaveAndLoad();
         return deed;
-    }
-
-    private static string Skip()
-    {
-        Player.ScriptIncPirateRank();
-        return "magic";
     }
 }

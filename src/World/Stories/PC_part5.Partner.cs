@@ -176,7 +176,7 @@ public sealed partial class PC_part5
             Dismiss(partner);
     }
 
-    /// <summary>She needs thirty days inside, and all of them with the guards somewhere else.</summary>
+    /// <summary>She needs her days inside in one go, and all of them with the guards somewhere else.</summary>
     private void Visit(Character? partner)
     {
         bool isInside = partner is not null && GetShipPlanet(partner) is not null;
