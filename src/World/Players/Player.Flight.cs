@@ -11,7 +11,9 @@ public sealed partial class Player
     private int? lastHitDay;
     private Character? lastVictim;
 
-    /// <summary>Why the last order has ended, or the flight has been stopped. The next order takes it away.</summary>
+    /// <summary>
+    /// Why the last order has ended, or was interrupted. It is forgotten with the next order, or when that one goes on.
+    /// </summary>
     public string? WhyStopped { get; private set; }
 
     /// <summary>What the tank holds, what the next jump takes, and where there is more.</summary>

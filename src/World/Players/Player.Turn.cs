@@ -15,6 +15,8 @@ public sealed partial class Player
 
         CheckConvictedConditions(day);
         lastStarHit = -1;
+        if (OrderType != GlobalTaskType.None)
+            WhyStopped = null;
         medicalInsurance = Math.Max(0, medicalInsurance - 1);
         UpdateSpeed();
         TurnPreCalculate();

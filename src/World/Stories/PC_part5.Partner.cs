@@ -3,7 +3,7 @@ namespace Vexils.World.Stories;
 // The partner, from the sanatorium to the prison. Losing a ship doesn't stop her, she comes back in another.
 public sealed partial class PC_part5
 {
-    private const int DaysInPrison = 30;
+    private const int DaysInPrison = 15;
 
     /// <summary>How many days she still needs in the prison.</summary>
     private int shu_counter = DaysInPrison;

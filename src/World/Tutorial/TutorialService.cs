@@ -115,7 +115,7 @@ public sealed partial class TutorialService : ITutorialService, IRoflPriority, I
         state = StateOfTheEvening();
         Player.SetNoTarget(!IsFight);
         if (IsFight)
-            Pirate!.SetAttackTask(Player);
+            Rouse(Pirate!);
         Greet();
     }
 

@@ -48,6 +48,47 @@ public class BarTests
         height: height,
         language: language);
 
+    [Theory]
+    [InlineData(1080, Language.English)]
+    [InlineData(720, Language.Russian)]
+    public void An_empty_tank_is_told_above_the_main_button_which_leads_to_fuel_and_on(int height, Language language) =>
+        GameFixture.InGame(
+            game =>
+            {
+                var goal = game.Player.CurrentStar.starDist.Skip(1).First(way => way.star.VisibleOnMap).star;
+                game.Player.ship.FuelTank!.fuel = 1;
+                game.Orders.SetJumpToStar(goal, verbose: false);
+                TestScreen.Keep("hud-refuel");
+
+                var port = Journey.NearestFuel(game.Player, game.Player.CurrentStar)!;
+                TestHand.Click("UI_Flight_LandAt".Localize("<Port>", port.Name));
+                Assert.Same(port, game.Player.GetOrderObject());
+                GameFixture.Settle();
+                game.Player.CheatLand(port);
+                game.Orders.SwitchContextTo(port);
+                GameFixture.Settle();
+                Assert.Contains("UI_Flight_GoOn".Localize("<Star>", goal.name), TestHand.Texts());
+            },
+            height: height,
+            language: language);
+
+    [Fact]
+    public void The_first_hull_with_an_afterburner_is_told_until_its_panel_was_open() => GameFixture.InGame(game =>
+    {
+        string hint = "UI_Hint_Afterburner".Translate(), name = "UI_ShortcutPanel_Speed".Translate();
+        var speed = Vexils.Game.Ui.Hud.Shortcuts.ShortcutPanelController.Instance!.overdrivePanel;
+        GameTimeController.Instance.AddDays(60);
+        game.Player.SetForsage(true);
+        TestWindow.StepSeconds(1);
+        Assert.Contains(hint, TestHand.Texts());
+        Assert.Equal(name, speed.Pennant.Caption);
+
+        TestHand.Click(speed.Pennant);
+        TestWindow.StepSeconds(1);
+        Assert.DoesNotContain(hint, TestHand.Texts());
+        Assert.Equal("", speed.Pennant.Caption);
+    });
+
     [Fact]
     public void Space_starts_a_long_flight_and_stops_it() => GameFixture.InGame(game =>
     {

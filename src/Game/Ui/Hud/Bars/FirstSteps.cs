@@ -43,12 +43,11 @@ public sealed class FirstSteps : Row
             return;
         if (GameScreens.Instance.Current is MapScreen)
             tried.Add(Step.Map);
-        bool isFlying = player.isAlive && GameScreens.Instance.Current == null
-            && !ServiceLocator.Get<ITutorialService>().WasDeclined;
-        var next = !isFlying ? Step.None
-            : (Days.PlayerDay <= LastDay ? NextStep() : Step.None) is var step and not Step.None ? step
-            : HasNewDrive ? Step.Afterburner
-            : Step.None;
+        bool isFlying = player.isAlive && GameScreens.Instance.Current == null;
+        bool isTaught = Days.PlayerDay <= LastDay && !ServiceLocator.Get<ITutorialService>().WasDeclined;
+        var next = isFlying && isTaught ? NextStep() : Step.None;
+        if (isFlying && next == Step.None && HasNewDrive)
+            next = Step.Afterburner;
         string text = Guide.Instance.Lesson is { } lesson ? lesson.Hint
             : next == Step.None ? ""
             : $"UI_Hint_{next}".Translate();

@@ -1,3 +1,5 @@
+using Vexils.Game.Ui.Hud.Targets;
+
 namespace Vexils.Game.Ui.Hud.Bars;
 
 /// <summary>
@@ -8,7 +10,9 @@ public sealed class FlightNote : Column
     private readonly Player player;
     private readonly Label reason = new Paragraph(size: TextSize.Note);
     private readonly Plate scrap;
-    private readonly PennantButton goOn = new("", Icon.Route) { Width = Length.Fill, Height = 42 };
+    private readonly PennantButton goOn = new() { Width = Length.Fill, Height = 42 };
+    private (int Day, Star? Goal, string? Reason) read;
+    private IHasSpaceport? fuel;
 
     public FlightNote(Player player)
     {
@@ -31,13 +35,28 @@ public sealed class FlightNote : Column
         reason.Text = player.WhyStopped ?? "";
         scrap.IsActive = isQuiet && reason.Text != "";
         goOn.IsActive = isQuiet && player.Goal != null && player.OrderType == GlobalTaskType.None;
-        if (player.Goal is { } goal)
-            goOn.Face.Text = "UI_Flight_GoOn".Localize("<Star>", goal.name);
+        if (goOn.IsActive)
+            ShowWay(player.Goal!);
     }
 
-    private static void GoOn()
+    /// <summary>If there is too little fuel for the next jump, it leads by way of the nearest port.</summary>
+    private void ShowWay(Star goal)
     {
-        if (Orders.GoOnToGoal())
+        var now = (GameTimeController.Instance.PlayerDay, goal, player.WhyStopped);
+        if (now == read)
+            return;
+        read = now;
+        fuel = Journey.To(player, goal) is { Stops.Count: > 0, FuelledJumps: 0 }
+            ? Journey.NearestFuel(player, player.CurrentStar)
+            : null;
+        (goOn.Face.Icon, goOn.Face.Text) = fuel is null
+            ? (Icon.Route, "UI_Flight_GoOn".Localize("<Star>", goal.name))
+            : (Icon.Fuel, "UI_Flight_LandAt".Localize("<Port>", fuel.Name));
+    }
+
+    private void GoOn()
+    {
+        if (fuel is null ? Orders.GoOnToGoal() : LandingQuestion.Land(fuel))
             Orders.StartMovie();
     }
 }
