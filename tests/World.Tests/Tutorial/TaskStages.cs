@@ -284,7 +284,8 @@ public static class TaskStages
         var star = Here.NearestStar(star => star != Here && star.propStarOwners == StarOwners.Normals
             && !GameScenario.ScriptNoComeRurer(star) && star.planetList.Exists(planet => planet.inNormalOwner))!;
         TakeOff();
-        Player.JumpToStar(IMovieService.STEP_NOW, star, default, new Vector2(9, 9), wasVisible: false, chargeFuel: false);
+        Player.JumpToStar(
+            IMovieService.STEP_NOW, star, default, new Vector2(9, 9), wasVisible: false, chargeFuel: false);
         Orders.ArriveAfterJump();
         ClearSky();
         Bring(create(Town));
