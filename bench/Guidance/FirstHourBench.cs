@@ -8,7 +8,9 @@ namespace Vexils.Bench.Guidance;
 /// </summary>
 public static class FirstHourBench
 {
-    /// <summary>first-hour [--seed 1] [--seeds 1] [--tasks Jump ...], which leaves out the hour and all other tasks</summary>
+    /// <summary>
+    /// first-hour [--seed 1] [--seeds 1] [--tasks Jump ...]. The last leaves out the hour and all other tasks.
+    /// </summary>
     public static void Run(string[] args)
     {
         string[] tasks = [.. args.SkipWhile(arg => arg != "--tasks").Skip(1)];

@@ -14,6 +14,7 @@ internal static class TaskRounds
     {
         foreach (var task in TutorialTasksService.All.Where(task => only.Length == 0 || only.Contains(task.Id)))
         {
+            GameScreens.Instance.CloseAll();
             world.NewGame(seed);
             TaskStages.SetUp(task.Id);
             ServiceLocator.Get<IPlayerControllerService>().SwitchContextTo(GameController.Instance.player!.port);

@@ -114,7 +114,8 @@ internal sealed class ObedientCaptain
     /// <summary>Or else goes back to the first page, where it can be said.</summary>
     private bool Say(object about)
     {
-        if (Array.Find(Talk!.GetAnswers(), answer => about.Equals(answer.key) || about.Equals(answer.Subject)) is { } said)
+        var answers = Talk!.GetAnswers();
+        if (Array.Find(answers, answer => about.Equals(answer.key) || about.Equals(answer.Subject)) is { } said)
             Talk.Choose(said);
         else if (Talk.canGoBack)
             Talk.Restart();

@@ -26,7 +26,7 @@ public static class TaskStages
         ["DeastroyAsteroid"] = () =>
         {
             TakeOff();
-            Here.allAsteroids[0].Position = Player.Position + new Vector2(1, 0);
+            Here.allAsteroids.First(asteroid => asteroid.isAlive).Position = Player.Position + new Vector2(1, 0);
         },
         ["InstallMicromodule"] = () => ShortcutTable.Take("All micro-modules"),
         ["EquipArtefact"] = () => Pack(Items.CreateArtefact(ItemType.ArtefactFuel, OwnerType.People)!),
@@ -114,7 +114,7 @@ public static class TaskStages
             Moor(TShipType.ScienceBase);
             Stories.MS_SB1_DialogOk = 1;
         },
-        ["UseExplorer"] = () => ShortcutTable.Take("All probes"),
+        ["UseExplorer"] = () => Pack(Items.CreateExplorer(0, Player.owner, 1, default)!),
         ["PlanetHarvesting"] = () =>
         {
             var planet = Here.planetList.First(planet => planet.owner == OwnerType.None);
@@ -125,6 +125,7 @@ public static class TaskStages
         ["KillDominator"] = () =>
         {
             Arm();
+            ClearSky();
             Bring(Town.BuyRandomRurer());
         },
         ["LootNodes"] = () => Drop(Items.CreateProtoplasm(3, natural: true)),
@@ -270,6 +271,11 @@ public static class TaskStages
         Player.ship.GetEquipedWeapons().ForEach(weapon => weapon.minDamage = weapon.maxDamage = 5000);
     }
 
+    /// <summary>Nobody else takes part.</summary>
+    private static void ClearSky() =>
+        Here.allActorsList.FindAll(actor => actor is { isPlayer: false } and not SpaceBase)
+            .ForEach(actor => actor.Die(IMovieService.STEP_NOW, visible: false, null));
+
     /// <summary>A single ship holds the nearest star that can be won and lost.</summary>
     private static void Occupy(StarOwners owners, Func<Planet, Character> create)
     {
@@ -278,10 +284,10 @@ public static class TaskStages
         var star = Here.NearestStar(star => star != Here && star.propStarOwners == StarOwners.Normals
             && !GameScenario.ScriptNoComeRurer(star) && star.planetList.Exists(planet => planet.inNormalOwner))!;
         TakeOff();
-        Player.JumpToStar(IMovieService.STEP_NOW, star, default, new Vector2(9, 9), wasVisible: false, chargeFuel: false);
+        Player.JumpToStar(
+            IMovieService.STEP_NOW, star, default, new Vector2(9, 9), wasVisible: false, chargeFuel: false);
         Orders.ArriveAfterJump();
-        star.allActorsList.FindAll(actor => actor is { isPlayer: false } and not SpaceBase)
-            .ForEach(actor => actor.Die(IMovieService.STEP_NOW, visible: false, null));
+        ClearSky();
         Bring(create(Town));
         star.StarCaptured(owners, visible: false);
     }

@@ -184,7 +184,8 @@ public sealed class PartsPage : Menu
     }
 
     private DeedButton FitButton(Equipment part, string text) =>
-        new DeedButton(text, Icon.Ship, () => Fitting(part), () => OwnActions.Fit(part, Fitting(part)), PennantKind.Gold)
+        new DeedButton(
+            text, Icon.Ship, () => Fitting(part), () => OwnActions.Fit(part, Fitting(part)), PennantKind.Gold)
         {
             Height = 46, Anchor = Anchor.Left,
         }.AsSpot(SpotName.Fit, part);

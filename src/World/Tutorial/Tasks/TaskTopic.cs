@@ -44,7 +44,7 @@ internal abstract class TaskTopic
         return new ActionOnDispose(() => EventManager.RemoveListener<T>(Hear));
     };
 
-    /// <summary>A station of that kind in this star, if it lets the player land: first of all where the player is.</summary>
+    /// <summary>A station of that kind that lets the player land: where the player is, or else in this star.</summary>
     protected static SpaceBase? Station(TShipType kind) => Landed is SpaceBase host && host.shipType == kind ? host
         : Here.spaceBases.Find(station => station.shipType == kind && station.IsLandingAllowed(Player));
 
@@ -66,7 +66,8 @@ internal abstract class TaskTopic
     protected static Spot? WayTo(Star? star) =>
         star == null ? null
         : star == Goal ? new(SpotName.NextDay)
-        : Journey.To(Player, star).Refuels.Contains(Here) && Journey.NearestFuel(Player, Here) is { } port ? WayTo(port)
+        : Journey.To(Player, star).Refuels.Contains(Here) && Journey.NearestFuel(Player, Here) is { } port
+            ? WayTo(port)
         : new(SpotName.Route, star);
 
     /// <summary>The next thing on the way into a port, also from another one or from another star.</summary>
@@ -88,7 +89,8 @@ internal abstract class TaskTopic
     {
         var offered = Talk?.GetAnswers() ?? [];
         var next = offered is [var only] ? only : answers
-            .Select(key => offered.Where(answer => answer.key == key).MinBy(PriceOf)).FirstOrDefault(found => found != null);
+            .Select(key => offered.Where(answer => answer.key == key).MinBy(PriceOf))
+            .FirstOrDefault(found => found != null);
         return offered.Length == 0 || next?.WhyNot() != null ? null
             : new(SpotName.Answer, next == null ? answers[^1] : next.Subject ?? next.key);
     }
