@@ -107,8 +107,10 @@ public sealed partial class TutorialService : ITutorialService, IRoflPriority, I
             return;
         if (IsOver())
         {
+            bool isRewarded = Quest is { complete: true } or { successful: true };
             FinishTutorial();
-            Front.Telemetry.LogEvent("COMPLETE_TUTORIAL");
+            if (isRewarded)
+                Front.Telemetry.LogEvent("COMPLETE_TUTORIAL");
             return;
         }
 
