@@ -22,6 +22,25 @@ public sealed partial class PC_part5
 
     private Character? Partner => GroupToShip(GroupShu);
 
+    /// <summary>Klings can come to either place, and neither patients nor prisoners are left behind them.</summary>
+    private void HearOfKlings()
+    {
+        if (quest_state == Stage.PartnerStartles && IsLost(quest_planet))
+            quest_state = Stage.Meeting;
+        if (quest_state is < Stage.InPrison or > Stage.PartnerHunted)
+            return;
+
+        if (IsLost(quest_planet2))
+            ShipDestroy(Purser);
+        if (Purser is null or { isAlive: false })
+        {
+            quest_state = Stage.ShotInPrison;
+            ReleaseGuards();
+        }
+
+        static bool IsLost(Planet? planet) => planet is { owner: OwnerType.Rurer or OwnerType.None };
+    }
+
     private void PlayScene()
     {
         switch (quest_state)

@@ -120,6 +120,7 @@ public sealed partial class PC_part5 : CareerChapter
         if (ataman_spared != 0 && gov_reward == 0 && GetShipPlanet(Player) is { owner: not OwnerType.None })
             GotoGov(1);
         SteerPurser();
+        HearOfKlings();
         PlayScene();
         PlaySleepingScene();
         if (quest_state is >= Stage.Plan and <= Stage.PartnerHunted)
