@@ -40,6 +40,11 @@ public sealed partial class BinSaveManager
     {
         using var hold = FileLock.AcquireWriterLock(MainPath);
         RestoreMissingMain();
+
+        // What was fetched for this captain must not be loaded in the place of the next.
+        if (!MoveToMain(SaveFileType.Cloud))
+            throw new IOException("The copy from the cloud could not be put in place");
+
         if (IsSavedGameExistsInFile(SaveFileType.Main) == SavedGameExistsResult.NotExists)
             return;
 

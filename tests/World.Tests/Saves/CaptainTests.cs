@@ -54,6 +54,21 @@ public sealed class CaptainTests : IDisposable
     }
 
     [Fact]
+    public void A_copy_from_the_cloud_waits_with_the_captain_for_whom_it_came()
+    {
+        Service.SaveAll(Marked(1));
+        Assert.True(Service.SetAside());
+        Service.SaveAll(Marked(2));
+        Service.CopyMainTo(SaveFileType.Cloud);
+        Service.SaveAll(Marked(3));
+
+        Assert.True(Service.BringBack(Service.FindWaiting().Single().Uid));
+        Assert.Equal((1, false), (MarkOf(Main), Service.IsSavedGameFileExists(SaveFileType.Cloud)));
+        Assert.True(Service.BringBack(Service.FindWaiting().Single().Uid));
+        Assert.Equal((2, 3), (MarkOf(Main), MarkOf(PathOf(SaveFileType.Backup))));
+    }
+
+    [Fact]
     public void A_look_into_the_save_and_its_loading_take_turns()
     {
         Session.ResetGame();
