@@ -8,10 +8,13 @@ namespace Vexils.Bench.Guidance;
 /// </summary>
 public static class FirstHourBench
 {
-    /// <summary>first-hour [--seed 1] [--seeds 1]</summary>
+    /// <summary>
+    /// first-hour [--seed 1] [--seeds 1] [--tasks Jump ...]. The last leaves out the hour and all other tasks.
+    /// </summary>
     public static void Run(string[] args)
     {
-        int first = args.Option("--seed", 1), count = args.Option("--seeds", 1);
+        string[] tasks = [.. args.SkipWhile(arg => arg != "--tasks").Skip(1)];
+        int first = args.Option("--seed", 1), count = tasks.Length > 0 ? 0 : args.Option("--seeds", 1);
         GameWindow.Open("Bench", Screen.DesignWidth, Screen.DesignHeight, isHidden: true);
         Problems.Reported += (message, error) => Log.Error(LogCategoryType.HostLog, "{0} {1}", message, error);
         using (var world = new HeadlessWorld())
@@ -21,8 +24,9 @@ public static class FirstHourBench
             var hours = new FirstHours();
             for (int seed = first; seed < first + count; seed++)
                 hours.Run(seed);
-            File.Copy(UserFolders.EventsFile, Path.Combine("artifacts", "first-hour.tsv"), overwrite: true);
-            TaskRounds.Run(world, first);
+            if (count > 0)
+                File.Copy(UserFolders.EventsFile, Path.Combine("artifacts", "first-hour.tsv"), overwrite: true);
+            TaskRounds.Run(world, first, tasks);
             Session.Instance.DeinitThread();
             Frame.Clear();
         }

@@ -97,7 +97,7 @@ internal sealed class QuestBench(HeadlessWorld world)
     }
 
     private bool WouldJoin(Character ship) => ship is { shipType: TShipType.Vexil, isPlayer: false }
-        && CharacterDialog.CheckPartnerConditions(player, ship) == CheckPartnerConditionsResult.Ok;
+        && Negotiation.CheckPartnerConditions(player, ship) == CheckPartnerConditionsResult.Ok;
 
     private void KeepFit()
     {

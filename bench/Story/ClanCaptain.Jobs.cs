@@ -12,7 +12,7 @@ internal sealed partial class ClanCaptain
     /// <summary>Enough for a share or a bail.</summary>
     private const int Fortune = 1_100_000;
 
-    private const int LongestSiege = 400, LongestPlan = 300;
+    private const int LongestSiege = 400, LongestPlan = 300, Ways = 24, TooNear = 9;
 
     private static Planet Capital => ServiceLocator.Get<IPirateGlobalBrain>().mainPlanet!;
 
@@ -36,6 +36,19 @@ internal sealed partial class ClanCaptain
         Say(talk, opening);
         while (!talk.finished && talk.GetAnswers() is [var first, ..] && first.key.StartsWith("Script_"))
             talk.Choose(first);
+        MakeRoom();
+    }
+
+    /// <summary>Whoever is overloaded with presents can't jump.</summary>
+    private static void MakeRoom()
+    {
+        var ship = Player.ship;
+        foreach (var item in ship.GetAllItems().Where(item => item is not Hull && item.FScriptItem is null)
+            .OrderBy(item => ship.IsEquiped(item)).ThenBy(item => item is not Weapon).ToList())
+        {
+            if (ship.IsOverloaded())
+                Player.RemoveFromStorage(item, destroy: true);
+        }
     }
 
     private void TalkAtBase(string opening)
@@ -43,13 +56,6 @@ internal sealed partial class ClanCaptain
         Land(Nearest(TShipType.PirateBase));
         Talk($"{Hall}{opening}");
         SaveAndLoad();
-    }
-
-    private string BuyShare()
-    {
-        Player.propMoney = Math.Max(Player.propMoney, Fortune);
-        TalkAtBase("Buy");
-        return "money";
     }
 
     private string FetchTaxReturn()
@@ -97,30 +103,31 @@ internal sealed partial class ClanCaptain
         return deed;
     }
 
-    /// <summary>The partner needs thirty days in the prison, and its guards spend them with the player.</summary>
+    /// <summary>While the partner is in the prison, its guards are after the player.</summary>
     private string VisitPrison()
     {
         PlayDay();
         TalkAtBase("Purser");
-        var (start, deaths, lost, days) = (Galaxy.turn, 0, 0, 0);
+        var (start, tries, lost, days) = (Galaxy.turn, 0, 0, 0);
         while (InStory(5, Purser) is { } purser)
         {
             Require(Galaxy.turn - start < LongestPlan, $"the purser sits in prison after {LongestPlan} days");
             if (!Player.isAlive || Player.IsLanded() || Player.CurrentStar != purser.CurrentStar)
             {
-                deaths += Player.isAlive ? 0 : 1;
+                tries++;
                 FindPartner(purser.CurrentStar);
             }
 
             int before = Player.ship.propHull!.hitPoints;
             StayAlive();
-            PlayDay();
+            PlayWearingDay();
             days++;
             lost += Math.Max(0, before - Player.ship.propHull!.hitPoints);
         }
 
         Player.isGod = true;
-        return $"a prison visit: {days} days, {lost} of {Player.ship.HullSize} points lost, {deaths} deaths";
+        return $"a visit to the prison: {days} days under fire, {lost} of {Player.ship.HullSize} points lost, "
+            + $"{tries} tries";
     }
 
     private void FindPartner(Star prison)
@@ -128,39 +135,44 @@ internal sealed partial class ClanCaptain
         Player.isGod = true;
         if (!Player.isAlive)
             Revive();
-        Refit();
+        Land(SafePlanet());
+        LeaveRefitted();
         GoTo(prison);
+        hasTalked = false;
         WaitUntil(() =>
         {
             Leave();
-            if (!Player.autoAttackStarted && InStory(5, Partner) is { inSpace: true } partner
-                && partner.CurrentStar == prison)
+            if (!hasTalked && InStory(5, Partner) is { inSpace: true } partner && partner.CurrentStar == prison)
             {
                 Orders.SetOrderFollow(partner, FollowType.Min);
                 if (Player.IsEnoughRadar(partner) && Distance(partner) < Player.ship.Speed())
                     Call(partner);
             }
 
-            return Player.autoAttackStarted;
+            return hasTalked;
         }, LongestTrip, "the partner can't be found");
         Player.isGod = false;
     }
 
-    /// <summary>Shoots at the diplomat until he is angry, then at whoever is nearest, and runs with half a hull.</summary>
+    /// <summary>Shoots at the diplomat until he is angry, and then runs from his guards, all round the star.</summary>
     private static void StayAlive()
     {
-        var guards = Player.CurrentStar.allSpaceActorsList.FindAll(other => other.scriptShip?.group is Guards);
-        if (Player.ship.propHull!.hitPoints > Player.ship.HullSize / 2)
+        var hunters = Player.CurrentStar.allSpaceActorsList.FindAll(other =>
+            other.scriptShip is { group: Guards or Diplomat, state.move: ActorState.FollowGroup });
+        Player.SetForsage(hunters.Exists(hunter => Distance(hunter) < TooNear));
+        if (hunters.Count == 0)
         {
-            if (!Player.autoAttackStarted && (InStory(5, Diplomat) ?? guards.MinBy(Distance)) is { inSpace: true } target)
-                Orders.SetOrderAttackAuto(target);
+            if (!Player.autoAttackStarted && InStory(5, Diplomat) is { inSpace: true } diplomat)
+                Orders.SetOrderAttackAuto(diplomat);
+            return;
         }
-        else if (guards.Count > 0)
-        {
-            float rim = 0.35f * Player.CurrentStar.diametr * GameConst.elf2scene;
-            Orders.SetOrderMoveTo(Enumerable.Range(0, 16).Select(way => GameUtils.AlongHeading(way * MathF.Tau / 16, rim))
-                .MaxBy(refuge => guards.Min(guard => GameUtils.Dist(guard.Position, refuge))));
-        }
+
+        var star = Player.CurrentStar;
+        float rim = 0.45f * star.diametr * GameConst.elf2scene;
+        Orders.SetOrderMoveTo(Enumerable.Range(0, Ways)
+            .Select(way => Player.Position + GameUtils.AlongHeading(way * MathF.Tau / Ways, Player.ship.Speed()))
+            .Where(goal => goal.Length() < rim && goal.Length() > star.propSafeRadius)
+            .MaxBy(goal => hunters.Min(hunter => GameUtils.Dist(hunter.Position, goal) - hunter.ship.Speed())));
     }
 
     private string TakeLionsShare()

@@ -107,7 +107,8 @@ internal sealed partial class ClanCaptain
 
         var victim = Player.CurrentStar.allSpaceActorsList.Find(other => !other.isPlayer
             && other.shipType is TShipType.Transport or TShipType.Vexil && other.owner != OwnerType.PirateClan
-            && Player.IsEnoughRadar(other) && Galaxy.turn - asked.GetValueOrDefault(other, -DaysBetweenDemands) >= DaysBetweenDemands);
+            && Player.IsEnoughRadar(other) && Galaxy.turn - asked.GetValueOrDefault(other,
+                -DaysBetweenDemands) >= DaysBetweenDemands);
         if (victim is null)
             return;
 
@@ -133,7 +134,8 @@ internal sealed partial class ClanCaptain
             ship.AddHull(hull.size, hull.techLevel, OwnerType.People, HullType.Vexil, Hull.NoSeries, false);
         if (wares.OfType<Drive>().MaxBy(drive => drive.speed) is { } drive)
             ship.AddEngine(drive.size, drive.techLevel, OwnerType.People);
-        ship.GetAllItems().FindAll(item => !ship.IsEquiped(item)).ForEach(item => Player.RemoveFromStorage(item, destroy: true));
+        ship.GetAllItems().FindAll(item => !ship.IsEquiped(item)).ForEach(item => Player.RemoveFromStorage(item,
+            destroy: true));
         foreach (var weapon in wares.OfType<Weapon>().Where(weapon => !weapon.FiresMissiles)
             .OrderByDescending(weapon => weapon.GetCost()))
         {

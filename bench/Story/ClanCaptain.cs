@@ -9,6 +9,7 @@ internal sealed partial class ClanCaptain(HeadlessWorld world, int seed) : Story
     private const int MostYears = 15;
 
     private readonly Random chance = new(seed);
+    private bool hasTalked;
     private readonly int born = Galaxy.turn;
 
     public double Years => (double)(Galaxy.turn - born) / HeadlessWorld.DaysInYear;
@@ -65,14 +66,15 @@ internal sealed partial class ClanCaptain(HeadlessWorld world, int seed) : Story
         PlayDay();
     }
 
-    private static void Call(Character other) => TalkWith(new CharacterDialog(other));
+    private void Call(Character other) => TalkWith(new CharacterDialog(other));
 
-    private static void TalkWith(CharacterDialog talk)
+    private void TalkWith(CharacterDialog talk)
     {
         talk.Init();
         while (!talk.finished && talk.GetAnswers() is [var first, ..])
             talk.Choose(first);
         talk.SendCallback();
+        hasTalked = true;
     }
 
     /// <returns>How.</returns>
@@ -81,10 +83,12 @@ internal sealed partial class ClanCaptain(HeadlessWorld world, int seed) : Story
         string deed = rank switch
         {
             1 => FetchTaxReturn(),
+            2 => CatchInformer(),
+            3 => CallKlings(),
+            4 => FetchChest(),
             5 => StopPurser(),
             6 => TakeThanks(),
-            7 => TakeLionsShare(),
-            _ => Stories.GetScenario($"PC_part{rank}") is null ? Skip() : BuyShare(),
+            _ => TakeLionsShare(),
         };
         Require((int)Player.pirateRank == rank, $"{deed} brought no share");
         Leave();
@@ -92,11 +96,5 @@ internal sealed partial class ClanCaptain(HeadlessWorld world, int seed) : Story
         Require(Stories.GetScenario($"PC_part{rank}") is null, $"the chapter goes on after {deed}");
         SaveAndLoad();
         return deed;
-    }
-
-    private static string Skip()
-    {
-        Player.ScriptIncPirateRank();
-        return "magic";
     }
 }

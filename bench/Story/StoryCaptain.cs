@@ -251,6 +251,9 @@ internal partial class StoryCaptain : IPlayerFlow
     {
         Player.ship.Refuel();
         Player.ship.GetEquipmentList().FindAll(item => item is not Hull).ForEach(item => item.RestoreDuration());
-        world.PlayDayRefusing();
+        PlayWearingDay();
     }
+
+    /// <summary>A day on which nobody refuels the ship, or mends what wears.</summary>
+    protected void PlayWearingDay() => world.PlayDayRefusing();
 }

@@ -29,7 +29,8 @@ public sealed class FirstHourTests
         captain.Settle();
         captain.StepSeconds(3);
         Keep("home");
-        Assert.True(game.Player.propMoney > money);
+        var quest = ServiceLocator.Get<IQuestService>().GetActorQuests(game.Player).Single();
+        Assert.Equal(money + 2000 + quest.summ, game.Player.propMoney);
         Assert.Single(SceneObject.GetAll<TaskSign>());
     }, height, language);
 

@@ -53,6 +53,7 @@ public sealed class IntroContext : IGameContext
     public void OnUnload()
     {
         Clock.TimeScale = 1;
+        Ui.ForgetPopupMessages();
         Ui.EnablePopupMessages(this);
         try
         {

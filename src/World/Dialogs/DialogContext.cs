@@ -39,6 +39,9 @@ public abstract partial class DialogContext
 
     public virtual TalkType propTalkType => TalkType.Unknown;
 
+    /// <summary>Whoever speaks has a quest that the player may take now.</summary>
+    public virtual bool CanTakeQuest => false;
+
     private static IDialogService Service => ServiceLocator.Get<IDialogService>();
 
     /// <summary>There is no way out of this talk but its answers.</summary>
@@ -87,6 +90,7 @@ public abstract partial class DialogContext
     {
         canGoBack = false;
         Init();
+        EventManager.FireEvent(new DialogOpenedEvent(this));
     }
 
     /// <summary>What the page says.</summary>

@@ -55,21 +55,7 @@ public sealed partial class PlayerController
         () => !player.ship.Contains(item) ? NotAboard()
             : item.explotable || !HasPlaceFor(item, oldItem) ? "UI_Fitting_NoPlace".Translate()
             : null,
-        () =>
-        {
-            var removed = oldItem ?? (item is Weapon or Artefact ? null : player.ship.GetEquiped(item.type));
-            if (item is Hull hull)
-            {
-                ChangeHull(hull);
-            }
-            else
-            {
-                item.slotNum = place;
-                Exchange(removed, item);
-            }
-
-            EventManager.FireEvent(new PlayerFitEvent(item, removed));
-        });
+        () => Fit(item, oldItem, place, isBought: false));
 
     public Deed Removing(Equipment item) => new(
         () => item is Hull || !player.ship.IsEquiped(item) ? NotAboard() : null,
@@ -238,6 +224,22 @@ public sealed partial class PlayerController
         item.type is not (ItemType.Engine or ItemType.FuelTank)
             || player.ship.CountInEquipment(aboard => aboard.type == item.type) > 1 ? null
         : (item.type == ItemType.Engine ? "FormShip_ThrowEngineError" : "FormShip_ThrowFuelTanksError").Translate();
+
+    private void Fit(Equipment item, Equipment? oldItem, int place, bool isBought)
+    {
+        var removed = oldItem ?? (item is Weapon or Artefact ? null : player.ship.GetEquiped(item.type));
+        if (item is Hull hull)
+        {
+            ChangeHull(hull);
+        }
+        else
+        {
+            item.slotNum = place;
+            Exchange(removed, item);
+        }
+
+        EventManager.FireEvent(new PlayerFitEvent(item, removed, isBought));
+    }
 
     private void Exchange(Equipment? removed, Equipment? fitted)
     {

@@ -101,7 +101,6 @@ public sealed partial class PlayerController
         Equipment item, Equipment? oldItem = null, int place = Equipment.NoSlot, OldItem fate = OldItem.GoesToHold)
     {
         var buying = Buying(item);
-        var fitting = Fitting(item, oldItem, place);
         var parting = oldItem == null || fate == OldItem.GoesToHold ? null
             : fate == OldItem.IsSold ? Selling(oldItem)
             : Packing(oldItem);
@@ -110,7 +109,7 @@ public sealed partial class PlayerController
             () =>
             {
                 buying.Happen();
-                fitting.Happen();
+                Fit(item, oldItem, place, isBought: true);
                 parting?.Happen();
             },
             buying.Price + (parting?.Price ?? default))

@@ -19,7 +19,9 @@ public sealed record PlayerRepairEvent(bool All) : IGameEvent;
 
 public sealed record PlayerRepairItemEvent(Equipment Equipment) : IGameEvent;
 
-public sealed record PlayerFitEvent(Equipment? EquipedItem, Equipment? UnEquipedItem) : IGameEvent;
+/// <param name="IsBought">It came straight from the shelf of a shop.</param>
+public sealed record PlayerFitEvent(Equipment? EquipedItem, Equipment? UnEquipedItem, bool IsBought = false)
+    : IGameEvent;
 
 public sealed record PlayerUpgradeItemEvent(Equipment Item, UpgradeItemFeature Feature, SpecialistLevel SpecialistLevel)
     : IGameEvent;

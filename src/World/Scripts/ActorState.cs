@@ -12,7 +12,9 @@ public class ActorState(GameScenario script)
 
     public string name = "";
 
-    /// <summary>0 stay or do what the story orders, 1 go to a place, 2 follow a group, 3 jump, 4 land, 5 as its own brain likes.</summary>
+    /// <summary>
+    /// 0 stay or do what the story orders, 1 go to a place, 2 follow a group, 3 jump, 4 land, 5 as its own brain likes.
+    /// </summary>
     public int move;
 
     /// <summary>The story's variable that holds the goal: the number of a place or group, a star or a planet.</summary>

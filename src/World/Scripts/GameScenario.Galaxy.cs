@@ -54,6 +54,18 @@ public abstract partial class GameScenario
 
     protected static long GalaxyEventData(int deed, int index) => Deeds.GetPlayerEvent(deed).data[index];
 
+    /// <summary>The player's deeds of this day, newest first.</summary>
+    protected static IEnumerable<int> DeedsOfToday()
+    {
+        for (int deed = GalaxyEvents() - 1; deed >= 0 && GalaxyEventDate(deed) >= CurTurn(); deed--)
+            yield return deed;
+    }
+
+    /// <summary>Nothing notes these deeds yet.</summary>
+    protected static bool IsExtortion(int deed) =>
+        GalaxyEventType(deed) is "PlayerExtortsMoney" or "PlayerExtortsGoods" or "PlayerAcceptsMoneyForTruce"
+        && GalaxyEventData(deed, 1) == 2;
+
     protected static Constellation StarToCon(Star star) => star.constellation;
 
     protected static int ConStars(Constellation sector) => sector.Stars.Count;

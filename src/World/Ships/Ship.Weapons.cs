@@ -21,6 +21,10 @@ public sealed partial class Ship
 
     public int WeaponNotMissileCount() => storage.weaponList.Count - WeaponMissileCount();
 
+    public bool CanAttackInTheory() =>
+        storage.equipedWeapons.Exists(static weapon => !weapon.Broken())
+        && Engine?.Broken() == false && Radar?.Broken() == false;
+
     /// <summary>In map units, with everything that widens or limits it on this ship.</summary>
     public int CalcWeaponRange(Weapon weap)
     {

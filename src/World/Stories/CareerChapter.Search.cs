@@ -20,19 +20,27 @@ public abstract partial class CareerChapter
         return StarListToTransitPlanetList(places, here, goal, LongestDetour, raceWeights) > 0 ? places[0] : null;
     }
 
-    /// <summary>Where the story's ships are built: at its peak a peaceful planet, else one of the clan or of the klings.</summary>
+    /// <summary>
+    /// Where the story's ships are built: at its peak a peaceful planet, else one of the clan or of the klings.
+    /// </summary>
     /// <param name="science">How advanced it is, in percent.</param>
     protected static Planet? FindShipyard(int science) => FindPlanetByAdvancement(science, StarOwners.Normals)
         ?? FindPlanetByAdvancement(science, StarOwners.Pirates)
         ?? FindPlanetByAdvancement(science, StarOwners.Klings);
 
-    /// <summary>The nearest captain on the map whom the player can beat, or else the weakest.</summary>
+    /// <summary>
+    /// The nearest captain on the map whom the player can beat, or else the weakest. Whoever is faster or nearly as
+    /// strong gets away to the next port, so he comes last.
+    /// </summary>
     protected static Character? FindVictim()
     {
-        var captains = Galaxy.allVexils.Where(captain => captain is { isPlayer: false, isAlive: true, masterPartner: null }
-            && captain.CurrentStar.VisibleOnMap && !ShipInScript(captain)).ToList();
+        const float EasyWin = 2;
+        var captains = Galaxy.allVexils.Where(captain =>
+            captain is { isPlayer: false, isAlive: true, masterPartner: null } && captain.CurrentStar.VisibleOnMap
+            && !ShipInScript(captain)).ToList();
         return captains.Where(captain => Player.ChanceToWin(captain) >= 1)
-                .MinBy(captain => DistStars(captain.CurrentStar, ShipStar(Player)))
+                .OrderBy(captain => ShipSpeed(captain) > ShipSpeed(Player) || Player.ChanceToWin(captain) < EasyWin)
+                .ThenBy(captain => DistStars(captain.CurrentStar, ShipStar(Player))).FirstOrDefault()
             ?? captains.MinBy(captain => captain.strength);
     }
 }

@@ -97,18 +97,6 @@ public abstract partial class Errand(string name) : GameScenario(name)
 
     protected void Fail(string news) => End(Failed, news);
 
-    /// <summary>The player's deeds of this day, newest first.</summary>
-    protected static IEnumerable<int> DeedsOfToday()
-    {
-        for (int deed = GalaxyEvents() - 1; deed >= 0 && GalaxyEventDate(deed) >= CurTurn(); deed--)
-            yield return deed;
-    }
-
-    /// <summary>Nothing notes these deeds yet.</summary>
-    protected static bool IsExtortion(int deed) =>
-        GalaxyEventType(deed) is "PlayerExtortsMoney" or "PlayerExtortsGoods" or "PlayerAcceptsMoneyForTruce"
-        && GalaxyEventData(deed, 1) == 2;
-
     /// <summary>The ruler would rather have money, which is the first errand.</summary>
     protected void ReplaceByFirst(int leadsTo)
     {

@@ -173,7 +173,8 @@ public sealed partial class PC_part5
         }
 
         OrderJump(partner, quest_planet!.star, absolute: true);
-        if (GetShipPlanet(Player) != quest_planet2 || ShipIsTakeoff(Player) || RelationToVexil(quest_planet2!, Player) < 10)
+        if (GetShipPlanet(Player) != quest_planet2 || ShipIsTakeoff(Player)
+            || RelationToVexil(quest_planet2!, Player) < 10)
             return;
 
         if (ShipSpeed(Player) == 0 || !ShipFuel(Player))

@@ -32,7 +32,9 @@ public sealed partial class PC_part5
         return diplomat;
     }
 
-    /// <summary>Nobody but the player can shoot at the diplomat, and if he is lost the guards are no less angry.</summary>
+    /// <summary>
+    /// Nobody but the player can shoot at the diplomat, and if he is lost the guards are no less angry.
+    /// </summary>
     private void NoticeTeasing()
     {
         if (Diplomat is { } diplomat && ShipGetBad(diplomat) != Player)

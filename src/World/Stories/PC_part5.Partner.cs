@@ -3,7 +3,7 @@ namespace Vexils.World.Stories;
 // The partner, from the sanatorium to the prison. Losing a ship doesn't stop her, she comes back in another.
 public sealed partial class PC_part5
 {
-    private const int DaysInPrison = 30;
+    private const int DaysInPrison = 15;
 
     /// <summary>How many days she still needs in the prison.</summary>
     private int shu_counter = DaysInPrison;
@@ -21,6 +21,25 @@ public sealed partial class PC_part5
     private int small_delay;
 
     private Character? Partner => GroupToShip(GroupShu);
+
+    /// <summary>Klings can come to either place, and neither patients nor prisoners are left behind them.</summary>
+    private void HearOfKlings()
+    {
+        if (quest_state == Stage.PartnerStartles && IsLost(quest_planet))
+            quest_state = Stage.Meeting;
+        if (quest_state is < Stage.InPrison or > Stage.PartnerHunted)
+            return;
+
+        if (IsLost(quest_planet2))
+            ShipDestroy(Purser);
+        if (Purser is null or { isAlive: false })
+        {
+            quest_state = Stage.ShotInPrison;
+            ReleaseGuards();
+        }
+
+        static bool IsLost(Planet? planet) => planet is { owner: OwnerType.Rurer or OwnerType.None };
+    }
 
     private void PlayScene()
     {
@@ -176,7 +195,7 @@ public sealed partial class PC_part5
             Dismiss(partner);
     }
 
-    /// <summary>She needs thirty days inside, and all of them with the guards somewhere else.</summary>
+    /// <summary>She needs her days inside in one go, and all of them with the guards somewhere else.</summary>
     private void Visit(Character? partner)
     {
         bool isInside = partner is not null && GetShipPlanet(partner) is not null;

@@ -70,7 +70,8 @@ public sealed partial class PC_part5
         {
             OrderJump(purser, quest_planet2!.star, absolute: true);
         }
-        else if (quest_state == Stage.Bargain || (quest_state == Stage.Accepted && (Partner is not null || shu_choice == 0)))
+        else if (quest_state == Stage.Bargain || (quest_state == Stage.Accepted
+            && (Partner is not null || shu_choice == 0)))
         {
             Circle(purser);
         }

@@ -71,7 +71,9 @@ public sealed partial class PC_part5
 
     private int[] OfferModules() => gov_rewards3?.Length > 3 ? [61, 62, 63, 64] : [61, 62, 63];
 
-    /// <summary>What the player has heard from her goes into the files, and what is there will be used one day.</summary>
+    /// <summary>
+    /// What the player has heard from her goes into the files, and what is there will be used one day.
+    /// </summary>
     private void Report(int leadsTo)
     {
         report_made = 1;

@@ -1,9 +1,9 @@
 namespace Vexils.World.Stories;
 
 /// <summary>
-/// From half a share to a full one. The clan's purser has begun to pay for cargo, and must be stopped before it spreads.
-/// He can be shot down on his way from the sanatorium to prison, or got at there while the guards are busy with the
-/// player. A partner helps who has a shop of her own to protect.
+/// From half a share to a full one. The clan's purser has begun to pay for cargo, and must be stopped before it
+/// spreads. He can be shot down on his way from the sanatorium to prison, or got at there while the guards are busy
+/// with the player. A partner helps who has a shop of her own to protect.
 /// </summary>
 public sealed partial class PC_part5 : CareerChapter
 {
@@ -120,6 +120,7 @@ public sealed partial class PC_part5 : CareerChapter
         if (ataman_spared != 0 && gov_reward == 0 && GetShipPlanet(Player) is { owner: not OwnerType.None })
             GotoGov(1);
         SteerPurser();
+        HearOfKlings();
         PlayScene();
         PlaySleepingScene();
         if (quest_state is >= Stage.Plan and <= Stage.PartnerHunted)
@@ -140,6 +141,7 @@ public sealed partial class PC_part5 : CareerChapter
     {
         var stars = newarray(0);
         BuildListOfQuestPossibleLocations(stars, sanatorium.star, 1, Player.ship.JumpReach);
-        return stars.SelectMany(star => ((Star)star!).planetList).FirstOrDefault(planet => planet.owner <= OwnerType.Vize);
+        return stars.SelectMany(star => ((Star)star!).planetList)
+            .FirstOrDefault(planet => planet.owner <= OwnerType.Vize);
     }
 }

@@ -24,8 +24,8 @@ public sealed partial class PC_part6
         var rulers = newarray(0);
         foreach (var sector in Galaxy.constellationList.SkipLast(1))
         {
-            if (sector.Stars.SelectMany(star => star.planetList).FirstOrDefault(planet => planet.owner != OwnerType.None)
-                is { } planet)
+            if (sector.Stars.SelectMany(star => star.planetList)
+                .FirstOrDefault(planet => planet.owner != OwnerType.None) is { } planet)
             {
                 rulers.Add(planet);
             }
@@ -78,12 +78,15 @@ public sealed partial class PC_part6
     {
         var memory = Globals;
         var left = memory.array_chosen_planets!.Index()
-            .Where(each => (int)memory.array_quest_statuses![each.Index] < Done).Select(each => (long)each.Item).ToHashSet();
-        return [.. ShipStar(Player).starDist.SelectMany(near => near.star.planetList).Where(planet => left.Contains(planet.id))];
+            .Where(each => (int)memory.array_quest_statuses![each.Index] < Done)
+            .Select(each => (long)each.Item).ToHashSet();
+        return [.. ShipStar(Player).starDist.SelectMany(near => near.star.planetList)
+            .Where(planet => left.Contains(planet.id))];
     }
 
     private static IEnumerable<object> NearestRulers() => RulersLeft()
-        .Select(planet => $"{planet.Name} ({planet.star.name})").Concat(Enumerable.Repeat("", RulersNamed)).Take(RulersNamed);
+        .Select(planet => $"{planet.Name} ({planet.star.name})")
+        .Concat(Enumerable.Repeat("", RulersNamed)).Take(RulersNamed);
 
     /// <summary>The ruler of the planet begins to speak of it.</summary>
     private void BeginErrand()
@@ -95,7 +98,8 @@ public sealed partial class PC_part6
         }
 
         var memory = Globals;
-        if (GetShipPlanet(Player) is { } planet && ArrayFind(memory.array_chosen_planets!, planet.id) is >= 0 and var errand)
+        if (GetShipPlanet(Player) is { } planet
+            && ArrayFind(memory.array_chosen_planets!, planet.id) is >= 0 and var errand)
         {
             ScriptRun(planet.star, planet, memory.array_script_names![errand]!);
             memory.request_dialog = 1;

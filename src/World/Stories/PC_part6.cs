@@ -25,7 +25,8 @@ public sealed partial class PC_part6 : CareerChapter
         Talk("DialogPB1", message: 1);
         Talk("DialogPlanet", BeginErrand);
         Talk("DialogPB4", TakePresent);
-        Talk("DialogPB2", () => DChange(RulersLeft().Count switch { 0 => IScenarioService.NoMessage, 1 => 15, _ => 5 }));
+        Talk("DialogPB2", () => DChange(
+            RulersLeft().Count switch { 0 => IScenarioService.NoMessage, 1 => 15, _ => 5 }));
         Talk("DialogPlanet2", message: 10);
         Talk("DialogPlanetAgent", MeetAgent);
         Talk("DialogPB6", message: 18);

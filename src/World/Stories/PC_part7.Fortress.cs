@@ -32,7 +32,8 @@ public sealed partial class PC_part7
     private void BuildFortress(Star star)
     {
         var fortress = BuildRuins(star, TShipType.WarBase)!;
-        Array.ForEach([SkillType.Accuracy, SkillType.Mobility, SkillType.Technical], skill => ShipSkill(fortress, skill, 6));
+        Array.ForEach([SkillType.Accuracy, SkillType.Mobility, SkillType.Technical],
+            skill => ShipSkill(fortress, skill, 6));
         fortress.ship.propHull!.SetHullSize(HullFactor * HullHP(fortress));
         foreach (var artefact in new[]
             { ItemType.ArtefactSpeed, ItemType.ArtefactNano, ItemType.ArtefactDef, ItemType.ArtefactPower })
@@ -108,7 +109,8 @@ public sealed partial class PC_part7
         {
             foreach (var near in here.starDist.Skip(1).TakeWhile(near => near.dist <= reach))
             {
-                bool isCharted = near.star.constellation == here.constellation || SectorVisible(near.star.constellation);
+                bool isCharted = near.star.constellation == here.constellation
+                    || SectorVisible(near.star.constellation);
                 int sum = charts + (isCharted ? 0 : 1);
                 if (best.TryGetValue(near.star, out var known) && known.Charts <= sum)
                     continue;

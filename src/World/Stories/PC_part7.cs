@@ -1,8 +1,8 @@
 namespace Vexils.World.Stories;
 
 /// <summary>
-/// To the lion's share. It isn't given at bases but on the clan's own planet, by invitation. A fortress of the Five Flags
-/// has bought an invitation too, and has to be met in orbit first.
+/// To the lion's share. It isn't given at bases but on the clan's own planet, by invitation. A fortress of the Five
+/// Flags has bought an invitation too, and has to be met in orbit first.
 /// </summary>
 public sealed partial class PC_part7 : CareerChapter
 {
@@ -106,7 +106,9 @@ public sealed partial class PC_part7 : CareerChapter
 
     private static Planet? Capital => PlanetPirateClan();
 
-    /// <summary>Whether the fortress is down and its end was celebrated; or the coalition is, which is as good.</summary>
+    /// <summary>
+    /// Whether the fortress is down and its end was celebrated; or the coalition is, which is as good.
+    /// </summary>
     private bool IsFeastOver => got_item != 0 || CoalitionDefeated();
 
     public override void Serialize(SaveArchive archive)
@@ -181,7 +183,8 @@ public sealed partial class PC_part7 : CareerChapter
 
     protected override void NextDay()
     {
-        if (quest_started != 0 && pirate_greeting == 0 && ShipInNormalSpace(Player) && ShipInStar(Player, Capital?.star))
+        if (quest_started != 0 && pirate_greeting == 0 && ShipInNormalSpace(Player)
+            && ShipInStar(Player, Capital?.star))
         {
             pirate_greeting = 1;
             Ether(Text(90, Name(Capital)), Capital);

@@ -55,4 +55,55 @@ public enum SpotName
 
     /// <summary>The way back into the game for whoever has lost the ship.</summary>
     FreeTow,
+
+    /// <summary>A talk's way back to its first page.</summary>
+    TalkAnew,
+
+    /// <summary>A screen's own tab, about what it opens.</summary>
+    Tab,
+
+    /// <summary>
+    /// Something in the hold, and what can be done with it there or in a market. For goods, all are about their kind.
+    /// </summary>
+    InHold,
+    Sell,
+    Fit,
+    Drop,
+    Pack,
+
+    RepairAll,
+
+    /// <summary>A thing in one of the workshop's lists.</summary>
+    OnBench,
+
+    /// <summary>Who does it, what is raised, and the work itself: about a thing and one of its features.</summary>
+    Specialist,
+    Feature,
+    Upgrade,
+
+    /// <summary>About a module and the thing that it goes into.</summary>
+    FitModule,
+
+    /// <summary>Kling scrap, for a program.</summary>
+    HandIn,
+
+    RaiseSkill,
+
+    /// <summary>A constellation that is for sale.</summary>
+    Chart,
+
+    /// <summary>The list of battle programs, one in it, and the kling on which it shall run.</summary>
+    Programs,
+    BattleProgram,
+    RunProgram,
+
+    /// <summary>What can be done with a jammer, and before that the program to be loaded.</summary>
+    RepairJammer,
+    JammerProgram,
+    LoadProgram,
+
+    /// <summary>On a planet of nobody: a probe in the hold, its order, and all that was found.</summary>
+    Probe,
+    SendProbe,
+    TakeFinds,
 }

@@ -28,7 +28,14 @@ public sealed partial class TutorialService
         pirate.RemoveFromStorage(pirate.ship.FuelTank, destroy: true);
         pirate.ship.propHull.hitPoints = pirate.ship.propHull.size = PIRATE_HEALTH;
         pirate.ship.storage.CalculateSpace();
-        pirate.relations.SetValueToCalculated(Player, new Percent(0));
+    }
+
+    /// <summary>Opinions are worked out anew each day, and his might be a good one.</summary>
+    private static void Rouse(Character pirate)
+    {
+        pirate.SetEnemy(Player);
+        pirate.relations.CalculateToActor(Player);
+        pirate.SetAttackTask(Player);
     }
 
     /// <summary>What he fired flies on without him, and must not spoil what comes next.</summary>

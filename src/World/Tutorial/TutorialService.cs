@@ -107,15 +107,17 @@ public sealed partial class TutorialService : ITutorialService, IRoflPriority, I
             return;
         if (IsOver())
         {
+            bool isRewarded = Quest is { complete: true } or { successful: true };
             FinishTutorial();
-            Front.Telemetry.LogEvent("COMPLETE_TUTORIAL");
+            if (isRewarded)
+                Front.Telemetry.LogEvent("COMPLETE_TUTORIAL");
             return;
         }
 
         state = StateOfTheEvening();
         Player.SetNoTarget(!IsFight);
         if (IsFight)
-            Pirate!.SetAttackTask(Player);
+            Rouse(Pirate!);
         Greet();
     }
 

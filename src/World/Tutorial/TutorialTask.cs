@@ -21,6 +21,9 @@ public sealed record TutorialTask(string Id)
     /// <summary>It may be offered now.</summary>
     public required Func<bool> Fits { get; init; }
 
+    /// <summary>Whoever is led through it stays with it while this holds, even if it no longer fits.</summary>
+    public Func<bool> GoesOn { get; init; } = static () => false;
+
     /// <summary>Hears the event that completes it, see <see cref="TaskTopic.On{T}"/>.</summary>
     public required Func<Action, IDisposable> Done { get; init; }
 

@@ -2,7 +2,7 @@ using Vexils.World.Tutorial.Tasks;
 
 namespace Vexils.World.Tutorial;
 
-public sealed class TutorialTasksService : ITutorialTasksService, ISerializable, IDisposable
+public sealed class TutorialTasksService : ITutorialTasksService, IRoflPriority, ISerializable, IDisposable
 {
     private readonly List<IDisposable> listeners = [];
     private Dictionary<string, TaskMoments> moments = [];
@@ -15,7 +15,11 @@ public sealed class TutorialTasksService : ITutorialTasksService, ISerializable,
     /// <summary>In the order in which they are offered.</summary>
     public static IReadOnlyList<TutorialTask> All { get; } =
     [
-        .. new TaskTopic[] { new FlyingTasks(), new TradeTasks() }.SelectMany(topic => topic.All)
+        .. new TaskTopic[]
+        {
+            new FlyingTasks(), new LootTasks(), new FightingTasks(), new TradeTasks(), new FittingTasks(),
+            new WorkshopTasks(), new JammerTasks(), new PeopleTasks(), new ProbeTasks(),
+        }.SelectMany(topic => topic.All)
             .OrderBy(task => Array.FindIndex(TutorialTaskConfig.Instance._tasks, row => row.Id == task.Id)),
     ];
 
@@ -53,7 +57,8 @@ public sealed class TutorialTasksService : ITutorialTasksService, ISerializable,
     /// <summary>While the first hour leads, nothing else is suggested, and nothing counts.</summary>
     private static bool IsFirstHour => ServiceLocator.Get<ITutorialService>().IsTutorialActive();
 
-    private static bool MayAsk => Game is { player.isAlive: true } && Game.IsGameStarted() && Game.IsGalaxyAtRest()
+    private static bool MayAsk => Game is { player: { isAlive: true, inWarp: false } } && Game.IsGameStarted()
+        && Game.IsGalaxyAtRest()
         && !GameTimeController.Instance.IsDayRunning && !IsFirstHour;
 
     private static bool IsEnemyInReach => Game.player is { } player && !player.IsLanded()
@@ -65,15 +70,17 @@ public sealed class TutorialTasksService : ITutorialTasksService, ISerializable,
     {
         foreach (var task in All)
             listeners.Add(task.Done(() => Complete(task)));
+        GameTimeController.Subscribe(this);
     }
 
     public void Dispose()
     {
+        GameTimeController.Unsubscribe(this);
         listeners.ForEach(listener => listener.Dispose());
         listeners.Clear();
     }
 
-    public void Lead(TutorialTask? task) => (led, askedAfter) = (task, -1);
+    public void Lead(TutorialTask? task) => (led, next, askedAfter) = (task, null, -1);
 
     public void Skip(TutorialTask task)
     {
@@ -101,6 +108,16 @@ public sealed class TutorialTasksService : ITutorialTasksService, ISerializable,
         var moment = IsDone(task.Id) ? TaskMoments.RewardShown : TaskMoments.Shown;
         CountOnce(task, moment);
     }
+
+    /// <summary>A flight stops where something else counts than to fly on.</summary>
+    public void OnPlayerTurnStart(int turn)
+    {
+        if (led != null && IsOpen(led) && Game.player is { isAlive: true, inWarp: false }
+            && Guarded(led.Next) is { Name: not SpotName.NextDay })
+            GameTimeController.Instance.SetForcePauseOnPlay();
+    }
+
+    public void OnPlayerTurnEnd() { }
 
     public void Serialize(SaveArchive archive)
     {
@@ -139,7 +156,7 @@ public sealed class TutorialTasksService : ITutorialTasksService, ISerializable,
         fitting = [.. All.Where(task => IsOpen(task) && Guarded(task.Fits))];
         fitting.ForEach(task => CountOnce(task, TaskMoments.Activated));
 
-        led = led != null && fitting.Contains(led) ? led : null;
+        led = led != null && (fitting.Contains(led) || (IsOpen(led) && Guarded(led.GoesOn))) ? led : null;
         next = led == null ? null : Guarded(led.Next);
 
         // One that is on show stays there until it no longer fits. After a reward the next one waits for a new day.
@@ -172,7 +189,7 @@ public sealed class TutorialTasksService : ITutorialTasksService, ISerializable,
             return;
         SetDone(task);
         Count(task, "Completed");
-        askedAfter = -1;
+        Lead(led == task ? null : led);
     }
 
     private void SetDone(TutorialTask task) =>

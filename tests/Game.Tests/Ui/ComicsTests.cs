@@ -65,7 +65,11 @@ public sealed class ComicsTests
             Session.StartNewGame(TestGame.Captain);
             HashSet<string> told = [];
             GameFixture.Arrive(GameContext.COMICS_MAIN);
-            for (int frame = 1; frame <= 6; frame++)
+            TestWindow.StepSeconds(7);
+            TestScreen.Keep("comics-intro-help");
+            Assert.Contains("Comics_GoOn".Translate(), TestHand.Texts());
+            TestHand.Strike(Key.Space);
+            for (int frame = 2; frame <= 6; frame++)
             {
                 TestWindow.StepSeconds(1);
                 TestScreen.Keep($"comics-intro-{frame}");
@@ -76,7 +80,7 @@ public sealed class ComicsTests
 
             TestWindow.StepUntil(() => Places.Current == GameContext.SPACE);
             GameFixture.Settle();
-            Assert.Equal(6, told.Count);
+            Assert.Equal(5, told.Count);
         },
         height,
         language);

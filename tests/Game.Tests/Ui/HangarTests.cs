@@ -41,6 +41,33 @@ public sealed class HangarTests
         TestScreen.Keep("hangar-turned");
     }, LandAmongOthers);
 
+    [Fact]
+    public void A_steward_who_has_settled_can_be_visited() => GameFixture.InGame(
+        game =>
+        {
+            TestHand.Click("UI_BottomBar_Hangar".Translate());
+            TestWindow.Step(2);
+            TestHand.Click(ServiceLocator.Get<IDominatorService>().ravuvu!.Name);
+            GameFixture.Settle();
+            TestHand.Strike(Key.Enter);
+            GameFixture.Settle();
+            TestScreen.Keep("talk-neighbour");
+            Assert.Contains(TestHand.Texts(), text => text.Contains("a neighbour who snores"));
+            TestHand.Strike(Key.D1);
+            GameFixture.Settle();
+            Assert.DoesNotContain(TestHand.Texts(), text => text.Contains("a neighbour who snores"));
+        },
+        game =>
+        {
+            var ravuvu = ServiceLocator.Get<IDominatorService>().ravuvu!;
+            var home = game.Player.CurrentStar.FirstResidentialPlanet()!;
+            game.Player.SetProgram(ProgramType.Intercom, 1);
+            ravuvu.SetPort(home);
+            ServiceLocator.Get<IScenarioService>().Globals.MS_Ravuvu_Landing = home.id;
+            game.Galaxy.ravuvuLanding = 1;
+            game.Player.SetPort(home);
+        });
+
     private static void LandAmongOthers(TestGame game)
     {
         var (player, ship) = (game.Player, game.Player.ship);

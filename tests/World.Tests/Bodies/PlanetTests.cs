@@ -121,6 +121,18 @@ public sealed class PlanetTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Some_councils_speak_of_one_kind_of_goods_and_the_market_repeats_it()
+    {
+        var goods = ItemConfig.Instance.GoodsItemTypes;
+        var tips = game.Galaxy.planetList.Where(planet => planet.inNormalOwner)
+            .Select(planet => (planet, About: goods.Where(kind => planet.GovTipOn(kind) != null).ToList())).ToList();
+
+        Assert.All(tips, tip => Assert.InRange(tip.About.Count, 0, 1));
+        var (planet, about) = tips.First(tip => tip.About.Count == 1);
+        Assert.Equal(planet.GovGreeting(), planet.GovTipOn(about[0]));
+    }
+
     [Theory]
     [InlineData(HullType.Warrior, OwnerType.Vize)]
     [InlineData(HullType.Transport, OwnerType.Duvivu)]

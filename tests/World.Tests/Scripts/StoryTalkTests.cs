@@ -61,6 +61,7 @@ public sealed class StoryTalkTests : IDisposable
     [InlineData("PC_pla19")]
     [InlineData("PC_pla20")]
     [InlineData("PC_pla21")]
+    [InlineData("PC_fem_vexils")]
     public void Every_page_has_words_and_a_way_on(string story) => CheckPages(story);
 
     internal static void CheckPages(string story)

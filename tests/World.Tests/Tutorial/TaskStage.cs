@@ -7,20 +7,10 @@ internal static class TaskStage
 
     public static TutorialTask Task(string id) => TutorialTasksService.All.Single(task => task.Id == id);
 
-    /// <summary>Has all others done, long enough ago for those that build on them.</summary>
-    public static void LeaveOnly(string id)
-    {
-        int wait = Task(id).After.Select(before => before.Days).DefaultIfEmpty().Max();
-        Galaxy.Instance.turn -= wait;
-        foreach (var other in TutorialTasksService.All.Where(task => task.Id != id))
-            Tasks.Skip(other);
-        Galaxy.Instance.turn += wait;
-    }
-
     /// <summary>Fails if the task doesn't fit, and returns what it points at first.</summary>
     public static Spot? Lead(string id)
     {
-        LeaveOnly(id);
+        TaskStages.LeaveOnly(id);
         Tasks.Lead(Task(id));
         Assert.Equal(id, Tasks.Led?.Id);
         return Tasks.Next;

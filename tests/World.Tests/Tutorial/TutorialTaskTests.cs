@@ -1,9 +1,22 @@
 using static Vexils.World.Tests.Tutorial.TaskStage;
+using static Vexils.World.Tests.Tutorial.TaskStages;
 
 namespace Vexils.World.Tests.Tutorial;
 
 public sealed class TutorialTaskTests
 {
+    public static TheoryData<string> All => new(TutorialTaskConfig.Instance._tasks.Select(row => row.Id));
+
+    [Theory]
+    [MemberData(nameof(All))]
+    public void Whoever_follows_a_task_gets_it_done(string id)
+    {
+        using var game = TestGame.Start();
+        SetUp(id);
+        new ObedientCaptain().Follow(id);
+        Assert.True(game.Orders.Do(RewardOf(id)));
+    }
+
     [Fact]
     public void What_is_done_unasked_pays_once_and_keeps_its_reward_through_a_save()
     {

@@ -1,3 +1,5 @@
+using Vexils.Game.Ui.Guidance;
+
 namespace Vexils.Game.Ui.Captain;
 
 /// <summary>The captain's own pages: skills and condition, medals, and the place among all vexils.</summary>
@@ -35,7 +37,7 @@ public sealed class UICharacterStats : GameScreen
         AddTab("UI_Captain_Skills", Icon.Captain);
         AddTab("UI_Captain_TabMedals", Icon.Trophy);
         AddTab("UI_Ranking_Title", Icon.Armour);
-        all[0].Set(true);
+        all[0].AsSpot(SpotName.Tab, ScreenType.CHARACTER).Set(true);
     }
 
     protected override void Refresh()

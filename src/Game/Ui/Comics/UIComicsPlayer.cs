@@ -8,7 +8,7 @@ public sealed class UIComicsPlayer : Menu
 {
     private const float FadeSeconds = .2f, LongestWaitForPicture = 2;
     private const float TextHeight = 30, MostTextWidth = 1240, TextMiddle = 112;
-    private const float FirstCloudSeconds = 2, CloudGap = 42, BetweenRehearsals = .4f;
+    private const float SecondsBeforeHelp = 6, FirstCloudSeconds = 2, CloudGap = 42, BetweenRehearsals = .4f;
 
     private static readonly Vector2 firstCloud = new(940, 104);
 
@@ -18,12 +18,18 @@ public sealed class UIComicsPlayer : Menu
         Wraps = true, Align = Anchor.Centre, Anchor = Anchor.Bottom, Outline = Colour.Black,
     };
 
+    /// <summary>For whoever waits for the next picture to come by itself.</summary>
+    private readonly Label help = new NoteLabel("Comics_GoOn".Translate())
+    {
+        Anchor = Anchor.BottomRight, X = -40, Y = -36, IsActive = false, Outline = Colour.Black,
+    };
+
     private readonly Widget sheet;
 
     /// <summary>The frame that is told, the one that is seen, and how many texts of the former were said.</summary>
     private int frame, shown, said;
 
-    private float waited, rehearsal;
+    private float waited, rehearsal, idle;
     private bool isSeen;
     private SpeechCloud? cloud;
     private ComicPage page;
@@ -33,7 +39,7 @@ public sealed class UIComicsPlayer : Menu
     {
         this.frames = frames;
         IsSolid = IsModal = true;
-        Add(sheet = new Widget
+        Add(help, sheet = new Widget
         {
             Width = Screen.DesignWidth, Height = Screen.DesignHeight, Anchor = Anchor.Centre, Items = [words],
         });
@@ -65,6 +71,9 @@ public sealed class UIComicsPlayer : Menu
 
     protected override void Update()
     {
+        idle += isSeen ? Clock.UnscaledDelta : 0;
+        help.IsActive = idle > SecondsBeforeHelp;
+        help.Opacity = Ease.Share(idle, SecondsBeforeHelp, Pace.Fade);
         if (shown != frame)
         {
             Fade(-1);
@@ -93,6 +102,7 @@ public sealed class UIComicsPlayer : Menu
 
     private void GoOn()
     {
+        idle = float.NegativeInfinity;
         if (said < frames[frame].Texts.Length)
         {
             Say();

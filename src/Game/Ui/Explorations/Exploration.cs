@@ -1,4 +1,5 @@
 using Vexils.Game.Art.Stages;
+using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.Explorations;
@@ -109,7 +110,7 @@ public sealed partial class Exploration : GameScreen
             yield return Player.ship.Contains(probe)
                 ? new DeedButton("UI_Exploration_Send".Translate(), Icon.Land,
                     () => Orders.SendingProbe(probe, orbit), () => Send(probe),
-                    planet.propExplored ? PennantKind.Plain : PennantKind.Gold)
+                    planet.propExplored ? PennantKind.Plain : PennantKind.Gold).AsSpot(SpotName.SendProbe, probe)
                 : new DeedButton("UI_Exploration_TakeBack".Translate(), Icon.Hold, () => Orders.RecallingProbe(probe));
             yield break;
         }

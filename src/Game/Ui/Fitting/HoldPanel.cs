@@ -1,3 +1,4 @@
+using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.Fitting;
@@ -13,7 +14,7 @@ public sealed class HoldPanel : Panel
     public HoldPanel()
     {
         (Width, Padding, Gap) = (392, (12, Sizes.PanelPadding, 12, 26), 14);
-        List = new ItemList { Ship = player.ship, Dress = ShowPrice };
+        List = new ItemList { Ship = player.ship, Dress = ShowPrice }.AsSpots(SpotName.InHold);
         Add(new TitleLabel("UI_Fitting_Hold".Translate(), TitleSize.Panel) { Margin = (10, 0) }, filling, List);
     }
 

@@ -1,3 +1,4 @@
+using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Items;
 using Vexils.Game.Ui.Market;
 
@@ -15,11 +16,12 @@ public static class OwnActions
         ItemOffer.Sell when item is Goods goods => New("UI_Fitting_Sell", Icon.Credits,
             () => Orders.SellingGoods(goods.type, goods.count), () => AskHowMany(goods)),
         ItemOffer.Sell => New("UI_Fitting_Sell", Icon.Credits, () => Orders.Selling(item),
-            () => Questions.AskToSell(item, Orders.Selling(item))),
-        ItemOffer.Drop when item is not Goods => New("UI_Fitting_Drop", Icon.Exit, () => Orders.Dropping(item),
+            () => Questions.AskToSell(item, Orders.Selling(item))).AsSpot(SpotName.Sell, item),
+        ItemOffer.Drop when item is Goods => OfferButtons.Button(offer, item).AsSpot(SpotName.Drop, item.type),
+        ItemOffer.Drop => New("UI_Fitting_Drop", Icon.Exit, () => Orders.Dropping(item),
             () => AskToDrop(item, Orders.Dropping(item))),
         ItemOffer.Pack => New("UI_Fitting_Pack", Icon.Hold, () => Orders.Packing((Equipment)item),
-            () => AskToPack((Equipment)item)),
+            () => AskToPack((Equipment)item)).AsSpot(SpotName.Pack, item),
         _ => OfferButtons.Button(offer, item),
     });
 
@@ -31,7 +33,7 @@ public static class OwnActions
     {
         if (item.IsPacked())
             Questions.Ask("UI_PlayerController_UnpackTitle".Translate(), "UI_PlayerController_UnpackEquip".Translate(),
-                deed, "UI_Fitting_Fit".Translate(), item);
+                deed, "UI_Fitting_Fit".Translate(), item, SpotName.Fit);
         else
             Orders.Do(deed);
     }
@@ -55,7 +57,7 @@ public static class OwnActions
             if (yes)
                 Orders.PackEquipment(item);
         }, "UI_Fitting_Pack".Translate(), "UI_Window_NotNow".Translate(), Icon.Hold)
-        ?.Yes.Face.SetPrice(Icon.Cubits, Orders.Packing(item).Price.Cubits);
+        ?.Yes.AsSpot(SpotName.Pack, item).Face.SetPrice(Icon.Cubits, Orders.Packing(item).Price.Cubits);
 
     private static void AskHowMany(Goods goods) => UIManager.Instance.ShowCountableWindow(
         "FormGS_HelpSell".Translate(), goods.propName, goods.count, (yes, count) =>

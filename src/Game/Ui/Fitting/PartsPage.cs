@@ -1,3 +1,4 @@
+using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Items;
 using Vexils.Game.Ui.Market;
 
@@ -31,7 +32,7 @@ public sealed class PartsPage : Menu
     {
         this.openTab = openTab;
         repair = OwnActions.New("UI_Fitting_RepairAll", Icon.Repair, Orders.RepairingAll,
-            () => Orders.RepairAll());
+            () => Orders.RepairAll()).AsSpot(SpotName.RepairAll);
         shipPanel = new Panel
         {
             Width = HoldWidth, Height = StripHeight, Anchor = Anchor.BottomRight, Rod = MarketController.OwnRod,
@@ -183,10 +184,11 @@ public sealed class PartsPage : Menu
     }
 
     private DeedButton FitButton(Equipment part, string text) =>
-        new(text, Icon.Ship, () => Fitting(part), () => OwnActions.Fit(part, Fitting(part)), PennantKind.Gold)
+        new DeedButton(
+            text, Icon.Ship, () => Fitting(part), () => OwnActions.Fit(part, Fitting(part)), PennantKind.Gold)
         {
             Height = 46, Anchor = Anchor.Left,
-        };
+        }.AsSpot(SpotName.Fit, part);
 
     /// <summary>Into the chosen place, or else into a free one.</summary>
     private Deed Fitting(Equipment part)

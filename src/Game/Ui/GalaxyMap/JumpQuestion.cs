@@ -1,9 +1,12 @@
+using Vexils.Game.Ui.Guidance;
+
 namespace Vexils.Game.Ui.GalaxyMap;
 
 /// <summary>Asks before a jump from which the player may not come back.</summary>
 public static class JumpQuestion
 {
-    public static void Ask(JourneyRisk risk, Star star, Action go)
+    /// <param name="spot">Whoever was led to the button that asks this is led on to the yes.</param>
+    public static void Ask(JourneyRisk risk, Star star, Action go, SpotName? spot = null)
     {
         if (risk == JourneyRisk.None)
         {
@@ -11,7 +14,7 @@ public static class JumpQuestion
             return;
         }
 
-        UIManager.Instance.ShowYesNoWindow(
+        var window = UIManager.Instance.ShowYesNoWindow(
             star.name,
             $"UI_Jump_{risk}".Translate(),
             goes =>
@@ -21,6 +24,9 @@ public static class JumpQuestion
             },
             "UI_Jump_Anyway".Translate(),
             "UI_Window_Cancel".Translate(),
-            Icon.Skull)?.WarnOf(true);
+            Icon.Skull);
+        window?.WarnOf(true);
+        if (spot is { } name)
+            window?.Yes.AsSpot(name, star);
     }
 }

@@ -18,7 +18,7 @@ public sealed class MapScreen : GameScreen
     private readonly MapLegend legend = new();
     private readonly Label hint = new PlainLabel("UI_Map_ChooseStar".Translate());
     private StarCard? card;
-    private Star? led;
+    private object? led;
 
     public MapScreen() : base(ScreenType.GALAXY_MAP)
     {
@@ -72,7 +72,7 @@ public sealed class MapScreen : GameScreen
             return;
         }
 
-        if (Guide.Instance.Sought is Star sought && sought != led)
+        if (Guide.Instance.Lesson?.Spot.About is { } sought && sought != led)
             Map.BringIntoView(led = sought);
         hint.IsActive = card is null && !IsDayRunning && Guide.Instance.Lesson is null;
         if (card is CourseCard course)
@@ -134,9 +134,9 @@ public sealed class MapScreen : GameScreen
         card?.Destroy();
         card = star is not null
             ? new UITargetGMStar(star, player, journey,
-                () => JumpQuestion.Ask(journey.Risk, star, () => LayRoute(journey)),
+                () => JumpQuestion.Ask(journey.Risk, star, () => LayRoute(journey), SpotName.Route),
                 () => JumpQuestion.Ask(Journey.RiskAt(player, star, journey.FuelAboard), star, () =>
-                    BoosterRoute(star)),
+                    BoosterRoute(star), SpotName.JumpAtOnce),
                 Deselect)
             : journey.Stops.Count > 0 ? new CourseCard(journey, player, SetOff, GiveUp) : null;
         if (card is null)
@@ -204,7 +204,7 @@ public sealed class MapScreen : GameScreen
             : "UI_NotEnoughPlanetUnderControl".Localize("<X>", $"{sky.Needed}", "<Y>", $"{sky.Free}");
         UIManager.Instance.ShowWindow(new UIBuyPremiumItem(
             "UI_GalaxyMap_BuySectorTitle".Translate(), text, Icon.Map, IAPManager.GetMapSectorItemId(sector.storeId),
-            sky.AllowsCharting ? currency => Buy(sector, currency) : null));
+            sky.AllowsCharting ? currency => Buy(sector, currency) : null, new Spot(SpotName.Chart, sector)));
     }
 
     private void Buy(Constellation sector, GameCurrency currency)

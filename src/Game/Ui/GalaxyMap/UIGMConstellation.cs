@@ -1,4 +1,5 @@
 using Vexils.Game.Art.Territories;
+using Vexils.Game.Ui.Guidance;
 
 namespace Vexils.Game.Ui.GalaxyMap;
 
@@ -29,6 +30,7 @@ public sealed class UIGMConstellation : Column
             Height = ButtonHeight, Anchor = Anchor.Top, IsActive = false, Click = () => buy(sector),
             Face = { IconColour = Palette.Gold, IconSize = 17 },
         };
+        buyButton.AsSpot(SpotName.Chart, about => about == sector && buyButton.IsEnabled);
         Add(label, buyButton);
     }
 

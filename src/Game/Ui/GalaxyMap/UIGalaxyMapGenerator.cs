@@ -70,14 +70,16 @@ public sealed partial class UIGalaxyMapGenerator : Menu
     public Hole? OutlineOf(Star star) =>
         GetStarGameObject(star) is { IsActive: true } selector ? Hole.Round(selector.Position, ClickReach) : null;
 
-    /// <summary>Glides there if the star is off the screen, or under what hangs at its edges.</summary>
-    public void BringIntoView(Star star)
+    /// <summary>Glides to a star or constellation that is off the screen, or under what hangs at its edges.</summary>
+    public void BringIntoView(object sought)
     {
         const float card = 440;
         var room = new Rect(Vector2.Zero, Screen.Size)
             .Inside((Sizes.Margin, Sizes.AbovePanels, card, Sizes.BelowPanels));
-        if (star.VisibleOnMap && !room.Contains(Camera.ToScreen(MapPlaces.Of(star))))
-            Camera.SetFocusOnWorldPosition(MapPlaces.Of(star));
+        Vector2? place = sought is Star { VisibleOnMap: true } star ? MapPlaces.Of(star)
+            : Array.Find(uiConstellations, view => view.Constellation == sought)?.Place;
+        if (place is { } there && !room.Contains(Camera.ToScreen(there)))
+            Camera.SetFocusOnWorldPosition(there);
     }
 
     public PennantButton GetConstellationBuyButton(Constellation sector) =>

@@ -23,11 +23,22 @@ public static class Spots
 
     /// <param name="about">What a spot of that name has to be about to mean this very widget.</param>
     public static T AsSpot<T>(this T widget, SpotName name, object? about = null) where T : Widget =>
-        widget.AsSpot(name, sought => Equals(sought, about) ? Hole.Around(widget.Bounds) : null);
+        widget.AsSpot(name, sought => Equals(sought, about));
 
-    /// <summary>For the rows of a list, each about its item.</summary>
-    public static ItemList AsSpots(this ItemList list, SpotName name) => list.AsSpot(
-        name, about => about is Item item && list.PlaceOf(item) is { } row ? Hole.Around(row) : null);
+    /// <summary>For a widget that stands for a spot only now and then, or for more than one.</summary>
+    public static T AsSpot<T>(this T widget, SpotName name, Predicate<object?> isMeant) where T : Widget =>
+        widget.AsSpot(name, sought => isMeant(sought) ? Hole.Around(widget.Bounds) : null);
+
+    /// <summary>For the rows of a list, each about its item. Goods are made anew whenever they are shown.</summary>
+    /// <param name="itemOf">Finds the item if the spot is about more than that.</param>
+    public static ItemList AsSpots(this ItemList list, SpotName name, Func<object?, Item?>? itemOf = null) =>
+        list.AsSpot(name, about =>
+        {
+            var item = itemOf != null ? itemOf(about)
+                : about is ItemType goods ? list.Listed.FirstOrDefault(listed => listed.type == goods)
+                : about as Item;
+            return item != null && list.PlaceOf(item) is { } row ? Hole.Around(row) : null;
+        });
 
     /// <summary>For a widget in which many things stand.</summary>
     public static T AsSpot<T>(this T widget, SpotName name, Func<object?, Hole?> outline) where T : Widget
@@ -44,12 +55,39 @@ public static class Spots
         (Route or JumpAtOnce, _) => spot with { Name = SpotName.Star },
         (QuestRoute, _) => new(Messages, PlayerMsgType.Quest),
         (SpotName.Star, _) => new(BarButton, ScreenType.GALAXY_MAP),
-        (Buy, _) => spot with { Name = Ware },
-        (Ware, Item ware) => new(MarketGroup, Item.GetToggleEquipGroupByType(ware.type)),
+        (Chart, _) => new(BarButton, ScreenType.GALAXY_MAP),
+        (Buy, _) or (Sell, ItemType) => spot with { Name = Ware },
+        (Ware, var ware) => new(MarketGroup, GroupOf(ware)),
+        (Sell or Fit or Drop or Pack, _) => spot with { Name = InHold },
+        (InHold, var item) => new(ShipGroup, GroupOf(item)),
+        (RepairAll, _) => new(ShipGroup, ToggleEquipGroups.Weapons),
         (ShipGroup, _) => new(BarButton, ScreenType.FIT),
         (MarketGroup, _) => new(BarButton, ScreenType.SHOP),
-        (InSpace or NextDay, _) => new(TakeOff),
-        (TakeOff or BarButton or Messages, _) => new(Back),
+        (Upgrade, _) => spot with { Name = Feature },
+        (Feature, _) => spot with { Name = Specialist },
+        (Specialist or FitModule or HandIn, _) => spot with { Name = OnBench },
+        (OnBench, var thing) => new(Tab, thing switch
+        {
+            UselessItem => ArmoryTab.Program,
+            (MicroModule, _) => ArmoryTab.SetMicromodule,
+            _ => ArmoryTab.UpgradeItem,
+        }),
+        (Tab, ArmoryTab) => new(BarButton, ScreenType.ARMORY),
+        (RaiseSkill, _) => new(Tab, ScreenType.CHARACTER),
+        (Tab, ScreenType screen) => new(BarButton, screen),
+        (LoadProgram, _) => spot with { Name = SpotName.JammerProgram },
+        (SpotName.JammerProgram or RepairJammer, _) => spot with { Name = Tab },
+        (Tab, TechLevelStation) => spot with { Name = Connect },
+        (RunProgram, _) => new(BattleProgram),
+        (BattleProgram, _) => new(Programs),
+        (SendProbe, _) => spot with { Name = Probe },
+        (InSpace or NextDay or Programs, _) => new(TakeOff),
+        (SpotName.Answer, _) => new(TalkAnew),
+        (TakeOff or BarButton or Messages or TalkAnew or Probe or TakeFinds, _) => new(Back),
         _ => null,
     };
+
+    /// <summary>Goods may be named by their kind.</summary>
+    private static ToggleEquipGroups GroupOf(object? thing) =>
+        Item.GetToggleEquipGroupByType(thing is Item item ? item.type : (ItemType)thing!);
 }

@@ -58,8 +58,9 @@ internal readonly record struct Stance(Vector2 Outward, Vector2 Aside)
     public bool Fits(in Hole hole, Vector2 tag)
     {
         var window = new Rect(Vector2.Zero, Screen.Size).Inside(EdgeOfWindow);
+        var label = Tag(hole, tag);
         return window.Contains(Foot(hole) + Lean * Needle.Length)
-            && (tag == Vector2.Zero || window.Within(Tag(hole, tag)) == Tag(hole, tag));
+            && (tag == Vector2.Zero || (window.Contains(label.Corner) && window.Contains(label.At(Anchor.BottomRight))));
     }
 
     private float Hides(in Hole hole, Vector2 tag, List<(Rect Box, float Weight)> obstacles)

@@ -1,3 +1,5 @@
+using Vexils.Game.Ui.Guidance;
+
 namespace Vexils.Game.Ui.Items;
 
 /// <summary>
@@ -62,6 +64,8 @@ public sealed class UpgradePanel : Panel
                 var gain = ItemComparison.WithUpgrade(item, feature, specialist)!.First(row => row.Old != row.New);
                 raised.Add(gain.Key);
                 var plate = new FeaturePlate(gain);
+                plate.AsSpot(SpotName.Feature, about =>
+                    specialist > SpecialistLevel.Low && Equals(about, (item, feature)));
                 plate.Changed = isOn => Mark(isOn ? feature : null, plate);
                 plates.Add(plate);
             }

@@ -1,3 +1,4 @@
+using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.Jammers;
@@ -28,13 +29,14 @@ public sealed class LoadPanel : SidePanel
         rows.Replace(kinds.Select(kind => new ProgramRow(kind.First(), kind.Count())
         {
             Group = 1, IsOn = kind.Key == chosen, Chosen = () => Choose(kind.Key),
-        }));
+        }.AsSpot(SpotName.JammerProgram, station)));
         actions.DestroyChildren();
         if (kinds.Count == 0)
             OfferRoute();
         else if (programs.Find(program => program.programType == chosen) is { } program)
             actions.Add(new DeedButton("UI_Jammer_Load".Translate(), Icon.Program,
-                () => Orders.LoadingProgram(station, program), () => Load(program), PennantKind.Gold) { Height = 58 },
+                () => Orders.LoadingProgram(station, program), () => Load(program), PennantKind.Gold)
+                { Height = 58 }.AsSpot(SpotName.LoadProgram, station),
                 new NoteLabel("UI_Jammer_ForGood".Translate()));
     }
 

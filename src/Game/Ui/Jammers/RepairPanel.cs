@@ -1,3 +1,4 @@
+using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.Jammers;
@@ -15,12 +16,16 @@ public sealed class RepairPanel : SidePanel
         forCredits = new DeedButton(text, Icon.Repair, () => Orders.RepairingJammer(station, GameCurrency.CREDITS),
             kind: PennantKind.Gold) { Height = 58 };
         forCubits = new DeedButton(text, Icon.Repair, Repairing, () => DeedQuestion.Ask(
-            "UI_RepairJammer".Translate(), "UI_Jammer_RepairWhy".Translate(), text, Repairing(), Icon.Repair))
+            "UI_RepairJammer".Translate(), "UI_Jammer_RepairWhy".Translate(), text, Repairing(), Icon.Repair,
+            spot: new Spot(SpotName.RepairJammer, station)))
         {
             Height = 44,
         };
         Add(new Paragraph("UI_Jammer_RepairWhy".Translate(), colour: Palette.Straw) { Margin = (0, 6, 0, 16) },
             forCredits, forCubits);
+        forCredits.AsSpot(SpotName.RepairJammer, station);
+        forCubits.AsSpot(SpotName.RepairJammer, about =>
+            about == station && forCredits is not { IsActive: true, IsEnabled: true });
         Deed Repairing() => Orders.RepairingJammer(station, GameCurrency.CUBITS_REAL);
     }
 

@@ -1,4 +1,5 @@
 using Vexils.Game.Art.Stages;
+using Vexils.Game.Ui.Guidance;
 
 namespace Vexils.Game.Ui.Jammers;
 
@@ -34,7 +35,8 @@ public sealed class ScienceModulePanelController : GameScreen
         }, state, sparks, boost, repair, load, activity, jammer, tabs);
         var research = tabs.AddTab(
             "UI_Jammer_TabResearch".Translate(), Icon.Boost, () => Open(ScreenType.SCIENCE_MODULE));
-        tabs.AddTab("UI_Jammer_TabJammer".Translate(), Icon.Program, () => Open(ScreenType.JAMMER));
+        tabs.AddTab("UI_Jammer_TabJammer".Translate(), Icon.Program, () => Open(ScreenType.JAMMER))
+            .AsSpot(SpotName.Tab, station);
         research.Set(true);
     }
 

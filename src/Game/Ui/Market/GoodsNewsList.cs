@@ -1,7 +1,7 @@
 namespace Vexils.Game.Ui.Market;
 
 /// <summary>
-/// What is known of one kind of goods: the last route that was bought, and the news. Only what fits is shown.
+/// What is known of one kind of goods: the last route that was bought, the council's tip, and the news. Only what fits is shown.
 /// </summary>
 public sealed class GoodsNewsList : Column
 {
@@ -12,6 +12,8 @@ public sealed class GoodsNewsList : Column
     public void Show(ItemType goods, IEnumerable<TradeRoute> routes) => Replace(
     [
         .. routes.Where(route => route.Goods == goods).Select(route => Line(route.Day, Way(route))),
+        .. CouncilsTip(goods) is { } tip
+            ? [Line(Galaxy.Instance.turn, new Paragraph(tip.Replace("<br>", " "), TextSize.Note))] : Array.Empty<Row>(),
         .. GoodsNews.Of(goods).Select(news => Line(news.turn, new Paragraph(news.text, TextSize.Note))),
     ]);
 
@@ -21,6 +23,9 @@ public sealed class GoodsNewsList : Column
         foreach (var line in Shown)
             line.Opacity = line.Bounds.Bottom <= Bounds.Bottom + 1 ? 1 : 0;
     }
+
+    private static string? CouncilsTip(ItemType goods) =>
+        (GameController.Instance.player?.port as Planet)?.GovTipOn(goods);
 
     /// <summary>What happened before the player's first day was heard on that day.</summary>
     private static Row Line(int turn, Widget words)

@@ -1,3 +1,4 @@
+using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.Market;
@@ -18,7 +19,7 @@ public sealed class GoodsPage : Menu
         var kinds = Enumerable.Range(0, TShopGoods.LineCount).Select(line => (ItemType)line);
         rows = [.. SuperClass.MakeToShow(() => kinds.Select(kind => new GoodsRow(new Goods(kind, 0))).ToList())];
         foreach (var row in rows)
-            row.Click = () => Choose(row);
+            row.AsSpot(SpotName.Ware, row.Goods.type).Click = () => Choose(row);
         Add(MarketController.Hang(new Panel
         {
             Width = 1022, Padding = (14, Sizes.PanelPadding, 14, 20), Gap = 4,

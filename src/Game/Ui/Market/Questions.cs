@@ -46,7 +46,7 @@ public static class Questions
         item is Equipment { packed: true }
             ? $"{Named(item)}\n{"UI_PlayerController_UnpackSell".Translate()}"
             : "FormShip_SellItem".Localize("<Item>", Named(item)),
-        deed, "UI_Market_Sell".Translate(), item);
+        deed, "UI_Market_Sell".Translate(), item, SpotName.Sell);
 
     public static Deed Trading(ItemType goods, int count, bool isSale) =>
         isSale ? Orders.SellingGoods(goods, count) : Orders.BuyingGoods(goods, count);

@@ -1,3 +1,4 @@
+using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.Market;
@@ -25,6 +26,10 @@ public sealed class TradePanel : Panel
         {
             Name = "Trade", Height = 58,
         };
+        deal.AsSpot(SpotName.Buy, goods => !IsSale && IsOpenFor(goods));
+        deal.AsSpot(SpotName.Sell, goods => IsSale && IsOpenFor(goods));
+        buying.AsSpot(SpotName.Buy, goods => IsSale && IsOpenFor(goods));
+        selling.AsSpot(SpotName.Sell, goods => !IsSale && IsOpenFor(goods));
         Add(head, news, new Rule(), sides, amount, new Row
         {
             Width = Length.Fill, Gap = 10, Margin = (0, 8, 0, 0),
@@ -90,6 +95,8 @@ public sealed class TradePanel : Panel
         (key == Key.Left ? buying : selling).Set(true);
         return true;
     }
+
+    private bool IsOpenFor(object? goods) => row != null && Equals(goods, row.Goods.type);
 
     /// <summary>Begins with everything for a sale, and with what money and hold allow for a purchase.</summary>
     private void Offer()

@@ -42,6 +42,14 @@ public sealed class ShipScan : GameScreen
             : "UI_Scan_Fitted".Translate(), extra: new ItemFact(ItemFacts.Price, Numbers.Grouped(Orders.SellCost(item))));
     }
 
+    private void Call()
+    {
+        if (Player.IsLanded())
+            Front.Flow.OpenTalk(new Call(actor));
+        else
+            Orders.SetOrderTalkToActor(actor);
+    }
+
     private Panel Pilot()
     {
         var flag = Pictures.FlagOf(actor);
@@ -114,10 +122,12 @@ public sealed class ShipScan : GameScreen
                 new Fact("UI_Scan_SystemsFreed".Translate(), $"{freed}"),
             ],
         };
-        if (!Player.IsLanded() && !actor.isPlayer)
+
+        // In port everybody is busy but a steward who has settled there.
+        if (Player.IsLanded() ? actor.IsRurerBoss() : !actor.isPlayer)
             panel.Add(new PennantButton("UI_Scan_Talk".Translate(), Icon.Talk, PennantKind.Gold)
             {
-                Width = Length.Fill, Height = 58, Shortcut = Key.Enter, Click = () => Orders.SetOrderTalkToActor(actor),
+                Width = Length.Fill, Height = 58, Shortcut = Key.Enter, Click = Call,
             });
         return panel;
     }

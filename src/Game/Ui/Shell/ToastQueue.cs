@@ -34,6 +34,12 @@ public sealed class ToastQueue : Column
             holders.Remove(holder);
     }
 
+    public void Forget()
+    {
+        lock (gate)
+            queue.Clear();
+    }
+
     public void ShowNow(MessagePopup kind, string text) => AddChild(new UIMessagePopup(kind, text)).SiblingIndex = 0;
 
     protected override void Update()

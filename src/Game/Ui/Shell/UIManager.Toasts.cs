@@ -12,6 +12,9 @@ public sealed partial class UIManager
 
     public void EnablePopupMessages(object holder) => toasts.Release(holder);
 
+    /// <summary>What was not shown yet is of no interest any more.</summary>
+    public void ForgetPopupMessages() => toasts.Forget();
+
     /// <summary>At once, whatever waits or holds toasts back. Main thread only.</summary>
     public void ShowStarName(string star) =>
         toasts.ShowNow(MessagePopup.HIGHLIGHT, $"{"StarSystem_Key".Translate()} {star}");

@@ -22,8 +22,8 @@ public sealed class AnswerButton : PennantButton
         (Answer, Width, Height) = (answer, Length.Fill, LineHeight);
         (reason, Click) = (answer.WhyNot(), () => choose(answer));
         Shortcut = number < 10 ? Key.D0 + number : Key.None;
-        this.AsSpot(SpotName.Answer, about =>
-            about != null && (about.Equals(answer.key) || about == answer.Subject) ? Hole.Around(Bounds) : null);
+        this.AsSpot(SpotName.Answer,
+            about => about?.Equals(answer.key) == true || about?.Equals(answer.Subject) == true);
         string? details = answer.Details ?? (answer.Subject as Item)?.propFullDescription;
         (Hint, IsEnabled) = (reason, reason == null && answer.ValidAction());
         Face.Kind = answer.IsMain ? PennantKind.Gold : PennantKind.Plain;

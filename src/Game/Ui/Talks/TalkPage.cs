@@ -1,4 +1,5 @@
 using Vexils.Game.Art.Views;
+using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.Talks;
@@ -44,7 +45,7 @@ public sealed class TalkPage : Panel
         back = new PennantButton("UI_BottomBar_Back".Translate(), Icon.Back)
         {
             Width = 150, Height = 44, Shortcut = Key.D0, Click = GoBack,
-        };
+        }.AsSpot(SpotName.TalkAnew);
         Add(heading, new Rule(), speech, facts, captain, headings, answers, back);
         talk.Init();
         latest = this;

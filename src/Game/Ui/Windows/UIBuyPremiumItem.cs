@@ -1,10 +1,14 @@
+using Vexils.Game.Ui.Guidance;
+
 namespace Vexils.Game.Ui.Windows;
 
 /// <summary>Something that can be paid in credits or in cubits. Both answers cost, so neither has a key.</summary>
 public sealed class UIBuyPremiumItem : MessageWindow
 {
     /// <param name="pay">Without it the prices are only shown, and the text should say why.</param>
-    public UIBuyPremiumItem(string title, string text, Icon icon, string itemId, Action<GameCurrency>? pay)
+    /// <param name="spot">Whoever was led here is led on to what can be paid.</param>
+    public UIBuyPremiumItem(
+        string title, string text, Icon icon, string itemId, Action<GameCurrency>? pay, Spot? spot = null)
         : base(MyPrefabType.Popup_BuyPremiumItem, title, text, icon)
     {
         AddCloseButton();
@@ -14,6 +18,8 @@ public sealed class UIBuyPremiumItem : MessageWindow
             Offer("UI_Window_PayCredits", PennantKind.Gold, GameCurrency.CREDITS),
         ];
         Answers.Add(offers);
+        if (spot != null)
+            Array.FindLast(offers, offer => offer.IsEnabled)?.AsSpot(spot.Name, spot.About);
         if (pay is not null)
             Missing = string.Join('\n', offers.Select(offer => offer.Hint).OfType<string>());
 

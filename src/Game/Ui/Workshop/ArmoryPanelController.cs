@@ -1,4 +1,5 @@
 using Vexils.Game.Art.Stages;
+using Vexils.Game.Ui.Guidance;
 
 namespace Vexils.Game.Ui.Workshop;
 
@@ -28,7 +29,7 @@ public sealed class ArmoryPanelController : GameScreen
         foreach (var part in parts.Where(part => part.Tab < ArmoryTab.Research || hasScientists))
         {
             tabs[part.Tab] = column.AddTab(part.Name.Translate(), part.Icon, () => Open(part.Tab));
-            tabs[part.Tab].Name = $"{part.Tab}";
+            tabs[part.Tab].AsSpot(SpotName.Tab, part.Tab).Name = $"{part.Tab}";
         }
 
         Add(column);

@@ -1,3 +1,4 @@
+using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.Workshop;
@@ -8,11 +9,14 @@ public sealed class FittingList : ListPanel
     private readonly Label note = new NoteLabel { Margin = (12, 0) };
     private readonly PennantButton all = new("", Icon.Eye) { Width = Length.Fill, Height = 44, Margin = (0, 6, 0, 0) };
     private readonly string emptyText;
+    private List<Item> hidden = [];
 
     public FittingList(string title, string emptyText) : base(title.Translate())
     {
         this.emptyText = emptyText;
         all.Click = () => ShowAll?.Invoke();
+        all.AsSpot(SpotName.OnBench, about => about is (MicroModule module, Equipment item)
+            && (hidden.Contains(module) || hidden.Contains(item)));
         Add(note, List, all);
     }
 
@@ -29,7 +33,8 @@ public sealed class FittingList : ListPanel
         var fitting = everything.Where(fits).ToList();
         List.EmptyText = (everything.Count == 0 ? emptyText : "UI_Workshop_NothingFits").Translate();
         List.Show(fitting);
-        bool isFiltered = fitting.Count < everything.Count;
+        hidden = [.. everything.Except(fitting)];
+        bool isFiltered = hidden.Count > 0;
         note.Text = isFiltered
             ? "UI_Workshop_ModulesFit".Localize("<Number>", $"{fitting.Count}", "<Count>", $"{everything.Count}")
             : everything.Count > 0 ? WholeText.Localize("<Count>", $"{everything.Count}")

@@ -1,5 +1,6 @@
 using Vexils.Game.Art.Stages;
 using Vexils.Game.Art.Things;
+using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.Workshop;
@@ -24,7 +25,7 @@ public sealed class UITabProgram : WorkshopPage
 
     public UITabProgram()
     {
-        scrap.ChoiceChanged = _ => ShowProgress();
+        scrap.AsSpots(SpotName.OnBench).ChoiceChanged = _ => ShowProgress();
         var handedIn = new NoteLabel("UI_Workshop_HandedIn".Translate(), TextSize.Row) { Anchor = Anchor.Left };
         var figures = new Row
         {
@@ -72,11 +73,13 @@ public sealed class UITabProgram : WorkshopPage
         if (galaxy.IsJammerProgramReady)
         {
             panel.Actions.Replace(
-                GoldDeed("UI_Workshop_TakeProgram".Translate(), Icon.Program, () => Orders.TakingProgram(), Take));
+                GoldDeed("UI_Workshop_TakeProgram".Translate(), Icon.Program, () => Orders.TakingProgram(), Take)
+                    .AsSpot(SpotName.HandIn, static _ => true));
             return;
         }
 
         var handIn = GoldDeed("UI_Workshop_HandIn".Translate(), Icon.Loot, () => Orders.SpendingOnProgram(Marked));
+        handIn.AsSpot(SpotName.HandIn, find => scrap.Marked.Contains(find));
         handIn.Face.Note = marked > 0 ? "UI_Item_SizeOf".Localize("<Size>", $"{marked}") : "";
         panel.Actions.Replace(handIn);
     }

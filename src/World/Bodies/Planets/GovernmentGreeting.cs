@@ -8,21 +8,28 @@ internal sealed class GovernmentGreeting(Planet planet, Player player)
     private const int FallbackEntry = 36;
     private const int StarsInReachOfGossip = 7;
 
-    public string Choose()
+    public string Choose() => Find().Text;
+
+    /// <summary>What it says, if it speaks of these goods today.</summary>
+    public string? TipOn(ItemType goods) =>
+        Find() is ({ } entry, var text) && NamesGoods(entry) && entry.Goods == goods ? text : null;
+
+    private (GovGreetingsInfo? Entry, string Text) Find()
     {
         GovGreetingsInfo[] table = GreetingsConfig.Instance.governmentGreetings;
         if (table.Length == 0)
-            return "";
+            return (null, "");
 
         int seed = (GameTimeController.Instance.totalDaysPast + 1) * planet.idCounter / 20;
         int start = new IndexRS(table.Length - 1, seed);
         for (int offset = table.Length; offset > 0; offset--)
         {
-            if (TextOf(table[(start + offset) % table.Length]) is { Length: > 0 } text)
-                return text;
+            var entry = table[(start + offset) % table.Length];
+            if (TextOf(entry) is { Length: > 0 } text)
+                return (entry, text);
         }
 
-        return table.Length > FallbackEntry ? table[FallbackEntry].Text.Translate() : "";
+        return (null, table.Length > FallbackEntry ? table[FallbackEntry].Text.Translate() : "");
     }
 
     private static bool Counts(Talk10[]? list, Star star, TShipType kind) =>

@@ -25,4 +25,8 @@ public sealed partial class Planet
 
     /// <summary>What the government says to the player today.</summary>
     public string GovGreeting() => new GovernmentGreeting(this, GameController.Instance.player!).Choose();
+
+    /// <summary>The same, where it is about these goods.</summary>
+    public string? GovTipOn(ItemType goods) =>
+        new GovernmentGreeting(this, GameController.Instance.player!).TipOn(goods);
 }

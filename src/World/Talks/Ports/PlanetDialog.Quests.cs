@@ -13,7 +13,7 @@ public sealed partial class PlanetDialog
 
     public bool HasQuest => newQuest is not null;
 
-    public bool CanTakeQuest => HasQuest && CanQueryQuest && !planet.star.status.battle;
+    public override bool CanTakeQuest => HasQuest && CanQueryQuest && !planet.star.status.battle;
 
     /// <summary>A letter, a hunt or a matter on a planet gets harder with less time, a watch with more.</summary>
     private int DaysHarder => newQuest!.type switch

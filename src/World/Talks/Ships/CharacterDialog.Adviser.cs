@@ -3,17 +3,14 @@ namespace Vexils.World.Talks.Ships;
 // Riredaz, who lives in the ship, speaks up by herself.
 public sealed partial class CharacterDialog
 {
-    private const int FirstAllowance = 2000;
-
     private void GreetByAdviser()
     {
         text = "Scenario_NewTutor_RiredazGreeting".Translate();
-        Answers.Add("Scenario_NewTutor_RiredazUnderstood", HandleRiredazAnswer);
+        Answers.Add("Scenario_NewTutor_RiredazUnderstood", HandleRiredazAnswer).IsMain = true;
     }
 
     private void HandleRiredazAnswer()
     {
-        Player.propMoney += FirstAllowance;
         Finish();
         Orders.StartMovie();
     }

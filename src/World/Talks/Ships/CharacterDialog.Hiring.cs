@@ -8,21 +8,9 @@ public sealed partial class CharacterDialog
     /// <summary>What the player offers for the contract.</summary>
     private int moneyPartner;
 
-    /// <summary>What a ship wants of whoever would lead it.</summary>
-    public static CheckPartnerConditionsResult CheckPartnerConditions(Character me, Character partner)
-    {
-        const int LeastTrust = 45;
-        return (int)partner.relations.ToActor(me) < LeastTrust ? CheckPartnerConditionsResult.Relation
-            : partner.masterPartner is not null ? CheckPartnerConditionsResult.HavePartner
-            : partner.propPartnerCount > 0 ? CheckPartnerConditionsResult.Leader
-            : me.propPartnerCount >= me.SkillCur(SkillType.Leadership) ? CheckPartnerConditionsResult.LowSkill
-            : me.rank < partner.rank ? CheckPartnerConditionsResult.LowRank
-            : CheckPartnerConditionsResult.Ok;
-    }
-
     private void PartnerAnswer()
     {
-        string? refusal = CheckPartnerConditions(Player, Ship) switch
+        string? refusal = Negotiation.CheckPartnerConditions(Player, Ship) switch
         {
             CheckPartnerConditionsResult.Relation => $"Talk_{PartnerKind}_Suspect",
             CheckPartnerConditionsResult.HavePartner => $"Talk_{PartnerKind}_AlreadyHavePartner",
@@ -43,7 +31,7 @@ public sealed partial class CharacterDialog
     /// <summary>Pirates follow only those who are known among them.</summary>
     private void HirePirate()
     {
-        bool isUnwilling = CheckPartnerConditions(Player, Ship)
+        bool isUnwilling = Negotiation.CheckPartnerConditions(Player, Ship)
             is CheckPartnerConditionsResult.Relation or CheckPartnerConditionsResult.HavePartner;
         bool isOutranked = Ship.owner == OwnerType.PirateClan && Ship.pirateRank > Player.pirateRank;
         if (isUnwilling || (!isOutranked && Player.propPartnerCount < Player.MaxPirateCount()))

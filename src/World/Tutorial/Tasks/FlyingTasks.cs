@@ -16,27 +16,57 @@ internal sealed class FlyingTasks : TaskTopic
         new("Jump")
         {
             Event = "ContextTask2600_JumpToAnotherSystem",
-            Fits = () => IsInSpace && Player.CurrentStar.NearestStar(IsInReach) != null,
+            Fits = () => IsInSpace && Here.NearestStar(IsInReach) != null,
             Done = On<PlayerJumpEvent>(_ => true),
-            Next = () => WayTo(Goal ?? TowardsQuest() ?? Player.CurrentStar.NearestStar(IsInReach)),
+            Next = () => WayTo(Goal ?? QuestStar(IsInReach, orNearby: true) ?? Here.NearestStar(IsInReach)),
+        },
+        new("PremiumJump")
+        {
+            Event = "ContextTask2700_InstantJump", After = [("Jump", 30)],
+            Fits = () => IsInSpace && Here.NearestStar(IsOutOfReach) != null,
+            Done = On<PlayerJumpEvent>(jump => jump.Instant),
+            Next = () => new(SpotName.JumpAtOnce, QuestStar(IsOutOfReach, orNearby: false)
+                ?? Here.starDist.Select(entry => entry.star).Last(IsOutOfReach)),
+        },
+        new("OpenSector")
+        {
+            Event = "ContextTask4500_SectorOpen", After = [("Jump", 0)],
+            Fits = () => IsInSpace && SectorForSale() != null && FreeSky.Count().AllowsCharting,
+            Done = On<UnlockMapSectorEvent>(_ => true),
+            Next = () => new(SpotName.Chart, SectorForSale()),
+        },
+        new("FlightToWarBase")
+        {
+            Event = "ContextTask4800_FlightToWarBase", IsUrgent = true,
+            Fits = () => IsInSpace && IsSentToWarBase && WarBase() != null,
+            Done = On<PlayerLandedEvent>(landed => landed.Port is SpaceBase { shipType: TShipType.WarBase }),
+            Next = () => WayTo(WarBase()),
         },
     ];
+
+    private static bool IsSentToWarBase => ServiceLocator.Get<IAccountService>().GetAccountInfo().JammerQuestState
+        == JammerQuestStartStates.GoToWB;
 
     private static bool IsTown(object? place) => place is Planet { inNormalOwner: true };
 
     /// <summary>Not the one where the player is.</summary>
-    private static Planet? NearestTown() => Player.CurrentStar.planetList
+    private static Planet? NearestTown() => Here.planetList
         .Where(planet => IsTown(planet) && planet != Port && planet.IsLandingAllowed(Player))
-        .MinBy(planet => Vector2.DistanceSquared(planet.Position, Player.Position));
+        .MinBy(planet => Away(planet.Position));
 
     private static bool IsInReach(Star star) =>
         star.AllowedForJump(Player) && Player.CanJumpTo(star, verbose: false);
 
-    /// <summary>The star of the first quest to which one jump leads, or at least leads nearer.</summary>
-    private static Star? TowardsQuest() => ServiceLocator.Get<IQuestService>().GetActorQuests(Player)
-        .Where(quest => !quest.complete)
-        .Select(quest => GoalOf(quest)?.NearestStar(IsInReach))
-        .FirstOrDefault(star => star != null);
+    private static bool IsOutOfReach(Star star) =>
+        star.VisibleOnMap && star.AllowedForJump(Player) && !Player.CanJumpTo(star, verbose: false);
+
+    /// <summary>The star of the first quest to which such a jump leads, or at least leads nearer.</summary>
+    private static Star? QuestStar(Func<Star, bool> suits, bool orNearby) =>
+        ServiceLocator.Get<IQuestService>().GetActorQuests(Player)
+            .Where(quest => !quest.complete)
+            .Select(GoalOf).OfType<Star>()
+            .Select(goal => orNearby ? goal.NearestStar(suits) : suits(goal) ? goal : null)
+            .FirstOrDefault(star => star != null);
 
     private static Star? GoalOf(QuestInfo quest) => (quest.type, quest.obj) switch
     {
@@ -45,4 +75,11 @@ internal sealed class FlyingTasks : TaskTopic
         (QuestType.DefSystem, Star star) => star,
         _ => null,
     };
+
+    private static Constellation? SectorForSale() =>
+        Galaxy.Instance.constellationList.Find(sector => sector.CanBePurchased());
+
+    /// <summary>Of the nearest charted star that has one.</summary>
+    private static SpaceBase? WarBase() => Here.starDist.Where(entry => entry.star.VisibleOnMap)
+        .SelectMany(entry => entry.star.spaceBases).FirstOrDefault(station => station.shipType == TShipType.WarBase);
 }

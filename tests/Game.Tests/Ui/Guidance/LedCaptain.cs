@@ -36,7 +36,7 @@ public sealed class LedCaptain
     /// <summary>A film, a comic, a curtain or a save, during which nobody expects to be led.</summary>
     private static bool IsBusy => IsComic || !ContextManager.Instance.IsAtRest || GameTimeController.Instance.IsDayRunning
         || Session.Instance.IsSavePending || Ui.TransitionPanel.IsActive
-        || SpaceCameraController.Instance is { IsDiving: true };
+        || GameController.Instance.player is { inWarp: true } || SpaceCameraController.Instance is { IsDiving: true };
 
     /// <summary>Clicks on until something is true. Returns the way there.</summary>
     public List<SpotName> Follow(Func<bool> isThere)

@@ -74,7 +74,7 @@ public sealed class TaskTests
 
     private static void HearOut(string id)
     {
-        TaskStage.LeaveOnly(id);
+        TaskStages.LeaveOnly(id);
         TestWindow.StepSeconds(3);
         Assert.Equal(id, Tasks.Offered?.Id);
         TestScreen.Keep($"task-{id}-1-offered");

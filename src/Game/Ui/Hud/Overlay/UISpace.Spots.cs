@@ -14,6 +14,8 @@ public sealed partial class UISpace
 
     private bool HasLight(Sign sign) => !IsMinimapEnabled && sign is { IsBeacon: true, Caption.Opacity: > 0 };
 
+    private Hole? OutlineOf(object? thing) => SignOf(thing as ILogicObject) is { } sign ? OutlineOf(sign) : null;
+
     /// <summary>
     /// Round the thing itself, or else round what stands for it at the edge: the light of a port, or the guide's own
     /// diamond.

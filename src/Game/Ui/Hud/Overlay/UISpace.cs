@@ -4,6 +4,7 @@ using Vexils.Game.Space.Viewing;
 using Vexils.Game.Space.Visuals;
 using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Hud.Bars;
+using Vexils.Game.Ui.Hud.Shortcuts;
 
 namespace Vexils.Game.Ui.Hud.Overlay;
 
@@ -39,7 +40,9 @@ public sealed partial class UISpace : Menu
             Senior = PlayerPointer, IsForGuide = true,
         };
         Add(PlayerPointer, StarPointer, SoughtPointer);
-        this.AsSpot(SpotName.InSpace, about => SignOf(about as ILogicObject) is { } sign ? OutlineOf(sign) : null);
+        this.AsSpot(SpotName.InSpace, OutlineOf);
+        this.AsSpot(SpotName.RunProgram,
+            kling => ShortcutPanelController.Instance?.propActiveProgram == null ? null : OutlineOf(kling));
     }
 
     public static UISpace? Instance { get => field.OrNull(); private set; }

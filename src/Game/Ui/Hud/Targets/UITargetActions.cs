@@ -147,7 +147,7 @@ public sealed partial class UITargetActions : Column
         {
             if (Orders.Do(Orders.Activating(station, currency)))
                 SpaceSelection.Refresh();
-        }));
+        }, new Spot(SpotName.Connect, station)));
 
     private PennantButton FlyThrough(BlackHole hole)
     {

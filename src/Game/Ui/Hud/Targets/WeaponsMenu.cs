@@ -1,4 +1,5 @@
 using Vexils.Game.Art.Things;
+using Vexils.Game.Ui.Guidance;
 
 namespace Vexils.Game.Ui.Hud.Targets;
 
@@ -21,7 +22,8 @@ public sealed class WeaponsMenu : Column
             attackButtons.Add((weapon, button));
         }
 
-        allWeaponsButton = AddButton("UI_Target_AllWeapons".Translate(), Icon.Attack, AttackAllWeapons);
+        allWeaponsButton = AddButton("UI_Target_AllWeapons".Translate(), Icon.Attack, AttackAllWeapons)
+            .AsSpot(SpotName.Attack, target);
         ShowAims();
     }
 

@@ -48,6 +48,8 @@ public sealed class ItemConfig : Config<ItemConfig>
 
     public ItemType GetEqInSlotItem(int index) => eqInSlot[index];
 
+    public bool IsEquipableArtefact(ItemType type) => artefactInSlot.Contains(type);
+
     public bool CanArtefactWorkFromCargo(ItemType type) => canWorkFromCargoArtefacts.Contains(type);
 
     public bool IsArtefactNoBoost(ItemType type) => noBoostArtefacts.Contains(type);

@@ -43,5 +43,7 @@ public sealed class IllnessConfig : Config<IllnessConfig>
     public IEnumerable<Illness> CaughtAt(ObjectInfection place) => Enumerable.Range(1, IllnessCount)
         .Select(number => (Illness)number).Where(illness => GetIllnessInfo(illness).objectInfection.Contains(place));
 
+    public bool IsIllness(Illness illness) => (int)illness < StimIndex1;
+
     public bool IsStimulant(Illness illness) => (int)illness is >= StimIndex1 and <= IllStimCount;
 }

@@ -1,4 +1,4 @@
-namespace Vexils.World.Talks.Ships;
+namespace Vexils.World.Characters.Deals;
 
 /// <summary>Why somebody won't be a partner, or that they would.</summary>
 public enum CheckPartnerConditionsResult

@@ -1,0 +1,16 @@
+namespace Vexils.World.Characters.Deals;
+
+public static partial class Negotiation
+{
+    /// <summary>What a ship wants of whoever would lead it.</summary>
+    public static CheckPartnerConditionsResult CheckPartnerConditions(Character me, Character partner)
+    {
+        const int LeastTrust = 45;
+        return (int)partner.relations.ToActor(me) < LeastTrust ? CheckPartnerConditionsResult.Relation
+            : partner.masterPartner is not null ? CheckPartnerConditionsResult.HavePartner
+            : partner.propPartnerCount > 0 ? CheckPartnerConditionsResult.Leader
+            : me.propPartnerCount >= me.SkillCur(SkillType.Leadership) ? CheckPartnerConditionsResult.LowSkill
+            : me.rank < partner.rank ? CheckPartnerConditionsResult.LowRank
+            : CheckPartnerConditionsResult.Ok;
+    }
+}

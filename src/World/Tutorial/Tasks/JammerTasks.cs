@@ -1,0 +1,34 @@
+namespace Vexils.World.Tutorial.Tasks;
+
+/// <summary>One after the other, the jammer of the star is connected, repaired and turned on.</summary>
+internal sealed class JammerTasks : TaskTopic
+{
+    public override TutorialTask[] All { get; } =
+    [
+        new("ActivateTechLevelStation")
+        {
+            Event = "ContextTask3100_ScienceModuleActivation", IsUrgent = true, After = [("FlightToWarBase", 0)],
+            Fits = () => IsInSpace && Jammer is { isAlive: false },
+            Done = On<ActivateTechlevelStationEvent>(_ => true),
+            Next = () => new(SpotName.Connect, Jammer),
+        },
+        new("RepairJammer")
+        {
+            Event = "ContextTask3200_JammerRepair", IsUrgent = true, After = [("ActivateTechLevelStation", 0)],
+            Fits = () => IsInSpace && Jammer is { isAlive: true, jammerRepaired: false },
+            Done = On<JammerRepairEvent>(_ => true),
+            Next = () => new(SpotName.RepairJammer, Jammer),
+        },
+        new("ActivateJammer")
+        {
+            Event = "ContextTask3300_JammerTurnOn", IsUrgent = true, After = [("RepairJammer", 0)],
+            Fits = () => IsInSpace && Jammer is { isAlive: true, jammerRepaired: true }
+                && !Jammer.IsJammerTurnedOn(),
+            Done = On<JammerActivateEvent>(_ => true),
+            Next = () => Ship.GetAllProgram().Count > 0 ? new(SpotName.LoadProgram, Jammer)
+                : WayTo(Here.FindClosestStation(TShipType.ScienceBase)),
+        },
+    ];
+
+    private static TechLevelStation? Jammer => Here.techLevelStation;
+}
