@@ -33,8 +33,7 @@ public sealed partial class TutorialService
     /// <summary>Opinions are worked out anew each day, and his might be a good one.</summary>
     private static void Rouse(Character pirate)
     {
-        pirate.SetEnemy(Player);
-        pirate.relations.CalculateToActor(Player);
+        pirate.relations.SetValueToCalculated(Player, new Percent(0));
         pirate.SetAttackTask(Player);
     }
 

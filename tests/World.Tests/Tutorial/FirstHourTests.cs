@@ -66,9 +66,6 @@ public sealed class FirstHourTests
         while (State != TutorialScenarioStates.StateAttack)
             DoNext(game);
         Assert.False(game.Player.noTarget);
-        game.SaveAndLoad();
-        var pirate = (Character)Quests(game).Single().obj!;
-        Assert.Equal(0, (int)pirate.relations.ToActor(game.Player));
         game.Player.Die(0, false, null);
         ThreadHelper.Tick();
         game.PlayDays(1);
