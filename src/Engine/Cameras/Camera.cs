@@ -132,11 +132,14 @@ public sealed class Camera : Component
     {
         view.Scene.Collect(renderers);
         renderers.SortStably(static renderer => renderer.Order);
-        bool isSolid = false;
+        bool isSolid = false, isThread = false;
+        Scope threads = default;
         foreach (var renderer in renderers)
         {
             if ((LayerMask >> renderer.Object.Layer & 1) == 0)
                 continue;
+            if (isThread && !renderer.IsThread)
+                threads.Dispose();
             if (renderer.IsSolid != isSolid)
             {
                 isSolid = renderer.IsSolid;
@@ -145,8 +148,13 @@ public sealed class Camera : Component
                 else
                     view.BeginFlats();
             }
+            if (!isThread && renderer.IsThread)
+                threads = ThreadLine.Together();
+            isThread = renderer.IsThread;
             renderer.DrawGuarded(view);
         }
+        if (isThread)
+            threads.Dispose();
         view.BeginFlats();
         renderers.Clear();
     }
