@@ -15,6 +15,9 @@ public abstract class Renderer : Component
     /// <summary>What it drew last will not get any better: nothing of it is still being made.</summary>
     public virtual bool IsWhole => true;
 
+    /// <summary>From the same place it would look the same again, so that the picture can be kept.</summary>
+    public virtual bool StandsStill => false;
+
     protected abstract void Draw(View view);
 
     internal void DrawGuarded(View view)
