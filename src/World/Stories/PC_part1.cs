@@ -48,7 +48,7 @@ public sealed class PC_part1 : CareerChapter
         Says(9, () => Say(Text(42, Name(quest_planet)), 6));
         Says(10, text: 43, 7);
         Says(11, () => OfferModules(112, Player.Name, reward_item));
-        Says(12, () => OfferModules(113, Player.Name));
+        Says(12, () => OfferModules(113, Player.Name, reward_item));
         Says(13, () => Say(Text(114, Name(quest_planet)), 14));
         Says(14, () => Say(Text(115, Name(quest_planet)), 15));
         Says(15, () => OfferModules(116, Player.Name));
@@ -205,8 +205,8 @@ public sealed class PC_part1 : CareerChapter
 
     private void GiveShareForNothing()
     {
-        Say(118, 21);
         RaiseRank();
+        Say(118, 21);
         ReleaseItemFromScript(MemoryModule!);
         ShipOut(Player);
     }
