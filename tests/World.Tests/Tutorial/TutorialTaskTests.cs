@@ -113,6 +113,19 @@ public sealed class TutorialTaskTests
         new ObedientCaptain().Follow("FlightToWarBase");
     }
 
+    [Fact]
+    public void Whoever_has_no_program_for_a_jammer_is_led_to_where_scrap_becomes_one()
+    {
+        using var game = TestGame.InSpace();
+        SetUp("ActivateJammer");
+        game.Player.ship.GetAllProgram().ForEach(program => game.Player.RemoveFromStorage(program, true));
+        Assert.IsType<SpaceBase>(Lead("ActivateJammer")?.About);
+
+        ShortcutTable.Take("A find of kling make");
+        ShortcutTable.Take("To the nearest ScienceBase");
+        Assert.Equal(SpotName.HandIn, Tasks.Next?.Name);
+    }
+
     private static Weapon Sell(TestGame game, ItemType kind, int damage)
     {
         var weapon = ServiceLocator.Get<IItemService>().CreateWeapon(kind, 20, 1, OwnerType.People);
