@@ -117,6 +117,7 @@ public sealed partial class PlayerController
 
         account.JammerQuestState = JammerQuestStartStates.GoToWB;
         RiredazTalksPlayerSupressor();
+        Front.Telemetry.LogEvent("JAMMER_TUTOR_RIREDAZ_DIALOG");
     }
 
     private void ShowFirstKling()

@@ -95,6 +95,8 @@ public sealed class PC_part1 : CareerChapter
 
     protected override bool IsJobDone => quest_started != 0;
 
+    protected override string ReminderTalk => JobTalk;
+
     private string Briefing => Text(75, Player.Name, Name(quest_planet?.star), Name(quest_planet));
 
     public override void Init() => rewards = Modules(70, 100);
@@ -140,9 +142,15 @@ public sealed class PC_part1 : CareerChapter
             Offer("DialogPlanet", "FormGov_Career_Archive");
     }
 
+    protected override void NextDay()
+    {
+        if (quest_taken != 0 && quest_started == 0 && HasMoved(ref quest_planet))
+            Ether(Text(130, Name(quest_planet), Name(quest_planet?.star)), quest_planet);
+    }
+
     private void BeginJob()
     {
-        quest_planet = FindQuestPlanet(quest_planet) ?? quest_planet;
+        HasMoved(ref quest_planet);
         GotoGov(2);
         DChange(0);
     }
