@@ -19,12 +19,12 @@ public sealed partial class Player
         HoldChanged(item, added: true);
     }
 
-    /// <summary>A present or a parcel. What finds no room comes packed, for an overloaded ship can't leave.</summary>
-    public void Receive(Equipment gift)
+    /// <summary>What finds no room comes packed, for an overloaded ship can't leave.</summary>
+    public override void Receive(Item gift)
     {
         if (ship.FreeSpace() < gift.GetSize() && ItemKinds.CanBePacked(gift.type))
-            gift.SetPacked();
-        AddToStorage(gift);
+            (gift as Equipment)?.SetPacked();
+        base.Receive(gift);
     }
 
     public void AddGoods(ItemType type, int count, int buyCost)
