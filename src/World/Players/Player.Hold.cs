@@ -19,6 +19,14 @@ public sealed partial class Player
         HoldChanged(item, added: true);
     }
 
+    /// <summary>A present or a parcel. What finds no room comes packed, for an overloaded ship can't leave.</summary>
+    public void Receive(Equipment gift)
+    {
+        if (ship.FreeSpace() < gift.GetSize() && ItemKinds.CanBePacked(gift.type))
+            gift.SetPacked();
+        AddToStorage(gift);
+    }
+
     public void AddGoods(ItemType type, int count, int buyCost)
     {
         ship.AddGoods(type, count, buyCost);
