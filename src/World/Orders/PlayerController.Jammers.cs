@@ -77,8 +77,12 @@ public sealed partial class PlayerController
             () => station.IsJammerTurnedOn() ? null : "UI_Jammer_StateRepaired".Translate(),
             station.UnloadJammerProgram);
 
-    public Deed BuyingProgramLootbox(LootBoxProgramType box) => Premium(
-        $"{ProgramBox}{(int)box + 1}", () => Galaxy.Instance.GenerateLootBoxProgram(box));
+    public Deed BuyingProgramLootbox(LootBoxProgramType box, Action<JammerProgram>? taken) => Premium(
+        $"{ProgramBox}{(int)box + 1}", () =>
+        {
+            var program = Galaxy.Instance.GenerateLootBoxProgram(box);
+            taken?.Invoke(program);
+        });
 
     private static bool IsLearningOfJammers => ServiceLocator.Get<IAccountService>().GetAccountInfo().JammerQuestState
         == JammerQuestStartStates.ActivateJammers;
