@@ -60,7 +60,7 @@ public sealed partial class PC_fem_vexils
     }
 
     /// <summary>
-    /// Once a job is done, some government wants to hear of it. If there is none, or it has fallen, another is looked for.
+    /// Once a job is done, some government wants to hear of it. If there is none or it has fallen, the search goes on.
     /// </summary>
     private void NameGovernment(Mission after, ref int isNamed, int text)
     {
