@@ -54,7 +54,7 @@ public sealed partial class BusinessCenterDialog
                 M_Main(false);
             })
             {
-                Deed = new Deed(() => null, () =>
+                Deed = new Deed(() =>
                 {
                     Player.InvestmentDay[kind] = Galaxy.turn;
                     report = happen();

@@ -32,7 +32,7 @@ public sealed partial class BusinessCenterDialog
             string found = $"FormRuins_BK_Trade_BKAfterOk{kind}".Translate() + "\n";
             if (routes.Count < RoutesSold)
                 description = WithHouse(found + "FormRuins_BK_Trade_BKNotVariant".Translate());
-            else if (Orders.Do(new Deed(() => null, () => Sell(routes, kind), new Price(fee))))
+            else if (Orders.Do(new Deed(() => Sell(routes, kind), new Price(fee))))
                 description = WithHouse(found + "FormRuins_BK_Trade_BKAfterOk".Translate(),
                     "<BKFindTradePath>", Describe(routes), "<Count>", $"{routes.Count}");
             M_Main(false);

@@ -91,7 +91,7 @@ public sealed partial class ScienceBaseDialog(SpaceBase station) : StationDialog
             "FormRuins_SB_Scn_PlayerBuyTechOk", () =>
                 Finish($"FormRuins_SB_Scn_SBAfterPlayerBuyTech{series}", "<Money>", $"{price}"))
         {
-            Deed = new Deed(() => null, () => Player.IncProgram(ProgramFor(series), 1), new Price(price))
+            Deed = new Deed(() => Player.IncProgram(ProgramFor(series), 1), new Price(price))
             {
                 IsSaved = true,
             },
@@ -126,7 +126,7 @@ public sealed partial class ScienceBaseDialog(SpaceBase station) : StationDialog
         {
             Subject = probe,
             Obstacle = running < most ? null : "UI_Port_TooManyProbes".Localize("<Count>", $"{most}"),
-            Deed = new Deed(() => null, () =>
+            Deed = new Deed(() =>
             {
                 Player.AddToStorage(probe);
                 station.ResetSatellite();

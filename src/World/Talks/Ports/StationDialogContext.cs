@@ -27,8 +27,8 @@ public abstract partial class StationDialogContext(SpaceBase station) : PortDial
         _ => null,
     };
 
-    /// <param name="skipText">True for the greeting, false to stay with what was just said.</param>
-    public override void M_Main(bool skipText)
+    /// <param name="greets">Otherwise what was just said stays.</param>
+    public override void M_Main(bool greets)
     {
         (finished, canGoBack) = (false, false);
         ClearOverrides();
@@ -46,7 +46,7 @@ public abstract partial class StationDialogContext(SpaceBase station) : PortDial
                 break;
         }
 
-        if (skipText)
+        if (greets)
         {
             CustomMain();
             if (Quests.GetGovermentText() is { Length: > 0 } thanks)
@@ -57,7 +57,7 @@ public abstract partial class StationDialogContext(SpaceBase station) : PortDial
             return;
 
         if (Scripts.propActiveScenario is not { } speaking || Scripts.propDialogRun < 0)
-            HandleOverrideAndInject(!skipText, ref description, CustomScriptMain);
+            HandleOverrideAndInject(!greets, ref description, CustomScriptMain);
         else if (speaking.propSkipGreetings)
             I_ScriptContinue(speaking);
         else

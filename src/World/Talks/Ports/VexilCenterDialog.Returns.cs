@@ -32,7 +32,7 @@ public sealed partial class VexilCenterDialog
                 description = "FormRuins_RC_GiveNod_AfterOk".Translate().ReplaceTags(tags);
             })
         {
-            Deed = new Deed(() => null, () =>
+            Deed = new Deed(() =>
             {
                 Player.RemoveFromStorage(module, true);
                 Player.propNodCur += price;

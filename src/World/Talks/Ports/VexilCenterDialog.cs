@@ -76,7 +76,7 @@ public sealed partial class VexilCenterDialog(SpaceBase station) : StationDialog
             Subject = series ?? (object)ItemType.Protoplasm,
             Details = (series is null ? "UI_Port_AllLeaven" : "UI_Port_LeavenOf").Translate(),
             IsMain = series is null,
-            Deed = new Deed(() => null, () =>
+            Deed = new Deed(() =>
             {
                 var leaven = Player.ship.FindInInventory(item => item is Protoplasm)!;
                 Player.ProtoplasmToFreePoints(series);
@@ -159,7 +159,6 @@ public sealed partial class VexilCenterDialog(SpaceBase station) : StationDialog
             Subject = ItemType.MicroModule,
             Details = MicroModule.GetText(module),
             Deed = new Deed(
-                () => null,
                 () => Player.AddToStorage(ServiceLocator.Get<IItemService>().CreateMicroModule(module)),
                 new Price(Nodes: price) { Source = LeavenSource.Account }),
         };

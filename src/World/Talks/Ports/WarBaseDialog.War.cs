@@ -76,7 +76,7 @@ public sealed partial class WarBaseDialog
         Pay(fee, () => { });
         Report("Bad", "<DecMoney>", $"{fee}");
 
-        static void Pay(int sum, Action happen) => Orders.Do(new Deed(() => null, happen, new Price(sum)));
+        static void Pay(int sum, Action happen) => Orders.Do(new Deed(happen, new Price(sum)));
 
         void Report(string outcome, params string[] tags) => Finish(
             $"{"FormRuins_WB_WarOperation_WBAfterOk".Translate()}\n"

@@ -105,7 +105,7 @@ public sealed partial class WarBaseDialog(SpaceBase station) : StationDialogCont
         Answers.Add(new Answer("FormRuins_WB_Repair_PlayerOk".Localize("<Money>", $"{price}"),
             "FormRuins_WB_Repair_PlayerOk", () => Finish("FormRuins_WB_Repair_WBAfterOk".Translate()))
         {
-            Deed = new Deed(() => null, () => station.RepairAllActiveEquipments(Player), new Price(price)),
+            Deed = new Deed(() => station.RepairAllActiveEquipments(Player), new Price(price)),
         });
         Answers.Add("FormRuins_WB_Repair_PlayerNo", () => Finish("FormRuins_WB_Repair_WBAfterNo".Translate()));
     }
