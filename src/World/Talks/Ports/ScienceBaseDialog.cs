@@ -57,16 +57,6 @@ public sealed partial class ScienceBaseDialog(SpaceBase station) : StationDialog
 
     private static void ScnAsk() => Front.Flow.OpenScreen(ScreenType.ARMORY, ArmoryTab.Research);
 
-    private void Say(string text, params string[] tags) =>
-        description = text.ReplaceTags([.. tags, "<SB>", station.Name]);
-
-    /// <summary>Says how it ended, above all that the house offers.</summary>
-    private void Finish(string key, params string[] tags)
-    {
-        Say(key.Translate(), tags);
-        M_Main(false);
-    }
-
     private void AboutTQ1(int chapter)
     {
         Say($"FormRuinsSB_History_SBOk{(chapter == 0 ? "" : chapter)}".Translate());

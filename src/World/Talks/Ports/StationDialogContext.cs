@@ -71,6 +71,19 @@ public abstract partial class StationDialogContext(SpaceBase station) : PortDial
     /// <summary>Under a reply: leads back to all that the house offers.</summary>
     protected void AddSkipperAnswer() => Answers.Add("FormRuins_I_Continue", () => M_Main(true)).showForce = true;
 
+    /// <summary>Says how it ended, above all that the house offers.</summary>
+    protected void Finish(string key, params string[] tags)
+    {
+        Say(key.Translate(), tags);
+        M_Main(false);
+    }
+
+    protected void Say(string text, params string[] tags) => description = WithHouse(text, tags);
+
+    /// <summary>A text may name the house by the short name of its kind, as in <c>&lt;SB&gt;</c>.</summary>
+    protected string WithHouse(string text, params string[] tags) =>
+        text.ReplaceTags([.. tags, $"<{station.SysTypeName}>", station.Name]);
+
     /// <summary>The last word on a matter.</summary>
     protected void Reply(string text)
     {
