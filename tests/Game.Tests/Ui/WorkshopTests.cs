@@ -114,6 +114,16 @@ public sealed class WorkshopTests
             Settle();
             Assert.Single(game.Player.ship.GetAllProgram());
             Assert.Equal(ScreenType.ARMORY, GameScreens.Instance.Current?.Type);
+
+            game.Player.propPlatinum = 20;
+            TestWindow.Step();
+            TestHand.Click("UI_Workshop_Disk4".Translate());
+            Settle();
+            TestHand.Click(Screen.Size / 2);
+            Settle();
+            TestScreen.Keep("armory-programs-disk");
+            Assert.Equal(2, game.Player.ship.GetAllProgram().Count);
+            Assert.Equal(4, game.Player.propPlatinum);
         },
         game =>
         {

@@ -63,7 +63,7 @@ public sealed partial class RateGameManager
         question.SayLast(key);
         if (Account.RewardForRate || Player is not { } player)
             return;
-        player.AddToStorage(MakePresent(player));
+        player.Receive(MakePresent(player));
         Account.SetRewardForRate();
     })
     {

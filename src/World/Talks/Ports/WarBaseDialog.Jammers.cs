@@ -20,6 +20,7 @@ public sealed partial class WarBaseDialog
     private void BeginJammerQuest()
     {
         IsMandatory = true;
+        Front.Telemetry.LogEvent("JAMMER_TUTOR_WARBASE_VISIT");
         Ask("UI_JammerTutor_WarBaseDialog1", ["<HomeLand>", station.CurrentStar.name], ["FormRuins_I_Continue"], () =>
             Ask("UI_JammerTutor_WarBaseDialog2", [], ["FormRuins_I_Continue"], () =>
                 Ask("UI_JammerTutor_WarBaseDialog3", ["<Name>", Player.Name],
@@ -44,6 +45,7 @@ public sealed partial class WarBaseDialog
             GiveProgramsForJammerQuest();
         }, new Price(-AdvancePay)) { IsSaved = true });
         IsMandatory = false;
+        Front.Telemetry.LogEvent("JAMMER_TUTOR_QUEST_GOT");
         description = "UI_JammerTutor_WarBaseDialogFinish".Translate();
         Answers.Clear();
     }

@@ -10,7 +10,7 @@ public sealed partial class WarBaseDialog
         if (CreateReward() is { } reward)
         {
             item = reward.propName;
-            Player.AddToStorage(reward);
+            Player.Receive(reward);
         }
         else
         {
@@ -30,7 +30,7 @@ public sealed partial class WarBaseDialog
             return "";
 
         var module = ServiceLocator.Get<IItemService>().CreateMicroModule(number);
-        Player.AddToStorage(module);
+        Player.Receive(module);
         return module.GetShortName();
     }
 
