@@ -190,6 +190,7 @@ public sealed class QuestTests : IDisposable
 
         game.Spawn(TShipType.Warrior).Kill(prey);
         Assert.Equal((true, QuestStatus.InProgress), (quest.successful, quest.GetStatus()));
+        Assert.StartsWith("One landing left", JournalEntry.text);
         game.Galaxy.turn = quest.endTurn + 5;
         Quests.CheckTurnEndQuest();
         game.SaveAndLoad();
@@ -197,6 +198,7 @@ public sealed class QuestTests : IDisposable
         Land();
 
         Assert.Equal((QuestStatus.Finished, money + 1000), (quest.GetStatus(), Player.propMoney));
+        Assert.StartsWith("Completed", JournalEntry.text);
         Assert.Equal([QuestStatus.InProgress, QuestStatus.Finished], ends);
     }
 
