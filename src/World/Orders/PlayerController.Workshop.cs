@@ -75,7 +75,11 @@ public sealed partial class PlayerController
                 ? "UI_TooMuchProgramTotakeOneMore_ProgramTab".Translate()
             : !Galaxy.Instance.IsJammerProgramReady ? "UI_Workshop_ProgramNotReady".Translate()
             : null,
-        () => taken?.Invoke((JammerProgram)Galaxy.Instance.GiveRandomJammerProgram()!))
+        () =>
+        {
+            var program = (JammerProgram)Galaxy.Instance.GiveRandomJammerProgram()!;
+            taken?.Invoke(program);
+        })
     {
         IsSaved = true,
     };

@@ -19,6 +19,14 @@ public sealed partial class Player
         HoldChanged(item, added: true);
     }
 
+    /// <summary>What finds no room comes packed, for an overloaded ship can't leave.</summary>
+    public override void Receive(Item gift)
+    {
+        if (ship.FreeSpace() < gift.GetSize() && ItemKinds.CanBePacked(gift.type))
+            (gift as Equipment)?.SetPacked();
+        base.Receive(gift);
+    }
+
     public void AddGoods(ItemType type, int count, int buyCost)
     {
         ship.AddGoods(type, count, buyCost);

@@ -253,7 +253,7 @@ public sealed class DeedTests : IDisposable, INotices
     [Fact]
     public void A_deed_that_fails_half_way_costs_nothing()
     {
-        Assert.False(Orders.Do(new Deed(() => null, () => throw new InvalidOperationException(), new Price(500, 3))));
+        Assert.False(Orders.Do(new Deed(() => throw new InvalidOperationException(), new Price(500, 3))));
         Assert.Equal((100_000, 100), (Player.propMoney, Player.propPlatinum));
         Assert.Single(game.TakeErrors());
     }
@@ -270,7 +270,7 @@ public sealed class DeedTests : IDisposable, INotices
         Player.propNodCur = 30;
         bool isDone = false;
 
-        Orders.Do(new Deed(() => null, () => isDone = true, new Price(Nodes: price) { Source = source }));
+        Orders.Do(new Deed(() => isDone = true, new Price(Nodes: price) { Source = source }));
 
         Assert.Equal((hold, account), (Player.ship.NodesInStorage(), Player.propNodCur));
         Assert.Equal(hold + account < 40, isDone);

@@ -30,6 +30,7 @@ public sealed class UIComicsPlayer : Menu
     /// <summary>The frame that is told, the one that is seen, and how many texts of the former were said.</summary>
     private int frame, shown, said;
 
+    private readonly double began = Clock.RealTime;
     private float waited, rehearsal, idle;
     private bool isSeen;
     private SpeechCloud? cloud;
@@ -137,6 +138,8 @@ public sealed class UIComicsPlayer : Menu
 
     private void Say()
     {
+        if (frames[frame].Steps.ElementAtOrDefault(said) is { } step)
+            Front.Telemetry.LogEvent($"FUNNELS_TUTOR2_STEP{step}", ("tap_time", (int)(Clock.RealTime - began)));
         string text = frames[frame].Texts[said++].Translate();
         if (frames[frame].Mouth is { } mouth)
         {

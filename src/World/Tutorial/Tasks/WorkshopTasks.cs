@@ -26,9 +26,7 @@ internal sealed class WorkshopTasks : TaskTopic
             Fits = () => IsAtOrNear(TShipType.ScienceBase) && GameScenario.SinceBaseFirstDialFinished()
                 && KlingScrap.Aboard(Ship).Any(),
             Done = On<PlayerSpendUselessItemForProgramEvent>(_ => true),
-            Next = () => KlingScrap.IsTakenAt(Port)
-                ? new(SpotName.HandIn, KlingScrap.Aboard(Ship).MaxBy(find => find.GetSize()))
-                : WayTo(Station(TShipType.ScienceBase)),
+            Next = () => KlingScrap.IsTakenAt(Port) ? HandInScrap() : WayTo(Station(TShipType.ScienceBase)),
         },
     ];
 
