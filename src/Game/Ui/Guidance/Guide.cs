@@ -1,5 +1,6 @@
 using Vexils.Game.Sound;
 using Vexils.Game.Ui.Hud.Overlay;
+using Vexils.Game.Ui.Hud.Targets;
 using Vexils.Game.Ui.Talks;
 
 namespace Vexils.Game.Ui.Guidance;
@@ -91,6 +92,7 @@ public sealed class Guide : Menu
     {
         AnswerButton { Answer.IsMain: true } answer => [answer.Shortcut, Key.Enter],
         Button { Shortcut: not Key.None } button => [button.Shortcut],
+        PennantButton order when order.GetAbove<UITargetActions>() != null => [Key.Enter],
         _ => [],
     };
 
