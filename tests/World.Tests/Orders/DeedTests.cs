@@ -171,6 +171,17 @@ public sealed class DeedTests : IDisposable, INotices
     }
 
     [Fact]
+    public void What_is_better_calls_from_the_hold_until_it_is_fitted()
+    {
+        var better = (Engine)ServiceLocator.Get<IItemService>().CreateItem(ItemType.Engine, 30, 5, OwnerType.People)!;
+        Player.AddToStorage(better);
+        Assert.Contains(true, Player.fitTabUpdated);
+
+        Pay(Orders.Fitting(better, Player.ship.Engine));
+        Assert.DoesNotContain(true, Player.fitTabUpdated);
+    }
+
+    [Fact]
     public void The_last_engine_stays_aboard_and_other_things_can_be_left_in_space()
     {
         GameController.Instance.player!.CheatTakeOff();

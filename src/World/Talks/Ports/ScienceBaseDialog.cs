@@ -115,6 +115,7 @@ public sealed partial class ScienceBaseDialog(SpaceBase station) : StationDialog
             () => Finish("FormRuins_SB_Satellite_SBAfterOk", "<SatName>", probe.propName), AnswerType.Probe)
         {
             Subject = probe,
+            Amount = "UI_Port_Days".Localize("<Day>", $"{probe.DaysOfWork}"),
             Obstacle = running < most ? null : "UI_Port_TooManyProbes".Localize("<Count>", $"{most}"),
             Deed = new Deed(() =>
             {
