@@ -1,6 +1,7 @@
 using Vexils.Game.Sound;
 using Vexils.Game.Space.Viewing;
 using Vexils.Game.Ui.Hud.Overlay;
+using Vexils.Game.Ui.Hud.Targets;
 using Vexils.Game.Ui.Talks;
 
 namespace Vexils.Game.Ui.Guidance;
@@ -100,6 +101,7 @@ public sealed class Guide : Menu
     {
         AnswerButton { Answer.IsMain: true } answer => [answer.Shortcut, Key.Enter],
         Button { Shortcut: not Key.None } button => [button.Shortcut],
+        PennantButton order when order.GetAbove<UITargetActions>() != null => [Key.Enter],
         _ => [],
     };
 
