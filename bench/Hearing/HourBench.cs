@@ -102,7 +102,7 @@ internal sealed class HourBench
         if (IsOver)
             return;
         StepUntil(() => ShortcutTable.All.First(row => row.Name == shortcut).WhyNot() is null);
-        Console.WriteLine($"{TimeSpan.FromSeconds(now):mm\\:ss}   {shortcut}");
+        Console.WriteLine($"{TimeSpan.FromSeconds(now):mm\\:ss}    {shortcut}");
         ShortcutTable.Take(shortcut);
         Stay(1);
         StepUntil(() => ContextManager.Instance.IsAtRest);

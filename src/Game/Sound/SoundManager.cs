@@ -70,8 +70,10 @@ public static partial class SoundManager
 
         // However thick the shooting, the end of a ship is heard.
         var crowd = kind is >= SFXType.Explosion_00 and <= SFXType.Explosion_05 ? bangs : shots;
-        if (inEarshot && crowd.Admit(Clock.UnscaledTime) is > 0 and float volume)
-            Play(kind, place, volume, 0.96f + 0.08f * Random.Shared.NextSingle());
+        if (!inEarshot || crowd.Admit(Clock.UnscaledTime) is not (> 0 and float volume))
+            return;
+        MusicPlayer.GiveWay();
+        Play(kind, place, volume, 0.96f + 0.08f * Random.Shared.NextSingle());
     }
 
     /// <summary>May be called in every frame, like the other background sounds: it keeps its own pauses.</summary>
