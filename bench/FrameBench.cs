@@ -17,6 +17,7 @@ public static class FrameBench
     {
         GameWindow.Open("Bench", Screen.DesignWidth, Screen.DesignHeight, isHidden: true);
         Launch.Begin(Path.Combine("artifacts", "cache"));
+        DrawCalls.Watch();
         Console.WriteLine($"{(GameWindow.HasGraphicsCard ? "graphics card" : "software OpenGL")}, 1920 x 1080");
         AutoResolution.Stop();
         string? folder = args.FirstOrDefault();
@@ -35,7 +36,7 @@ public static class FrameBench
         double longest = 0;
         do longest = Math.Max(longest, Frames.Milliseconds(Frames.Draw));
         while (Baking.IsBusy);
-        Console.WriteLine($"{name}: longest frame while loading {longest:0} ms");
+        Console.WriteLine($"{name}: {DrawCalls.Of(Frames.Draw)}; longest frame while loading {longest:0} ms");
         foreach (var resolution in (float[])[.75f, 1])
         {
             Camera.Resolution = resolution;

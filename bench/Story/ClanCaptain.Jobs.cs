@@ -36,19 +36,6 @@ internal sealed partial class ClanCaptain
         Say(talk, opening);
         while (!talk.finished && talk.GetAnswers() is [var first, ..] && first.key.StartsWith("Script_"))
             talk.Choose(first);
-        MakeRoom();
-    }
-
-    /// <summary>Whoever is overloaded with presents can't jump.</summary>
-    private static void MakeRoom()
-    {
-        var ship = Player.ship;
-        foreach (var item in ship.GetAllItems().Where(item => item is not Hull && item.FScriptItem is null)
-            .OrderBy(item => ship.IsEquiped(item)).ThenBy(item => item is not Weapon).ToList())
-        {
-            if (ship.IsOverloaded())
-                Player.RemoveFromStorage(item, destroy: true);
-        }
     }
 
     private void TalkAtBase(string opening)

@@ -1,16 +1,23 @@
-using Drive = Vexils.World.Items.Devices.Engine;
-
 namespace Vexils.Bench.Story;
 
-// How he earns his points: he shoots down whom he can, asks the others for money, and flees when he is losing.
+// How he earns his points: he shoots at whom he can beat, asks those who would get away for money, and flees in time.
 internal sealed partial class ClanCaptain
 {
-    private const int LongestChase = 4, LongestIdleness = 25, DaysBetweenDemands = 30, StarsInReach = 6;
+    private const int LongestChase = 4, LongestIdleness = 6, StarsInReach = 6, DaysToPort = 4;
     private const float Bruised = 0.45f;
 
-    private readonly Dictionary<Character, int> asked = [];
+    private readonly RaidDiary diary = new();
     private bool hasToMove;
-    private int refitted = -HeadlessWorld.DaysInYear, chase, idle;
+    private int chase, idle, hull;
+
+    private static bool IsJumping => Player.OrderType == GlobalTaskType.JumpToStar;
+
+    private static bool IsHunted => Player.CurrentStar.allSpaceActorsList.Exists(other =>
+        other.shipType == TShipType.Warrior && other.GetEnemy() == Player);
+
+    /// <summary>What his guns take off a hull in a day.</summary>
+    private static float FirePower => Player.ship.GetEquipedWeapons()
+        .Sum(weapon => (Player.WeaponMinDamage(weapon) + Player.WeaponMaxDamage(weapon)) / 2f);
 
     private void Raid()
     {
@@ -21,23 +28,33 @@ internal sealed partial class ClanCaptain
         if (Player.IsLanded())
             LeaveRefitted();
 
-        bool isHit = Player.GetOrderObject() is Character prey0 && Player.maxWeaponRange > Distance(prey0);
+        bool isHit = Player.GetOrderObject() is Character target && Player.maxWeaponRange > Distance(target);
         chase = Player.autoAttackStarted && !isHit ? chase + 1 : 0;
-        idle = Player.autoAttackStarted || Player.OrderType == GlobalTaskType.JumpToStar ? 0 : idle + 1;
+        idle = Player.autoAttackStarted || IsJumping ? 0 : idle + 1;
         if (chase > LongestChase)
             Player.SetOrderNone();
-        if (Player.ship.propHull!.hitPoints < Bruised * Player.ship.HullSize)
+        int lost = hull - Player.ship.propHull!.hitPoints;
+        hull = Player.ship.propHull.hitPoints;
+        if (hull < Bruised * Player.ship.HullSize || hull < DaysToPort * lost)
             Retreat();
         else if (hasToMove)
             MoveOn();
-        else if (!Player.autoAttackStarted && Player.OrderType != GlobalTaskType.JumpToStar && Prey() is { } prey)
+        else if (!Player.autoAttackStarted && !IsJumping && Prey() is { } prey)
             Orders.SetOrderAttackAuto(prey);
-        else if (!Player.autoAttackStarted && Player.OrderType != GlobalTaskType.JumpToStar)
+        else if (!Player.autoAttackStarted && !IsJumping)
             LieInWait();
 
         Player.SetForsage(Player.autoAttackStarted);
         DemandMoney();
+        string pastime = Player.autoAttackStarted ? isHit ? "shooting" : "chasing"
+            : Player.OrderType switch
+            {
+                GlobalTaskType.JumpToStar => "travelling",
+                GlobalTaskType.Land => "fleeing",
+                _ => "waiting",
+            };
         PlayDay();
+        diary.Note(pastime);
     }
 
     private static void Revive() => Player.RessurectInPort(SafePlanet());
@@ -53,7 +70,7 @@ internal sealed partial class ClanCaptain
             Refit();
         Player.ship.propHull!.hitPoints = Player.ship.HullSize;
         Leave();
-        hasToMove = true;
+        hasToMove = IsHunted;
     }
 
     private static void Retreat()
@@ -73,7 +90,7 @@ internal sealed partial class ClanCaptain
             .Take(StarsInReach).ToList();
         if (near.Count > 0)
             Orders.SetJumpToStar(near[chance.Next(near.Count)], false);
-        hasToMove = Player.OrderType != GlobalTaskType.JumpToStar;
+        hasToMove = !IsJumping;
     }
 
     /// <summary>Ships are easiest to catch where they take off.</summary>
@@ -85,66 +102,51 @@ internal sealed partial class ClanCaptain
             MoveOn();
     }
 
-    /// <summary>Whoever can be beaten and is in reach today or tomorrow, the worthiest first.</summary>
+    /// <summary>Whoever can be beaten, and promises most before a port takes him in.</summary>
     private static Character? Prey() => Player.CurrentStar.allSpaceActorsList
         .Where(other => other is { isPlayer: false, isAlive: true, noTarget: false }
             && other.shipType is TShipType.Transport or TShipType.Vexil or TShipType.Warrior
-            && other.owner != OwnerType.PirateClan && Player.ChanceToWin(other) > 1.1f
-            && Distance(other) < 2 * Player.ship.Speed())
-        .MinBy(other => Distance(other) / (other.shipType switch
+            && other.owner != OwnerType.PirateClan && Player.ChanceToWin(other) > 1.1f)
+        .Select(other => (Ship: other, Promise: Promise(other))).Where(each => each.Promise > 0)
+        .OrderByDescending(each => each.Promise).FirstOrDefault().Ship;
+
+    /// <summary>The points a day, in transports, if he isn't likely to get away.</summary>
+    private static float Promise(Character other)
+    {
+        float toReach = Math.Max(0, Distance(other) - Player.maxWeaponRange) / Player.ship.Speed();
+        float toBeat = other.hullHp / FirePower;
+        float toPort = other.CurrentStar.GetAllPorts().Where(port => port.IsLandingAllowed(other))
+            .Select(port => GameUtils.Dist(port.Position, other.Position) / Math.Max(0.1f, other.ship.Speed()))
+            .DefaultIfEmpty(LongestChase).Min();
+        if (toReach > LongestChase || toPort <= toReach)
+            return 0;
+
+        int worth = other.shipType switch
         {
-            TShipType.Vexil => 3f,
-            TShipType.Warrior => 2f,
-            _ => 1f,
-        }));
+            TShipType.Vexil => 3,
+            TShipType.Warrior => 2,
+            _ => 1,
+        };
+        return worth * Math.Min(1, (toPort - toReach) / toBeat) / (1 + toReach + toBeat);
+    }
 
     private static float Distance(Character other) => GameUtils.Dist(other.Position, Player.Position);
 
-    private void DemandMoney()
+    /// <summary>
+    /// Nobody pays before he has felt the guns. Whoever outlives another day of them is asked for a trifle, for the clan
+    /// counts the deed and not the sum.
+    /// </summary>
+    private static void DemandMoney()
     {
+        const int Trifle = 20, Shaken = 70;
         if (Player.IsLanded() || Player.inWarp)
             return;
 
         var victim = Player.CurrentStar.allSpaceActorsList.Find(other => !other.isPlayer
             && other.shipType is TShipType.Transport or TShipType.Vexil && other.owner != OwnerType.PirateClan
-            && Player.IsEnoughRadar(other) && Galaxy.turn - asked.GetValueOrDefault(other,
-                -DaysBetweenDemands) >= DaysBetweenDemands);
-        if (victim is null)
-            return;
-
+            && other.HPPercent < Shaken && other.hullHp > FirePower && Distance(other) < Player.maxWeaponRange);
         string words = "";
-        asked[victim] = Galaxy.turn;
-        Negotiation.TalkMoney(victim, Player, ref words, Math.Max(50, victim.propMoney / 10));
-    }
-
-    /// <summary>The best that the shops on the map sell to somebody with a third of the greatest fortune.</summary>
-    private void Refit()
-    {
-        refitted = Galaxy.turn;
-        var ship = Player.ship;
-        var captains = Galaxy.allVexils.Where(captain => captain is { isPlayer: false, isAlive: true }).ToList();
-        int purse = captains.Max(captain => captain.CalcCapital()) / 3;
-        var wares = Galaxy.starList.Where(star => star.VisibleOnMap && star.status.owners == StarOwners.Normals)
-            .SelectMany(star => star.GetAllPorts()).SelectMany(port => port.GetEquipmentList())
-            .Where(ware => ware.GetCost() <= purse / 10 * (ware is Hull ? 3 : ware is Drive ? 2 : 1)).ToList();
-
-        // First the hull, then the drive, then as many guns as find room.
-        ship.GetEquipedWeapons().ToList().ForEach(weapon => ship.UnEquip(weapon));
-        if (wares.OfType<Hull>().MaxBy(hull => hull.size) is { } hull)
-            ship.AddHull(hull.size, hull.techLevel, OwnerType.People, HullType.Vexil, Hull.NoSeries, false);
-        if (wares.OfType<Drive>().MaxBy(drive => drive.speed) is { } drive)
-            ship.AddEngine(drive.size, drive.techLevel, OwnerType.People);
-        ship.GetAllItems().FindAll(item => !ship.IsEquiped(item)).ForEach(item => Player.RemoveFromStorage(item,
-            destroy: true));
-        foreach (var weapon in wares.OfType<Weapon>().Where(weapon => !weapon.FiresMissiles)
-            .OrderByDescending(weapon => weapon.GetCost()))
-        {
-            if (ship.GetEquipedWeapons().Count < ship.SlotCount(weapon.type) && weapon.size < ship.FreeSpace())
-                ship.AddWeapon(weapon.type, weapon.size, weapon.techLevel, OwnerType.People);
-        }
-
-        foreach (var skill in Enum.GetValues<SkillType>())
-            Player.SetSkillValue(skill, (int)Math.Ceiling(captains.Average(captain => captain.SkillCur(skill))));
-        Player.RecalculateFullState();
+        if (victim is not null && Negotiation.TalkMoney(victim, Player, ref words, Trifle))
+            Player.SetOrderNone();
     }
 }

@@ -36,6 +36,7 @@ internal sealed partial class ClanCaptain(HeadlessWorld world, int seed) : Story
     public void EarnPoints(int rank)
     {
         Player.isGod = false;
+        Front.Telemetry = diary;
         while (Player.pirateRankPoints < RankConfig.Instance.mPirateRank[rank - 1])
         {
             Require(Years < MostYears, $"{Player.pirateRankPoints} points in {MostYears} years");

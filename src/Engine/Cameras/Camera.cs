@@ -10,7 +10,8 @@ public sealed class Camera : Component
 
     private readonly List<Renderer> renderers = [];
     private readonly View pictureView = new(), unitView = new();
-    private RenderTarget? light;
+    private RenderTarget? light, kept;
+    private Sight keptSight;
 
     /// <summary>Pixels of a scene for one of the window: below 1 for weak machines, above for smooth edges.</summary>
     public static float Resolution { get; set => field = Math.Clamp(value, .25f, 2); } = 1;
@@ -71,6 +72,16 @@ public sealed class Camera : Component
         int width = (int)MathF.Round(area.Width * pixels), height = (int)MathF.Round(area.Height * pixels);
         if (width < 1 || height < 1)
             return;
+        bool canKeep = DrawsItself && HidesOthers && StandsStill();
+        var sight = new Sight(area, width, Transform.Matrix, FieldOfView, ParallelHeight, renderers.Count, Finish?.State);
+        renderers.Clear();
+        if (canKeep && kept != null && sight == keptSight)
+        {
+            Show(kept, area);
+            return;
+        }
+
+        Forget(ref kept);
         if (light?.Width != width || light.Height != height)
         {
             light?.Dispose();
@@ -81,6 +92,15 @@ public sealed class Camera : Component
         Draw(light, scale);
 
         bool isOpaque = Background.A == 255;
+        if (canKeep && Finish?.State != null)
+        {
+            (kept, keptSight) = (RenderTarget.ForColour((int)area.Width, (int)area.Height), sight);
+            using (kept.DrawOn(Colour.Black))
+                Finish.Develop(light, new Rect(Vector2.Zero, area.Size), isOpaque);
+            Forget(ref light);
+            Show(kept, area);
+            return;
+        }
         if (Finish != null)
         {
             Finish.Develop(light, area, isOpaque);
@@ -124,19 +144,40 @@ public sealed class Camera : Component
     protected override void OnDisabled()
     {
         running.Remove(this);
-        light?.Dispose();
-        light = null;
+        Forget(ref light);
+        Forget(ref kept);
+    }
+
+    private static void Show(RenderTarget picture, Rect area)
+    {
+        using var _ = Scope.Opaque();
+        Quad.Draw(picture, area.X, area.Y, area.Width, area.Height);
+    }
+
+    private static void Forget(ref RenderTarget? picture)
+    {
+        picture?.Dispose();
+        picture = null;
+    }
+
+    private bool StandsStill()
+    {
+        Scene.Collect(renderers);
+        return renderers.TrueForAll(static renderer => renderer.StandsStill);
     }
 
     private void DrawRenderers(View view)
     {
         view.Scene.Collect(renderers);
         renderers.SortStably(static renderer => renderer.Order);
-        bool isSolid = false;
+        bool isSolid = false, isThread = false;
+        Scope threads = default;
         foreach (var renderer in renderers)
         {
             if ((LayerMask >> renderer.Object.Layer & 1) == 0)
                 continue;
+            if (isThread && !renderer.IsThread)
+                threads.Dispose();
             if (renderer.IsSolid != isSolid)
             {
                 isSolid = renderer.IsSolid;
@@ -145,9 +186,18 @@ public sealed class Camera : Component
                 else
                     view.BeginFlats();
             }
+            if (!isThread && renderer.IsThread)
+                threads = ThreadLine.Together();
+            isThread = renderer.IsThread;
             renderer.DrawGuarded(view);
         }
+        if (isThread)
+            threads.Dispose();
         view.BeginFlats();
         renderers.Clear();
     }
+
+    /// <summary>While nothing of this changes, a scene in which all stands still needs no second picture.</summary>
+    private readonly record struct Sight(Rect Area, int Width, Matrix4x4 Place, float FieldOfView, float ParallelHeight,
+        int RendererCount, int? Finish);
 }

@@ -26,6 +26,8 @@ public class LineRenderer : Renderer
         }
     }
 
+    public override bool IsThread => true;
+
     protected override void Draw(View view)
     {
         if (projected.Length < Points.Count)

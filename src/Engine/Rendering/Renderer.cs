@@ -9,8 +9,14 @@ public abstract class Renderer : Component
     /// <summary>Solids draw in the world's coordinates with depth; all others flat, in the view's pixels.</summary>
     public virtual bool IsSolid => false;
 
+    /// <summary>Draws nothing but lines, and so in one draw with its neighbours that do too.</summary>
+    public virtual bool IsThread => false;
+
     /// <summary>What it drew last will not get any better: nothing of it is still being made.</summary>
     public virtual bool IsWhole => true;
+
+    /// <summary>From the same place it would look the same again, so that the picture can be kept.</summary>
+    public virtual bool StandsStill => false;
 
     protected abstract void Draw(View view);
 

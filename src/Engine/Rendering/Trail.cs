@@ -34,6 +34,8 @@ public sealed class Trail : Renderer
             marks.Add((place, Clock.Time));
     }
 
+    public override bool IsThread => true;
+
     protected override void Draw(View view)
     {
         var place = Transform.Position;

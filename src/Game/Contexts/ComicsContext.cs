@@ -49,6 +49,8 @@ public sealed class ComicsContext(GameContext comic) : IGameContext
     private void Leave()
     {
         IsOver = true;
+        if (comic == GameContext.COMICS_MAIN)
+            Front.Telemetry.LogEvent("FUNNELS_TUTOR2_STEP2990_SIMULATIONFINISHED");
         switch (comic)
         {
             case GameContext.COMICS_REGEN_FIRST:

@@ -115,6 +115,6 @@ public sealed class PlayerFlow : IPlayerFlow
     public void SendBrokenSave(Action done)
     {
         Front.Telemetry.LogEvent("BROKEN_SAVE");
-        CrashReportHelperUI.WriteToSupport(CrashReportContent.All & ~CrashReportContent.Crash, done);
+        CrashReportHelperUI.WriteToSupport(CrashReportContent.All & ~CrashReportContent.Crash, _ => done());
     }
 }

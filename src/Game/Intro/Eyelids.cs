@@ -22,6 +22,9 @@ public sealed class Eyelids : Widget
     /// <summary>1 is asleep.</summary>
     public float Closed { get; set; } = 1;
 
+    /// <summary>Nothing behind them will be seen in this frame.</summary>
+    public bool StayClosed => Closed == 1 && speed >= 0;
+
     /// <summary>How far the bands have come in: 0 while the player may act.</summary>
     public float Bands { get; set; } = 1;
 

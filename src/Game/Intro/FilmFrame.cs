@@ -77,7 +77,7 @@ public sealed class FilmFrame : Menu
         words.Opacity = Math.Clamp(words.Opacity + (speaks ? fade : -fade), 0, 1);
         shade.Opacity = (1 - Lids.Bands) * words.Opacity;
         wayOut.Opacity = 1 - Lids.Closed;
-        stock.IsActive &= Lids.Closed == 1;
+        stock.IsActive &= Lids.StayClosed;
     }
 
     protected override bool OnClick(Vector2 point) => true;

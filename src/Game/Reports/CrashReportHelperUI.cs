@@ -35,13 +35,14 @@ public sealed class CrashReportHelperUI : Window
     }
 
     /// <summary>A report, and then the letter that it goes with.</summary>
-    public static void WriteToSupport(CrashReportContent content, Action? done = null)
+    /// <param name="done">Hears whether there is a report.</param>
+    public static void WriteToSupport(CrashReportContent content, Action<bool>? done = null)
     {
         Offer(content, (success, id) =>
         {
             if (id is not null && Contacts.CanCallSupport && !Contacts.CallSupport(success ? id : null))
                 Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, "UI_Support_NoPage".Translate());
-            done?.Invoke();
+            done?.Invoke(success);
         });
     }
 

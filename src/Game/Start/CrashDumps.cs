@@ -37,7 +37,12 @@ public static class CrashDumps
             {
                 HasNewCrashDumps = false;
                 if (yes)
-                    CrashReportHelperUI.WriteToSupport(CrashReportContent.All, Forget);
+                    CrashReportHelperUI.WriteToSupport(CrashReportContent.All, isReported =>
+                    {
+                        // The next report may still need them.
+                        if (isReported)
+                            Forget();
+                    });
                 else
                     Forget();
             });

@@ -8,6 +8,9 @@ public partial class Character
 
     public int ProtoplasmItemsCount => ProtoplasmAboard().Count;
 
+    /// <summary>Takes a present.</summary>
+    public virtual void Receive(Item gift) => AddToStorage(gift);
+
     public virtual void AddToStorage(Item? item)
     {
         if (item is null)

@@ -81,7 +81,7 @@ public partial class Character
             RurerProgramms[(ProgramType)reward.programType] += reward.programCount;
 
         if (reward.item is not null)
-            AddToStorage(reward.item);
+            Receive(reward.item);
 
         rewards.Remove(reward);
         return reward;

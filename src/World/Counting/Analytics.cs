@@ -18,6 +18,8 @@ public sealed class Analytics : ITelemetry, IDisposable
         EventManager.AddListener<PlayerTookQuestEvent>(OnQuestTaken);
         EventManager.AddListener<QuestEndedEvent>(OnQuestEnded);
         EventManager.AddListener<UnlockMapSectorEvent>(OnMapSector);
+        EventManager.AddListener<PlayerBoughtItemEvent>(OnBought);
+        EventManager.AddListener<PlayerSoldItemEvent>(OnSold);
     }
 
     /// <summary>
@@ -96,6 +98,12 @@ public sealed class Analytics : ITelemetry, IDisposable
             ("quest_difficulty", ended.Difficulty switch { -1 => "Low", 1 => "Hard", _ => "Normal" }),
             ("quest_type", ended.Type));
     }
+
+    private void OnBought(PlayerBoughtItemEvent bought) =>
+        LogEvent("REGULARGAMEPLAY_TRADEBUY", ("item", bought.Item.type));
+
+    private void OnSold(PlayerSoldItemEvent sold) =>
+        LogEvent("REGULARGAMEPLAY_TRADESELL", ("item", sold.Item.type));
 
     private void OnMapSector(UnlockMapSectorEvent opened) =>
         LogEvent("REGULARGAMEPLAY_SECTOROPENED", ("star_circle", opened.constellation.FId));

@@ -66,9 +66,9 @@ public sealed partial class Galaxy
 
     public Item GenerateJammerProgram() => CreateProgram(fromLootBox: false, default);
 
-    public Item GenerateLootBoxProgram(LootBoxProgramType inType)
+    public JammerProgram GenerateLootBoxProgram(LootBoxProgramType inType)
     {
-        Item program = CreateProgram(fromLootBox: true, inType);
+        var program = (JammerProgram)CreateProgram(fromLootBox: true, inType);
         ThePlayer.AddToStorage(program);
         ThePlayer.UpdateInventory();
         Front.Notices.ShowPopupMessage(MessagePopup.POSITIVE, "UI_YouGetJammerProgramFromLootBox".Translate());

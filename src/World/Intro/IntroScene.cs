@@ -16,7 +16,7 @@ public sealed partial class IntroScene : IDisposable
     private readonly Cue[] cues;
     private readonly List<Pause> scenarioPause = [];
     private readonly HashSet<string> saidInPatience = [];
-    private int next;
+    private int next, answered;
     private bool executesDays;
     private string speaker = "";
 
@@ -73,6 +73,8 @@ public sealed partial class IntroScene : IDisposable
             return;
 
         IsFinished = true;
+        if (Time < config.Length)
+            Front.Telemetry.LogEvent("Funnels_Tutor2_Battle_Skipped");
         GameSettings.TutorialComplete(true);
         Front.Flow.SwitchTo(GameContext.COMICS_REGEN_FIRST);
     }
@@ -144,7 +146,15 @@ public sealed partial class IntroScene : IDisposable
         }
     }
 
-    private void DropPauses() => scenarioPause.RemoveAll(static pause => pause.IsOver());
+    private void DropPauses()
+    {
+        foreach (var pause in scenarioPause.FindAll(static pause => pause.IsOver()))
+        {
+            scenarioPause.Remove(pause);
+            if (pause.Words is not null)
+                Front.Telemetry.LogEvent($"Funnels_Tutor2_Battle_Click{++answered}", ("tap_time", (int)pause.Waited));
+        }
+    }
 
     private void Wait(Pause pause, float seconds)
     {

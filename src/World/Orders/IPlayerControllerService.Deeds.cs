@@ -140,7 +140,8 @@ public partial interface IPlayerControllerService
     Deed UnloadingProgram(TechLevelStation station);
 
     /// <summary>A box out of the shop, with a program that nobody knows before.</summary>
-    Deed BuyingProgramLootbox(LootBoxProgramType box);
+    /// <param name="taken">Hears which program it is.</param>
+    Deed BuyingProgramLootbox(LootBoxProgramType box, Action<JammerProgram>? taken = null);
 
     Deed ExchangingHull(Hull hull, bool packsOld);
 

@@ -77,8 +77,12 @@ public sealed partial class PlayerController
             () => station.IsJammerTurnedOn() ? null : "UI_Jammer_StateRepaired".Translate(),
             station.UnloadJammerProgram);
 
-    public Deed BuyingProgramLootbox(LootBoxProgramType box) => Premium(
-        $"{ProgramBox}{(int)box + 1}", () => Galaxy.Instance.GenerateLootBoxProgram(box));
+    public Deed BuyingProgramLootbox(LootBoxProgramType box, Action<JammerProgram>? taken) => Premium(
+        $"{ProgramBox}{(int)box + 1}", () =>
+        {
+            var program = Galaxy.Instance.GenerateLootBoxProgram(box);
+            taken?.Invoke(program);
+        });
 
     private static bool IsLearningOfJammers => ServiceLocator.Get<IAccountService>().GetAccountInfo().JammerQuestState
         == JammerQuestStartStates.ActivateJammers;
@@ -117,6 +121,7 @@ public sealed partial class PlayerController
 
         account.JammerQuestState = JammerQuestStartStates.GoToWB;
         RiredazTalksPlayerSupressor();
+        Front.Telemetry.LogEvent("JAMMER_TUTOR_RIREDAZ_DIALOG");
     }
 
     private void ShowFirstKling()

@@ -17,6 +17,8 @@ public sealed partial class PlayerController
             : !features.All(feature => Research.CanUpgrade(item, feature, specialist))
                 ? "UI_Item_NoMoreUpgrades".Translate()
             : item.researchLevel + features.Length > ResearchConfig.Instance.maxUpgradeLevel ? "MaxResearchLevel".Translate()
+            : features.All(feature => Research.IsOverpaid(item, feature, specialist))
+                ? "UI_Workshop_SameForLess".Translate()
             : null,
         () =>
         {
@@ -73,7 +75,11 @@ public sealed partial class PlayerController
                 ? "UI_TooMuchProgramTotakeOneMore_ProgramTab".Translate()
             : !Galaxy.Instance.IsJammerProgramReady ? "UI_Workshop_ProgramNotReady".Translate()
             : null,
-        () => taken?.Invoke((JammerProgram)Galaxy.Instance.GiveRandomJammerProgram()!))
+        () =>
+        {
+            var program = (JammerProgram)Galaxy.Instance.GiveRandomJammerProgram()!;
+            taken?.Invoke(program);
+        })
     {
         IsSaved = true,
     };

@@ -52,7 +52,7 @@ public abstract partial class GameScenario
     protected static Equipment? ShipItems(Character? ship, int index) =>
         ship?.ship.GetEquipmentList().ElementAtOrDefault(index);
 
-    protected static void AddItemToShip(Character ship, Item item) => ship.AddToStorage(item);
+    protected static void AddItemToShip(Character ship, Item item) => ship.Receive(item);
 
     /// <summary>Takes an item, fitted or not, out of the ship that has it. There is none if the ship hasn't.</summary>
     protected static Item? GetItemFromShip(Character? ship, object? item)

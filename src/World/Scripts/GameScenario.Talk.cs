@@ -169,7 +169,7 @@ public abstract partial class GameScenario
 
     protected void Say(int text, params int[] offers) => Say(Text(text), offers);
 
-    protected void Say(string text, params int[] offers)
+    protected virtual void Say(string text, params int[] offers)
     {
         DText(text);
         Array.ForEach(offers, DAdd);

@@ -52,11 +52,12 @@ public abstract partial class GameScenario
     /// A radio message. It stands in the news, where the player can look up what it said and from where. What stands
     /// there already is not said again.
     /// </summary>
-    protected static void Ether(string text, SuperClass? source = null)
+    /// <param name="isAnew">It has happened once more, and is news again.</param>
+    protected static void Ether(string text, SuperClass? source = null, bool isAnew = false)
     {
         text = Coloured(text);
         var journal = ServiceLocator.Get<IPlayerMessageService>();
-        if (journal.GetMessages().GetValueOrDefault(PlayerMsgType.News)?.Exists(news => news.text == text) != true)
+        if (isAnew || journal.GetMessages().GetValueOrDefault(PlayerMsgType.News)?.Exists(news => news.text == text) != true)
             journal.AddNewsMessage(text, source);
     }
 }

@@ -12,6 +12,15 @@ public abstract partial class CareerChapter
     protected static Planet? FindQuestPlanet(Planet? chosen) =>
         chosen is { owner: <= OwnerType.Vize } ? chosen : FindOnWay(ShipStar(Player));
 
+    /// <summary>Others can take the planet of a job before the player gets there. Then the job is on another one.</summary>
+    /// <returns>Whether it is another one now.</returns>
+    protected static bool HasMoved(ref Planet? place)
+    {
+        var before = place;
+        place = FindQuestPlanet(before) ?? before;
+        return place != before;
+    }
+
     /// <summary>A peaceful planet that lies on the player's way to a star, or near enough to it.</summary>
     protected static Planet? FindOnWay(Star goal, int[]? raceWeights = null)
     {

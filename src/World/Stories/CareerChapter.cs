@@ -9,6 +9,11 @@ namespace Vexils.World.Stories;
 /// <param name="price">What the rank costs without a job.</param>
 public abstract partial class CareerChapter(string name, int rank, int price = 0) : GameScenario(name)
 {
+    private const string StepText = "FormRuins.PB.Career.Step", LastStepText = "FormRuins.PB.Career.LastStep";
+
+    /// <summary>What the next page adds, once there is a new share.</summary>
+    private string step = "";
+
     protected int GroupNew;
     protected Planet? PlanetNew;
     protected Star? StarNew;
@@ -40,7 +45,9 @@ public abstract partial class CareerChapter(string name, int rank, int price = 0
     /// <summary>With the share the player is out, unless somebody else still has to thank him.</summary>
     protected virtual bool IsOver => GetShipPirateRank(Player) >= (PirateRankType)rank;
 
-    protected bool CanPay => ShipMoney(Player) >= price;
+    private int Fee { get; } = price;
+
+    protected bool CanPay => ShipMoney(Player) >= Fee;
 
     public override bool ReadyToRun() => GetShipPirateRank(Player) < (PirateRankType)rank;
 
@@ -125,12 +132,13 @@ public abstract partial class CareerChapter(string name, int rank, int price = 0
         return near.GetValueOrDefault(StarOwners.Klings) > near.GetValueOrDefault(StarOwners.Pirates);
     }
 
-    protected string Price(int text) => Text(text, Player.Name, price);
+    protected string Price(int text) =>
+        $"{Text(text, Player.Name, Fee)}\n\n{CT("FormRuins.PB.Career.NoPresent")}";
 
     protected void BuyRank(int leadsTo)
     {
         RaiseRank();
-        ShipMoney(Player, ShipMoney(Player) - price);
+        ShipMoney(Player, ShipMoney(Player) - Fee);
         Sound("Sound.Buy");
         ShipOut(Player);
         DChange(leadsTo);
@@ -140,5 +148,19 @@ public abstract partial class CareerChapter(string name, int rank, int price = 0
     {
         while (GetShipPirateRank(Player) < (PirateRankType)rank)
             RaisePirateRank(Player);
+        step = TellStep();
     }
+
+    protected override void Say(string text, params int[] offers)
+    {
+        base.Say(text + step, offers);
+        step = "";
+    }
+
+    /// <summary>Which share this is, and what the next one takes.</summary>
+    private string TellStep() => Service.GetScenario($"PC_part{rank + 1}") is not CareerChapter next
+        ? ""
+        : "\n\n" + Format(CT(next.Fee > 0 ? StepText : LastStepText), "<Rank>", Player.PirateRankName,
+            "<Next>", RankConfig.Instance.GetPirateRankName(Player.pirateRank + 1),
+            "<Points>", ShipNextPirateRankPoints(Player), "<Money>", next.Fee);
 }

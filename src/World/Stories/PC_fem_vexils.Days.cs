@@ -32,6 +32,9 @@ public sealed partial class PC_fem_vexils
         NameGovernment(Mission.BeaconsPlaced, ref gov_message1, 137);
     }
 
+    private bool HasGovernmentFallen =>
+        TalkOfGovernment() is not null && IdToPlanet(gov_planet) is { owner: > OwnerType.Vize };
+
     private static bool HasKilled(long ship)
     {
         for (int deed = GalaxyEvents() - 1; deed >= 0 && GalaxyEventDate(deed) >= CurTurn() - 2; deed--)
@@ -56,10 +59,12 @@ public sealed partial class PC_fem_vexils
         Ether(Text(250, Globals.shu_name));
     }
 
-    /// <summary>Once a job is done, some government wants to hear of it. If there is none, it is looked for again.</summary>
+    /// <summary>
+    /// Once a job is done, some government wants to hear of it. If there is none or it has fallen, the search goes on.
+    /// </summary>
     private void NameGovernment(Mission after, ref int isNamed, int text)
     {
-        if (quest_status != after || isNamed != 0)
+        if (quest_status != after || (isNamed != 0 && !HasGovernmentFallen))
             return;
 
         var places = newarray(0);

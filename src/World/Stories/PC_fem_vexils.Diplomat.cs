@@ -20,7 +20,7 @@ public sealed partial class PC_fem_vexils
     private long last_star;
     private int last_turn_diplo;
 
-    /// <summary>1 while the diplomat is in a port.</summary>
+    /// <summary>1 if the diplomat was in a port the day before.</summary>
     private int last_turn_in_space;
 
     private ScriptArray visited_stars_list = newarray(0);
@@ -54,7 +54,8 @@ public sealed partial class PC_fem_vexils
         var home = ShipStar(Player);
         (quest_status, observe_start) = (Mission.Escort, CurTurn() + 1);
         (diplo_annoy, turns_near_player, turns_without_player) = (0, 0, 0);
-        (last_star, last_turn_diplo, suspicious_ship_id, suspicious_ship_name) = (0, 0, 0, "");
+        (last_star, last_turn_diplo, last_turn_in_space) = (0, 0, 0);
+        (suspicious_ship_id, suspicious_ship_name) = (0, "");
         (visited_planets_list, suspicious_ships_list) = (newarray(0), newarray(0));
         visited_stars_list = new ScriptArray(0) { home.id };
         nearby_stars_list = new ScriptArray(0) { home.id };
@@ -122,7 +123,7 @@ public sealed partial class PC_fem_vexils
     {
         if (GetShipPlanet(diplomat) is { } planet)
         {
-            if (last_turn_in_space == 1)
+            if (last_turn_in_space == 0)
                 visited_planets_list.Add(planet.id);
             ShipRefuel(diplomat);
             ShipRepairEq(diplomat);

@@ -127,7 +127,7 @@ public sealed partial class PC_fem_vexils
         if (isPartner && IsEnemy(Player, friend) && ShipIsPartner(vexil) == Player)
         {
             ShipSetPartner(vexil, Player, 0);
-            Ether(Text(333, Name(vexil), Name(friend)), vexil);
+            Ether(Text(333, Name(vexil), Name(friend)), vexil, isAnew: true);
         }
 
         if (ShipIsPartner(friend) != Player || ShipIsPartner(vexil) == Player)

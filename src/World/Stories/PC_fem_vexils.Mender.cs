@@ -65,7 +65,7 @@ public sealed partial class PC_fem_vexils
             mov_bonus = sum * character.Movement / 200 + mov_bonus / 2;
         }
 
-        Ether(Text(325, Text(character.Name)));
+        Ether(Text(325, Text(character.Name)), isAnew: true);
     }
 
     private void WatchOwner()

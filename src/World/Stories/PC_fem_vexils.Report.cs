@@ -176,7 +176,6 @@ public sealed partial class PC_fem_vexils
     private void FileReport()
     {
         (quest_status, investigation_start_date, gov_planet) = (Mission.Investigation, CurTurn(), 0);
-        Ether(Text(205));
         var visited = visited_stars_list.Select(id => (long)id).Order();
         bool isRight = named == suspicious_ship_name && IsCountRight(0) && IsCountRight(1)
             && reported.Select(star => star.id).Order().SequenceEqual(visited);

@@ -195,7 +195,7 @@ public sealed partial class PC_fem_vexils
         else
         {
             (quest_status, gov_planet, Globals.shu_center_destroyed) = (Mission.CentreDestroyed, 0, 1);
-            Ether(Text(130));
+            Ether(Text(130), isAnew: true);
         }
     }
 }

@@ -56,7 +56,7 @@ public sealed partial class PC_fem_vexils
         else if (player_hate == 1)
             LoseSupply(Text(127));
         else if (Rank > HighestWelcomeRank)
-            LoseSupply(Text(301, ShipName(Player)));
+            LoseSupply(Text(301));
         else if (quest_status == Mission.Supply && !In(GroupSupply).Any()
             && IdToPlanet(planet_supply)?.star is { } star && StarOwner(star) == StarOwners.Klings)
         {
@@ -146,7 +146,7 @@ public sealed partial class PC_fem_vexils
 
         LetGo(freighter);
         if (quest_status != Mission.SupplyLost)
-            Ether(Text(310, ShipName(Player), Name(planet), Name(freighter)), planet);
+            Ether(Text(310, ShipName(Player), Name(planet), Name(freighter)), planet, isAnew: true);
     }
 
     private void Travel(Character freighter)
@@ -162,7 +162,7 @@ public sealed partial class PC_fem_vexils
         {
             StepAside(freighter);
             if (IsPlayerHereInSpace(freighter) && quest_status != Mission.SupplyLost)
-                Ether(Text(287, Name(Bound)), Bound);
+                Ether(Text(287, Name(Bound)), Bound, isAnew: true);
             LetGo(freighter);
             return;
         }

@@ -48,7 +48,7 @@ public sealed class PC_part1 : CareerChapter
         Says(9, () => Say(Text(42, Name(quest_planet)), 6));
         Says(10, text: 43, 7);
         Says(11, () => OfferModules(112, Player.Name, reward_item));
-        Says(12, () => OfferModules(113, Player.Name));
+        Says(12, () => OfferModules(113, Player.Name, reward_item));
         Says(13, () => Say(Text(114, Name(quest_planet)), 14));
         Says(14, () => Say(Text(115, Name(quest_planet)), 15));
         Says(15, () => OfferModules(116, Player.Name));
@@ -95,6 +95,8 @@ public sealed class PC_part1 : CareerChapter
 
     protected override bool IsJobDone => quest_started != 0;
 
+    protected override string ReminderTalk => JobTalk;
+
     private string Briefing => Text(75, Player.Name, Name(quest_planet?.star), Name(quest_planet));
 
     public override void Init() => rewards = Modules(70, 100);
@@ -140,9 +142,15 @@ public sealed class PC_part1 : CareerChapter
             Offer("DialogPlanet", "FormGov_Career_Archive");
     }
 
+    protected override void NextDay()
+    {
+        if (quest_taken != 0 && quest_started == 0 && HasMoved(ref quest_planet))
+            Ether(Text(130, Name(quest_planet), Name(quest_planet?.star)), quest_planet);
+    }
+
     private void BeginJob()
     {
-        quest_planet = FindQuestPlanet(quest_planet) ?? quest_planet;
+        HasMoved(ref quest_planet);
         GotoGov(2);
         DChange(0);
     }
@@ -205,8 +213,8 @@ public sealed class PC_part1 : CareerChapter
 
     private void GiveShareForNothing()
     {
-        Say(118, 21);
         RaiseRank();
+        Say(118, 21);
         ReleaseItemFromScript(MemoryModule!);
         ShipOut(Player);
     }

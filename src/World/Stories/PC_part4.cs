@@ -185,6 +185,8 @@ public sealed class PC_part4 : ContestedChapter
             return;
 
         base.NextDay();
+        if (IsChestWaiting && HasMoved(ref quest_planet))
+            Ether(Text(152, Name(quest_planet), Name(quest_planet?.star)), quest_planet);
         if (vexil_killed != 0 || Vexil is not null)
             return;
 
@@ -207,7 +209,7 @@ public sealed class PC_part4 : ContestedChapter
 
     private void FindChest()
     {
-        quest_planet = FindQuestPlanet(quest_planet) ?? quest_planet;
+        HasMoved(ref quest_planet);
         DChange(5);
     }
 

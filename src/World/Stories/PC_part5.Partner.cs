@@ -22,11 +22,18 @@ public sealed partial class PC_part5
 
     private Character? Partner => GroupToShip(GroupShu);
 
-    /// <summary>Klings can come to either place, and neither patients nor prisoners are left behind them.</summary>
-    private void HearOfKlings()
+    /// <summary>
+    /// Klings or the clan can come to either place, and neither patients nor prisoners are left behind them.
+    /// </summary>
+    private void HearOfConquest()
     {
-        if (quest_state == Stage.PartnerStartles && IsLost(quest_planet))
+        if (quest_state is Stage.Meeting or Stage.PartnerStartles && IsLost(quest_planet))
+        {
             quest_state = Stage.Meeting;
+            if (ChoosePlaces())
+                Ether(Text(443, Name(quest_planet), Name(quest_planet?.star)), quest_planet);
+        }
+
         if (quest_state is < Stage.InPrison or > Stage.PartnerHunted)
             return;
 
@@ -36,10 +43,11 @@ public sealed partial class PC_part5
         {
             quest_state = Stage.ShotInPrison;
             ReleaseGuards();
+            Ether(Text(397, Name(quest_planet2), Name(quest_planet2?.star), ataman_name), quest_planet2);
         }
-
-        static bool IsLost(Planet? planet) => planet is { owner: OwnerType.Rurer or OwnerType.None };
     }
+
+    private static bool IsLost(Planet? planet) => planet is not { owner: <= OwnerType.Vize };
 
     private void PlayScene()
     {
@@ -143,6 +151,7 @@ public sealed partial class PC_part5
         {
             OrderNone(partner);
             quest_state = Stage.ShotInFlight;
+            Ether(Text(401, Name(quest_planet?.star), Name(quest_planet)), quest_planet);
         }
         else if (partner is null || !ShipInNormalSpace(partner))
         {
@@ -227,7 +236,7 @@ public sealed partial class PC_part5
     {
         quest_state = Stage.Plan;
         shu_counter = DaysInPrison;
-        Ether(Text(104), quest_planet2);
+        Ether(Text(104), quest_planet2, isAnew: true);
     }
 
     private void Leave(Character? partner)

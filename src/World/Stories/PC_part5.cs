@@ -120,20 +120,21 @@ public sealed partial class PC_part5 : CareerChapter
         if (ataman_spared != 0 && gov_reward == 0 && GetShipPlanet(Player) is { owner: not OwnerType.None })
             GotoGov(1);
         SteerPurser();
-        HearOfKlings();
+        HearOfConquest();
         PlayScene();
         PlaySleepingScene();
         if (quest_state is >= Stage.Plan and <= Stage.PartnerHunted)
             SendGuards();
     }
 
-    /// <summary>The purser stays where he was said to be, unless klings have come there before the player.</summary>
-    private void ChoosePlaces()
+    /// <summary>The purser stays where he was said to be, unless others have come there before the player.</summary>
+    /// <returns>Whether he is somewhere else now.</returns>
+    private bool ChoosePlaces()
     {
-        var sanatorium = FindQuestPlanet(quest_planet) ?? quest_planet;
-        if (sanatorium != quest_planet || quest_planet2 is not { owner: <= OwnerType.Vize })
-            quest_planet2 = FindPrison(sanatorium!) ?? quest_planet2;
-        quest_planet = sanatorium;
+        bool hasMoved = HasMoved(ref quest_planet);
+        if (hasMoved || IsLost(quest_planet2))
+            quest_planet2 = FindPrison(quest_planet!) ?? quest_planet2;
+        return hasMoved;
     }
 
     /// <summary>The nearest inhabited planet of another quiet star, to which the player can follow.</summary>

@@ -176,8 +176,8 @@ public sealed partial class PC_part6 : CareerChapter
 
     private void GiveShareInAdvance()
     {
-        Say(164, 25);
         RaiseRank();
+        Say(164, 25);
         ShipOut(Player);
     }
 

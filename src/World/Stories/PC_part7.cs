@@ -252,8 +252,8 @@ public sealed partial class PC_part7 : CareerChapter
 
     private void TakeShare()
     {
-        Say(Text(210, Name(Capital?.star)), 21, 22);
         RaiseRank();
+        Say(Text(210, Name(Capital?.star)), 21, 22);
     }
 
     private void CompleteRitual()

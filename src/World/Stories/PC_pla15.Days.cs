@@ -25,13 +25,15 @@ public sealed partial class PC_pla15
         else if (quest_state == Assembled && prepare_turn + DaysToPrepare < CurTurn())
         {
             (quest_state, camera_start) = (Ceremony, CurTurn());
+            if (IsPlayerThere)
+                Ether(Text(276, Name(GroupToShip(GroupPeople))), StarNew);
         }
         else if (quest_state == Ceremony && IsPlayerThere)
         {
             if (CurTurn() == camera_start + 2)
-                Ether(Text(306), StarNew);
+                Ether(Text(306, Name(GroupToShip(GroupBambai)), Name(GroupToShip(GroupLiner))), StarNew);
             else if (CurTurn() == camera_start + 3)
-                Ether(Text(305), StarNew);
+                Ether(Text(305, Name(GroupToShip(GroupRuler)), Name(GroupToShip(GroupBambai))), StarNew);
         }
     }
 
@@ -61,6 +63,8 @@ public sealed partial class PC_pla15
             for (int number = 0; number < GroupCount(group); number++)
                 NoTargetToShip(GroupShip(group, number), true);
         }
+
+        Ether(Text(277), PlanetNew);
     }
 
     private void Lose(int text)

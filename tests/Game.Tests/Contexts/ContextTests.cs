@@ -1,5 +1,6 @@
 using Vexils.Game.Contexts;
 using Vexils.Game.Start;
+using Vexils.Game.Ui.Settings;
 
 namespace Vexils.Game.Tests.Contexts;
 
@@ -119,13 +120,16 @@ public sealed class ContextTests
     });
 
     [Fact]
-    public void After_a_crash_the_player_can_have_a_report_of_it() => GameFixture.AtTitle(game =>
+    public void After_a_crash_the_player_can_have_a_report_of_it_then_or_later() => GameFixture.AtTitle(game =>
     {
         CrashDumps.Write(new InvalidOperationException("on purpose"));
         Assert.Single(game.TakeErrors());
 
         CrashDumps.AskAboutCrashDumps();
         TestHand.Click(UIManager.Instance.GetWindow<UIModalYesNo>()!.Yes);
+        TestHand.Strike(Key.Escape);
+        SettingsController.Open(SettingsController.SettingsPanelState.Support);
+        TestHand.Click("Make the report");
         TestHand.Click("Make the report");
         TestWindow.StepUntil(() => File.Exists(Path.Combine(game.Folder, "report.zip")));
 

@@ -62,6 +62,8 @@ public sealed class ComicsTests
     public void The_beginning_is_told_while_a_galaxy_is_made(Language language, int height) => GameFixture.AtTitle(
         game =>
         {
+            var counting = new Analytics();
+            Front.Telemetry = counting;
             Session.StartNewGame(TestGame.Captain);
             HashSet<string> told = [];
             GameFixture.Arrive(GameContext.COMICS_MAIN);
@@ -81,6 +83,10 @@ public sealed class ComicsTests
             TestWindow.StepUntil(() => Places.Current == GameContext.SPACE);
             GameFixture.Settle();
             Assert.Equal(5, told.Count);
+            counting.Dispose();
+            string counted = File.ReadAllText(UserFolders.EventsFile);
+            Assert.Contains("Step2930_TV_Comics5_Shown\t{\"tap_time\":", counted);
+            Assert.Contains("Step2990_SimulationFinished", counted);
         },
         height,
         language);

@@ -30,7 +30,11 @@ public sealed class PortTests
             TestScreen.Keep("port-clan-price");
             TestHand.Click("Script_PC_part1_124".Translate());
             TestWindow.Step();
-            Assert.Contains("FormRuins_PB_Career_Buy".Translate(), TestHand.Texts());
+            TestHand.Click("FormRuins_PB_Career_Buy".Translate());
+            TestWindow.Step();
+            TestHand.Click("Script_PC_part1_123".Translate());
+            TestWindow.Step();
+            TestScreen.Keep("port-clan-share");
         },
         game =>
         {
@@ -83,7 +87,7 @@ public sealed class PortTests
             string cure = "FormRuins_MC_Illnes_PlayerIllAll".Translate();
             TestHand.Click(cure);
             Assert.True(game.Player.IllAndVirus());
-            game.Orders.Do(new Deed(() => null, () => { }, new Price(-5_000)));
+            game.Orders.Do(new Deed(() => { }, new Price(-5_000)));
             TestHand.Click(cure);
             Assert.False(game.Player.IllAndVirus());
         },

@@ -23,7 +23,7 @@ public sealed class IntroTests
     public void The_film_plays_to_its_end_and_leads_to_the_ward()
     {
         using var game = TestGame.Empty();
-        Front.Flow = viewer;
+        (Front.Flow, Front.Telemetry) = (viewer, viewer);
         using (var film = new IntroScene(viewer))
         {
             foreach (var (day, places) in marks)
@@ -41,6 +41,7 @@ public sealed class IntroTests
         }
 
         Assert.Equal([GameContext.COMICS_REGEN_FIRST], viewer.Places);
+        Assert.Equal(Enumerable.Range(1, 7).Select(click => $"Funnels_Tutor2_Battle_Click{click}"), viewer.Counted);
         AssertNothingIsLeft();
     }
 
@@ -151,7 +152,7 @@ public sealed class IntroTests
     }
 
     /// <summary>Clicks what is lit, but only so many times.</summary>
-    private sealed class Viewer : IIntroView, IPlayerFlow
+    private sealed class Viewer : IIntroView, IPlayerFlow, ITelemetry
     {
         private readonly List<(Happening What, string Who)> told = [];
 
@@ -161,12 +162,16 @@ public sealed class IntroTests
 
         public List<GameContext> Places { get; } = [];
 
+        public List<string> Counted { get; } = [];
+
         public IEnumerable<string> Told(Happening what) =>
             told.Where(each => each.What == what).Select(each => each.Who);
 
         public void Tell(Happening what, string who) => told.Add((what, who));
 
         public void Say(ActorSpawn speaker, Character? actor, string text) => Said.Add(text);
+
+        public void LogEvent(string name, params (string Key, object Value)[] arguments) => Counted.Add(name);
 
         public void Light(Spot spot, string label, Action clicked) => Click(clicked);
 

@@ -81,8 +81,9 @@ public sealed class JammerTests : IDisposable, INotices
     [Fact]
     public void A_program_box_holds_a_program()
     {
-        Pay(Orders.BuyingProgramLootbox(LootBoxProgramType.better_disk));
-        Assert.Single(Player.ship.GetAllProgram());
+        List<JammerProgram> taken = [];
+        Pay(Orders.BuyingProgramLootbox(LootBoxProgramType.better_disk, taken.Add));
+        Assert.Equal(taken, Player.ship.GetAllProgram());
     }
 
     [Fact]

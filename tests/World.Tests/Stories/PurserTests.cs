@@ -6,14 +6,15 @@ namespace Vexils.World.Tests.Stories;
 
 public sealed class PurserTests : IDisposable
 {
-    private const int PurserGroup = 2;
+    private const int PartnerGroup = 1, PurserGroup = 2, DiplomatGroup = 5;
+
+    private static readonly string[] Teasing = ["Script_PC_part5_163", "Script_PC_part5_165"];
 
     private readonly TestGame game = TestGame.Start();
 
     public PurserTests() => game.JoinClan(rank: 4, points: 1000);
 
-    private static Character? Purser => ServiceLocator.Get<IScenarioService>().GetScenario("PC_part5")!
-        .ships.Find(role => role.group == PurserGroup)?.actor;
+    private static Character? Purser => InStory(PurserGroup);
 
     public void Dispose() => game.Dispose();
 
@@ -21,6 +22,45 @@ public sealed class PurserTests : IDisposable
     [InlineData(true)]
     [InlineData(false)]
     public void A_purser_who_dies_in_prison_without_the_clans_doing_is_paid_for_all_the_same(bool isByKlings)
+    {
+        var prison = SendPurserToPrison();
+        Assert.DoesNotContain("Done", AnswersAtBase());
+
+        if (isByKlings)
+            prison.owner = OwnerType.Rurer;
+        else
+            Purser!.Die(0, visible: false, null);
+        game.PlayDays(3);
+
+        Assert.Contains("Done", AnswersAtBase());
+    }
+
+    [Fact]
+    public void Whoever_leaves_the_guards_alone_hears_each_time_that_the_plan_has_failed()
+    {
+        var prison = SendPurserToPrison();
+        game.PlayDays(1);
+        StoryTalk.At(Base).Say($"{Hall}Purser", "Script_PC_part5_167", "Script_PC_part5_169");
+        for (int time = 1; time <= 2; time++)
+        {
+            game.Player.CheatTakeOff();
+            game.Player.MoveToStar(prison.star);
+            game.PlayUntil(() => InStory(DiplomatGroup) is { inSpace: true } && InStory(PartnerGroup) is not null, 20);
+            StoryTalk.With(InStory(PartnerGroup)!)
+                .Say(time == 1 ? ["Script_PC_part5_162", .. Teasing] : ["Script_PC_part5_182", .. Teasing]);
+            InStory(DiplomatGroup)!.SetEnemy(game.Player);
+            game.PlayDays(1);
+
+            game.Player.MoveToStar(game.Player.ship.homePlanet.star);
+            game.PlayDays(1);
+            Assert.Equal(time, News.Count(news => news.text == "Script_PC_part5_104".Translate()));
+        }
+    }
+
+    private static Character? InStory(int group) => ServiceLocator.Get<IScenarioService>().GetScenario("PC_part5")!
+        .ships.Find(role => role.group == group)?.actor;
+
+    private Planet SendPurserToPrison()
     {
         StoryTalk.At(Base).Say($"{Hall}Job", "Script_PC_part5_140");
         var sanatorium = (Planet)NewsFrom;
@@ -33,15 +73,6 @@ public sealed class PurserTests : IDisposable
             guest.ship.SetPosition(sanatorium.Position, 0);
         StoryTalk.With(partner).Say("Script_PC_part5_139");
         game.PlayUntil(() => Purser?.port is Planet port && port != sanatorium, 40);
-        var prison = (Planet)Purser!.port!;
-        Assert.DoesNotContain("Done", AnswersAtBase());
-
-        if (isByKlings)
-            prison.owner = OwnerType.Rurer;
-        else
-            Purser.Die(0, visible: false, null);
-        game.PlayDays(3);
-
-        Assert.Contains("Done", AnswersAtBase());
+        return (Planet)Purser!.port!;
     }
 }

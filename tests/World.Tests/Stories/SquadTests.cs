@@ -8,6 +8,7 @@ public sealed class SquadTests : IDisposable
 {
     private const string Name = "PC_fem_vexils";
     private const int SquadGroup = 1;
+    private const int DiplomatGroup = 4;
     private const int SupplyGroup = 5;
     private const int OfficeGroup = 6;
     private const int ShuGroup = 7;
@@ -26,6 +27,8 @@ public sealed class SquadTests : IDisposable
     private static IScenarioService Stories => ServiceLocator.Get<IScenarioService>();
 
     private static GameScenario Story => Stories.GetScenario(Name)!;
+
+    private Planet? Government => game.Galaxy.IdToPlanet(Read<long>(Story, "gov_planet"));
 
     private static List<Character> Squad =>
         Story.ships.FindAll(role => role.group == SquadGroup).ConvertAll(role => role.actor);
@@ -98,7 +101,7 @@ public sealed class SquadTests : IDisposable
         }
 
         Assert.DoesNotContain(game.Player.ship.GetAllItems(), item => item.propName == "BeaconBox");
-        StoryTalk.At(game.Galaxy.IdToPlanet(Read<long>(Story, "gov_planet"))!).Say($"Script_{Name}_77");
+        StoryTalk.At(Government!).Say($"Script_{Name}_77");
         Assert.Contains(game.Player.ship.GetAllItems(), item => item is ArtefactZavudidozozi);
     }
 
@@ -124,6 +127,45 @@ public sealed class SquadTests : IDisposable
 
         Assert.Equal((9, isWrong ? 1 : 0),
             (Convert.ToInt32(Read<object>(Story, "quest_status")), Read<int>(Story, "report_failed")));
+    }
+
+    [Fact]
+    public void Each_landing_of_the_diplomat_counts_once_however_long_it_lasts()
+    {
+        Open(79);
+        Story.CallDialog("DialogPlanetRepeat");
+        var diplomat = Assert.Single(Story.ships, role => role.group == DiplomatGroup).actor;
+
+        var (landings, wasLanded) = (0, false);
+        for (int day = 0; day < 90 || wasLanded; day++)
+        {
+            // Nobody trusts the player yet, which would end the watch on its first day.
+            Write("quest_status", 5);
+            game.Player.MoveToStar(diplomat.CurrentStar);
+            game.PlayDays(1);
+            bool isLanded = diplomat.port is Planet;
+
+            // The watch begins with the second day.
+            landings += day > 0 && isLanded && !wasLanded ? 1 : 0;
+            wasLanded = isLanded;
+        }
+
+        Assert.NotEqual(0, landings);
+        Assert.Equal(landings, Read<ScriptArray>(Story, "visited_planets_list")!.Length);
+    }
+
+    [Fact]
+    public void If_the_government_that_waits_for_a_report_falls_another_wants_it()
+    {
+        Write("quest_status", 14);
+        game.PlayDays(1);
+        var fallen = Government!;
+        fallen.star.planetList.ForEach(planet => planet.owner = OwnerType.Rurer);
+
+        game.PlayDays(1);
+
+        Assert.NotEqual(fallen, Government);
+        StoryTalk.At(Government!).Say($"Script_{Name}_187");
     }
 
     [Fact]
@@ -155,7 +197,7 @@ public sealed class SquadTests : IDisposable
 
         office.autoDestroy = true;
         game.PlayDays(3);
-        StoryTalk.At(game.Galaxy.IdToPlanet(Read<long>(Story, "gov_planet"))!).Say($"Script_{Name}_187");
+        StoryTalk.At(Government!).Say($"Script_{Name}_187");
         Assert.Contains(game.Player.ship.GetAllItems(), item => item.type == ItemType.RepairRobot);
         game.Player.CheatTakeOff();
         game.PlayDays(1);

@@ -84,9 +84,12 @@ public sealed partial class PortTalkTests : IDisposable
         Assert.Equal((first.summ + 5_000, first.endTurn + 50), (second.summ, second.endTurn));
     }
 
-    [Fact]
-    public void Bail_opens_the_way_out_and_to_work()
+    [Theory]
+    [InlineData(OwnerType.People)]
+    [InlineData(OwnerType.PirateClan)]
+    public void Bail_opens_the_way_out_and_to_work(OwnerType flag)
     {
+        game.Player.SetOwner(flag);
         var planet = Land(RelationType.War);
         var talk = Begin(planet);
         Assert.True(DialogContext.propMandatoryDialog);

@@ -92,6 +92,40 @@ public sealed class TutorialTaskTests
         Assert.Equal(new Spot(SpotName.Route, far), Lead("Jump"));
     }
 
+    [Fact]
+    public void The_only_yard_of_a_star_repairs_whoever_was_led_there()
+    {
+        using var game = TestGame.Start();
+        var star = game.Player.CurrentStar;
+        SetUp("RepairAll");
+        star.spaceBases.ForEach(station => station.SetNoLand(true));
+        foreach (var planet in star.planetList.Where(planet => planet.inNormalOwner).Skip(1))
+            planet.owner = OwnerType.None;
+        new ObedientCaptain().Follow("RepairAll");
+    }
+
+    [Fact]
+    public void A_long_way_goes_on_after_a_landing_for_fuel()
+    {
+        using var game = TestGame.InSpace();
+        SetUp("FlightToWarBase");
+        game.Player.ship.FuelTank!.fuel = 0;
+        new ObedientCaptain().Follow("FlightToWarBase");
+    }
+
+    [Fact]
+    public void Whoever_has_no_program_for_a_jammer_is_led_to_where_scrap_becomes_one()
+    {
+        using var game = TestGame.InSpace();
+        SetUp("ActivateJammer");
+        game.Player.ship.GetAllProgram().ForEach(program => game.Player.RemoveFromStorage(program, true));
+        Assert.IsType<SpaceBase>(Lead("ActivateJammer")?.About);
+
+        ShortcutTable.Take("A find of kling make");
+        ShortcutTable.Take("To the nearest ScienceBase");
+        Assert.Equal(SpotName.HandIn, Tasks.Next?.Name);
+    }
+
     private static Weapon Sell(TestGame game, ItemType kind, int damage)
     {
         var weapon = ServiceLocator.Get<IItemService>().CreateWeapon(kind, 20, 1, OwnerType.People);

@@ -37,6 +37,8 @@ public sealed class Film : IFinish
     /// <summary>Shows only the circle that fits into a square picture.</summary>
     public bool IsRound { get; set; }
 
+    public int? State => HashCode.Combine(Bloom, BloomFrom, Vignette, Exposure, Opacity, IsRound);
+
     public void Develop(RenderTarget light, Rect area, bool isOpaque)
     {
         var bloom = Bloom > 0 ? GatherBloom(light) : Quad.White;

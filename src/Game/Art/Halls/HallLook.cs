@@ -14,6 +14,9 @@ public sealed class HallLook(Hall hall) : Backdrop
     /// <summary>Whose banners hang on both sides of the speaker, if any do.</summary>
     public Owner? Banners { get; set; }
 
+    /// <summary>Banners sway.</summary>
+    public override bool StandsStill => Banners == null && base.StandsStill;
+
     /// <summary>What is very soft is painted smaller still, or the strokes between the samples would show.</summary>
     protected override float Fineness => .5f / MathF.Max(1, Blur);
 

@@ -10,6 +10,8 @@ internal sealed class EngineFlames(HullLook ship) : Renderer
     private static readonly float[] widths = [1, .28f], coreWidths = [1, .4f];
     private static readonly Colour[] core = [Colour.White.AsLight(.9f), Colour.Black];
 
+    public override bool IsThread => true;
+
     protected override void Draw(View view)
     {
         if (ship.Thrust <= 0 || !ship.IsSeen)
@@ -27,7 +29,6 @@ internal sealed class EngineFlames(HullLook ship) : Renderer
         var backwards = -Transform.Forward * length;
         var bend = Vector3.Cross(Vector3.UnitY, backwards) * (place.M12 / size * 1.1f);
 
-        using var _ = Scope.Additive();
         for (int n = 0; n < ship.Hull.Nozzles.Count; n++)
         {
             var nozzle = ship.Hull.Nozzles[n];

@@ -49,7 +49,10 @@ public class ModelLook : Renderer
         isUnfinished = false;
         if (!view.Sees(place.Translation, Model.Bounds.Reach * size))
             return;
-        var grade = FixedGrade ?? Model.GradeFor(view.PixelsPerUnit(place.Translation) * size);
+
+        // A picture that is finer than the window shows no more of its triangles.
+        float fineness = MathF.Max(1, view.Scale / Screen.PixelsPerUnit);
+        var grade = FixedGrade ?? Model.GradeFor(view.PixelsPerUnit(place.Translation) * size / fineness);
 
         // The finest grade takes seconds to make, and something should stand there meanwhile.
         if (FixedGrade == null && grade == Grade.Fine)

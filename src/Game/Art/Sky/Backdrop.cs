@@ -13,6 +13,8 @@ public abstract class Backdrop : Renderer
 
     public override bool IsWhole => fits;
 
+    public override bool StandsStill => shown != null && fits && next == null;
+
     /// <summary>Its size as a share of the window's pixels; what is seen blurred needs fewer.</summary>
     protected virtual float Fineness => 1;
 

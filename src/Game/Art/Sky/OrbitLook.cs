@@ -24,6 +24,8 @@ public sealed class OrbitLook : Renderer
     /// <summary>From afar an orbit is stitched, and can be followed all the way round.</summary>
     public bool IsStitched { get; set; }
 
+    public override bool IsThread => true;
+
     protected override void Draw(View view)
     {
         var outwards = Transform.Position - Centre;

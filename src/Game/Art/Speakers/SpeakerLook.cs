@@ -6,7 +6,7 @@ namespace Vexils.Game.Art.Speakers;
 /// <param name="tint">Of the light behind the right shoulder.</param>
 public sealed class SpeakerLook(Model bust, Colour tint) : ModelLook(bust)
 {
-    private const float SecondsBeforeFinest = .8f;
+    private const float SecondsBeforeRipe = .8f;
 
     private float quietSeconds;
 
@@ -18,8 +18,8 @@ public sealed class SpeakerLook(Model bust, Colour tint) : ModelLook(bust)
     public CharacterColor? Dress { get; init; }
 
     /// <summary>
-    /// Goes over to the finest grade once nothing else is being made. That takes seconds, which no curtain should
-    /// wait for and no face deserves that is only leafed past.
+    /// Goes over to the grade that its size asks for once nothing else is being made. That may take seconds, which no
+    /// curtain should wait for and no face deserves that is only leafed past.
     /// </summary>
     public bool Ripens { get; init; }
 
@@ -27,8 +27,8 @@ public sealed class SpeakerLook(Model bust, Colour tint) : ModelLook(bust)
     {
         base.Update();
         quietSeconds = Baking.IsBusy ? 0 : quietSeconds + Clock.UnscaledDelta;
-        if (Ripens && quietSeconds > SecondsBeforeFinest)
-            FixedGrade = Grade.Fine;
+        if (Ripens && quietSeconds > SecondsBeforeRipe)
+            FixedGrade = null;
     }
 
     protected override void Paint(View view, Mesh mesh, Matrix4x4 place)

@@ -5,6 +5,8 @@ public sealed class HoopLook(float radius) : Renderer
 {
     private const int Ticks = 36;
 
+    public override bool IsThread => true;
+
     protected override void Draw(View view)
     {
         var stitch = new Dash(12 * view.Scale, .55f);

@@ -23,23 +23,28 @@ public sealed class GroundPlan(Vector2 centre, float radius, Vector2 place, Vect
         if (drawn == 0)
             return;
         var lamp = IntroShot.On(view, projector + new Vector2(0, sunk));
-        using var _ = Scope.Additive();
-        foreach (var (column, row) in (ReadOnlySpan<(float, float)>)[(0, 0), (1, 0), (1, 1), (0, 1)])
-        {
-            ThreadLine.Draw([lamp, Corner(view, column * Columns * drawn, row * Rows)], view.Scale,
-                [colour.AsLight(1.2f), colour.AsLight(.4f)]);
-        }
-
-        for (int row = 0; row <= Rows; row++)
-            DrawWall(view, new(0, row), new(Columns * drawn, row), row is 0 or Rows);
-        for (int column = 0; column <= Columns * drawn; column++)
-            DrawWall(view, new(column, 0), new(column, Rows), column is 0 or Columns);
+        using (ThreadLine.Together())
+            DrawWalls(view, lamp, drawn);
         for (int room = 0; room < Columns * Rows * drawn; room++)
         {
             var (row, column) = (room % Rows, room / Rows);
             if (new Luck(room, 7)[0] > .45f)
                 Flare.Glow(Corner(view, column + .5f, row + .5f), 26 * view.Scale, colour.Mix(Colour.Black, .55f));
         }
+    }
+
+    private void DrawWalls(View view, Vector2 lamp, float drawn)
+    {
+        foreach (var (column, row) in (ReadOnlySpan<(float, float)>)[(0, 0), (1, 0), (1, 1), (0, 1)])
+        {
+            ThreadLine.Draw([lamp, Corner(view, column * Columns * drawn, row * Rows)], view.Scale,
+                [colour.AsLight(1.2f), colour.AsLight(.4f)], isLight: true);
+        }
+
+        for (int row = 0; row <= Rows; row++)
+            DrawWall(view, new(0, row), new(Columns * drawn, row), row is 0 or Rows);
+        for (int column = 0; column <= Columns * drawn; column++)
+            DrawWall(view, new(column, 0), new(column, Rows), column is 0 or Columns);
     }
 
     private void DrawWall(View view, Vector2 from, Vector2 to, bool isOuter)
@@ -55,7 +60,7 @@ public sealed class GroundPlan(Vector2 centre, float radius, Vector2 place, Vect
         ThreadLine.DrawGlow(wall, (isOuter ? 9 : 5) * view.Scale, [colour.AsLight(isOuter ? .5f : .25f)]);
         ThreadLine.Draw(wall, (isOuter ? 1.7f : 1) * view.Scale,
             colour.Mix(Colour.White, .35f).AsLight(isOuter ? 1.5f : .9f),
-            isOuter ? default : new Dash(13 * view.Scale, .62f));
+            isOuter ? default : new Dash(13 * view.Scale, .62f), isLight: true);
     }
 
     private Vector2 Corner(View view, float column, float row)

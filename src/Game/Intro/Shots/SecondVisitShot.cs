@@ -52,7 +52,7 @@ public static class SecondVisitShot
         Flare.Flash(from, (70 + 190 * flare) * view.Scale, light);
         if (beam == 0)
             return;
-        using (Scope.Additive())
+        using (ThreadLine.Together())
         {
             ThreadLine.DrawGlow([from, to], 46 * beam * view.Scale, [light.AsLight(1.3f)], [.35f, 1]);
             ThreadLine.DrawGlow([from, to], 15 * beam * view.Scale, [White.AsLight(1.6f)], [.4f, 1]);

@@ -75,6 +75,8 @@ public sealed class PathStrip : Renderer
         return across == Vector2.Zero ? Vector2.UnitY : across * (across.Y < 0 ? -1 : 1);
     }
 
+    public override bool IsThread => true;
+
     protected override void Draw(View view)
     {
         for (int i = 0; i < points.Length; i++)

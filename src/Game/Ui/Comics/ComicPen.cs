@@ -87,7 +87,7 @@ public readonly partial struct ComicPen(View view)
     public void Ray(Vector2 from, Vector2 to, Colour haze, Colour core, float strength = 1)
     {
         float size = view.Scale * strength;
-        using (Scope.Additive())
+        using (ThreadLine.Together())
         {
             ThreadLine.DrawGlow([from * view.Scale, to * view.Scale], 13 * size, [haze.AsLight(.75f)]);
             ThreadLine.DrawGlow([from * view.Scale, to * view.Scale], 5 * size, [core.AsLight()]);

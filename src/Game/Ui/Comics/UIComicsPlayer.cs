@@ -18,10 +18,11 @@ public sealed class UIComicsPlayer : Menu
         Wraps = true, Align = Anchor.Centre, Anchor = Anchor.Bottom, Outline = Colour.Black,
     };
 
-    /// <summary>For whoever waits for the next picture to come by itself.</summary>
-    private readonly Label help = new NoteLabel("Comics_GoOn".Translate())
+    /// <summary>For whoever waits for the next picture to come by itself. The pictures below are of every colour.</summary>
+    private readonly Plate help = new(new Paint(Palette.ClothBottom.Fade(.84f)) { Border = Palette.Thread.Fade(.14f) })
     {
-        Anchor = Anchor.BottomRight, X = -40, Y = -36, IsActive = false, Outline = Colour.Black,
+        Anchor = Anchor.BottomRight, X = -28, Y = -24, Padding = (14, 8, 14, 10), IsActive = false,
+        Items = [new PlainLabel("Comics_GoOn".Translate(), TextSize.Note)],
     };
 
     private readonly Widget sheet;
@@ -29,6 +30,7 @@ public sealed class UIComicsPlayer : Menu
     /// <summary>The frame that is told, the one that is seen, and how many texts of the former were said.</summary>
     private int frame, shown, said;
 
+    private readonly double began = Clock.RealTime;
     private float waited, rehearsal, idle;
     private bool isSeen;
     private SpeechCloud? cloud;
@@ -136,6 +138,8 @@ public sealed class UIComicsPlayer : Menu
 
     private void Say()
     {
+        if (frames[frame].Steps.ElementAtOrDefault(said) is { } step)
+            Front.Telemetry.LogEvent($"FUNNELS_TUTOR2_STEP{step}", ("tap_time", (int)(Clock.RealTime - began)));
         string text = frames[frame].Texts[said++].Translate();
         if (frames[frame].Mouth is { } mouth)
         {

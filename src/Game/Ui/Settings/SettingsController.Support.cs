@@ -32,7 +32,7 @@ public sealed partial class SettingsController
     {
         Close();
         Front.Telemetry.LogEvent("CLICK_SUPPORT");
-        CrashReportHelperUI.WriteToSupport(CrashReportContent.All & ~CrashReportContent.Crash);
+        CrashReportHelperUI.WriteToSupport(CrashReportContent.All);
     }
 
     private static void RateGame()

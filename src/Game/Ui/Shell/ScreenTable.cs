@@ -69,7 +69,8 @@ public static class ScreenTable
         new(ScreenType.FIT, subject => new ShipFitController(subject as Item))
         {
             Bars = everywhere, Text = "UI_BottomBar_Ship", Icon = Icon.Ship, Key = GameKeys.Ship,
-            HasNews = () => GameController.Instance.player!.fitTabUpdated.Contains(true),
+            HasNews = () => GameController.Instance.player!.fitTabUpdated.Contains(true)
+                || Orders.PlayerHasAlmostDeadEquip(),
         },
         new(ScreenType.GALAXY_MAP, _ => new MapScreen())
         {

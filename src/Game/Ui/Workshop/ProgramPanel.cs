@@ -2,7 +2,7 @@ using Vexils.Game.Ui.Hud.Overlay;
 
 namespace Vexils.Game.Ui.Workshop;
 
-/// <summary>What scrap is worth: a jammer program, if there is a place for it.</summary>
+/// <summary>What scrap is worth: a jammer program, if there is a place for it. Cubits buy one at once.</summary>
 public sealed class ProgramPanel : Panel
 {
     private readonly Paragraph about = new(colour: Palette.Straw);
@@ -21,10 +21,16 @@ public sealed class ProgramPanel : Panel
                 Width = Length.Fill,
                 Items = [new TitleLabel("UI_Workshop_InHold".Translate()) { Width = Length.Fill }, count],
             },
-            places, Actions);
+            places, Actions,
+            new Heading("UI_Workshop_Disks".Translate()) { Margin = (0, 14, 0, 0) },
+            new Paragraph("UI_Workshop_AboutDisks".Translate(), TextSize.Note, Palette.Dim),
+            Disks);
     }
 
     public Column Actions { get; } = new() { Width = Length.Fill };
+
+    /// <summary>Programs for cubits.</summary>
+    public Grid Disks { get; } = new() { Gap = Sizes.SmallGap };
 
     public void Show(IReadOnlyCollection<JammerProgram> aboard, int needed)
     {

@@ -25,6 +25,9 @@ public sealed class UITabProgram : WorkshopPage
 
     public UITabProgram()
     {
+        panel.Disks.Replace(Enum.GetValues<LootBoxProgramType>().Select(disk => new DeedButton(
+            $"UI_Workshop_Disk{(int)disk + 1}".Translate(), null, () => Orders.BuyingProgramLootbox(disk),
+            () => Orders.Do(Orders.BuyingProgramLootbox(disk, Present)))));
         scrap.AsSpots(SpotName.OnBench).ChoiceChanged = _ => ShowProgress();
         var handedIn = new NoteLabel("UI_Workshop_HandedIn".Translate(), TextSize.Row) { Anchor = Anchor.Left };
         var figures = new Row
@@ -84,6 +87,8 @@ public sealed class UITabProgram : WorkshopPage
         panel.Actions.Replace(handIn);
     }
 
-    private void Take() => Orders.Do(Orders.TakingProgram(
-        program => UIManager.Instance.ShowWindow(new UIProgramRewardAnimController(program))));
+    private static void Take() => Orders.Do(Orders.TakingProgram(Present));
+
+    private static void Present(JammerProgram program) =>
+        UIManager.Instance.ShowWindow(new UIProgramRewardAnimController(program));
 }

@@ -92,9 +92,11 @@ public sealed partial class RateGameManager : IRateGameManager, IDisposable
                 question.AskForLetter();
                 break;
             case AnswerCode.Rate:
+                counter++;
                 GiveMark(question);
                 break;
             case AnswerCode.Report:
+                counter++;
                 WriteLetter(question, isFirst);
                 break;
             case AnswerCode.RateLater:
@@ -118,7 +120,6 @@ public sealed partial class RateGameManager : IRateGameManager, IDisposable
 
     private void GiveMark(RateGameDialog question)
     {
-        counter++;
         hasFailed = !Front.Flow.OpenMarkPage(secondsAway =>
             Thank(question, secondsAway > SecondsForAMark ? "RateGame_ThanksForRate" : "RateGame_Disbelief"));
         if (hasFailed)
@@ -133,7 +134,6 @@ public sealed partial class RateGameManager : IRateGameManager, IDisposable
 
     private void WriteLetter(RateGameDialog question, bool isFirst)
     {
-        counter++;
         hasFailed = !Front.Flow.CallSupport();
         if (hasFailed)
         {

@@ -20,6 +20,7 @@ public sealed partial class WarBaseDialog
     private void BeginJammerQuest()
     {
         IsMandatory = true;
+        Front.Telemetry.LogEvent("JAMMER_TUTOR_WARBASE_VISIT");
         Ask("UI_JammerTutor_WarBaseDialog1", ["<HomeLand>", station.CurrentStar.name], ["FormRuins_I_Continue"], () =>
             Ask("UI_JammerTutor_WarBaseDialog2", [], ["FormRuins_I_Continue"], () =>
                 Ask("UI_JammerTutor_WarBaseDialog3", ["<Name>", Player.Name],
@@ -37,13 +38,14 @@ public sealed partial class WarBaseDialog
 
     private void TakeJammerQuest()
     {
-        Orders.Do(new Deed(() => null, () =>
+        Orders.Do(new Deed(() =>
         {
             Quests.AcceptJammerActivateQuest(Player);
             Account.JammerQuestState = JammerQuestStartStates.ActivateJammers;
             GiveProgramsForJammerQuest();
         }, new Price(-AdvancePay)) { IsSaved = true });
         IsMandatory = false;
+        Front.Telemetry.LogEvent("JAMMER_TUTOR_QUEST_GOT");
         description = "UI_JammerTutor_WarBaseDialogFinish".Translate();
         Answers.Clear();
     }

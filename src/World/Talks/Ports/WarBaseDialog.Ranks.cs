@@ -10,7 +10,7 @@ public sealed partial class WarBaseDialog
         if (CreateReward() is { } reward)
         {
             item = reward.propName;
-            Player.AddToStorage(reward);
+            Player.Receive(reward);
         }
         else
         {
@@ -30,7 +30,7 @@ public sealed partial class WarBaseDialog
             return "";
 
         var module = ServiceLocator.Get<IItemService>().CreateMicroModule(number);
-        Player.AddToStorage(module);
+        Player.Receive(module);
         return module.GetShortName();
     }
 
@@ -75,6 +75,7 @@ public sealed partial class WarBaseDialog
                 $"<Name{(int)type}>", info.Name[0].Translate(), $"<RankPointsFor{type}>", $"{info.rankPoints}");
         }
 
-        Finish(text);
+        Say(text);
+        M_Main(false);
     }
 }

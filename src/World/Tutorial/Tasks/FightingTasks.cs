@@ -25,8 +25,10 @@ internal sealed class FightingTasks : TaskTopic
         new("KillAllPirates")
         {
             Event = "ContextTask4600_ClearPirates", After = [("OpenSector", 300)],
-            Fits = () => IsInSpace && Here.NearestStar(IsPirateStar) != null && Ship.CanAttackInTheory(),
-            GoesOn = () => IsInSpace && Here.propStarOwners == StarOwners.Pirates,
+            Fits = () => IsInSpace && MayFreeFromPirates,
+
+            // Also in a port, for fuel on the way.
+            GoesOn = () => Here.propStarOwners == StarOwners.Pirates || MayFreeFromPirates,
             Done = On<StarChangeOwnerEvent>(change => IsFreed(change, StarOwners.Pirates)),
             Next = () => WayToFree(StarOwners.Pirates, IsPirateStar),
         },
@@ -34,11 +36,8 @@ internal sealed class FightingTasks : TaskTopic
         {
             Event = "ContextTask4700_ClearDominators",
             After = [("OpenSector", 0), ("KillDominator", 0), ("KillAllPirates", 0)],
-
-            // Nobody has to do it alone: the coalition sends a squad there.
-            Fits = () => IsInSpace && Here.NearestStar(star => IsKlingStar(star)
-                && ServiceLocator.Get<ILiberatorService>().InGroupOrder(star)) != null,
-            GoesOn = () => IsInSpace && Here.propStarOwners == StarOwners.Klings,
+            Fits = () => IsInSpace && MayFreeFromKlings,
+            GoesOn = () => Here.propStarOwners == StarOwners.Klings || MayFreeFromKlings,
             Done = On<StarChangeOwnerEvent>(change => IsFreed(change, StarOwners.Klings)),
             Next = () => WayToFree(StarOwners.Klings, IsKlingStar),
         },
@@ -55,6 +54,13 @@ internal sealed class FightingTasks : TaskTopic
     /// <summary>A parcel is under way, and nobody shoots at stones with it aboard.</summary>
     private static bool IsCourier => ServiceLocator.Get<IQuestService>().GetActorQuests(Player)
         .Any(quest => quest.type == QuestType.SendLetter && quest.GetStatus() == QuestStatus.InProgress);
+
+    private static bool MayFreeFromPirates =>
+        Here.NearestStar(IsPirateStar) != null && Ship.CanAttackInTheory();
+
+    /// <summary>Nobody has to do it alone: the coalition sends a squad there.</summary>
+    private static bool MayFreeFromKlings => Here.NearestStar(star => IsKlingStar(star)
+        && ServiceLocator.Get<ILiberatorService>().InGroupOrder(star)) != null;
 
     private static Asteroid? FindAsteroid() => Here.allAsteroids.Find(asteroid => asteroid.isAlive
         && Away(asteroid.Position) <= GameUtils.Sqr(Player.maxWeaponRange) && Sight.IsVisible(asteroid));

@@ -35,7 +35,8 @@ internal sealed class FittingTasks : TaskTopic
         new("RepairAll")
         {
             Event = "ContextTask1700_ShipRepaired", After = [("PlanetLanding", 0)],
-            Fits = () => (IsInSpace || Port != null) && Ship.HasBrokenRepairableItems() && NearestYard() != null,
+            Fits = () => (IsInSpace || Port != null) && Ship.HasBrokenRepairableItems()
+                && (Player.IsRepairedHere || NearestYard() != null),
             Done = On<PlayerRepairEvent>(repair => repair.All),
             Next = () => Orders.WornPartsToRepair().Count > 0 ? new(SpotName.RepairAll) : WayTo(NearestYard()),
         },

@@ -39,6 +39,9 @@ internal sealed class FlyingTasks : TaskTopic
         {
             Event = "ContextTask4800_FlightToWarBase", IsUrgent = true,
             Fits = () => IsInSpace && IsSentToWarBase && WarBase() != null,
+
+            // A far one takes a landing for fuel.
+            GoesOn = () => IsSentToWarBase && WarBase() != null,
             Done = On<PlayerLandedEvent>(landed => landed.Port is SpaceBase { shipType: TShipType.WarBase }),
             Next = () => WayTo(WarBase()),
         },

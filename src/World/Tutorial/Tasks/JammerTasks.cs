@@ -24,8 +24,12 @@ internal sealed class JammerTasks : TaskTopic
             Event = "ContextTask3300_JammerTurnOn", IsUrgent = true, After = [("RepairJammer", 0)],
             Fits = () => IsInSpace && Jammer is { isAlive: true, jammerRepaired: true }
                 && !Jammer.IsJammerTurnedOn(),
+
+            // Without a program the way begins at a science base.
+            GoesOn = () => Ship.GetAllProgram().Count == 0 || (Port != null && Jammer is { jammerRepaired: true }),
             Done = On<JammerActivateEvent>(_ => true),
             Next = () => Ship.GetAllProgram().Count > 0 ? new(SpotName.LoadProgram, Jammer)
+                : KlingScrap.IsTakenAt(Port) ? HandInScrap()
                 : WayTo(Here.FindClosestStation(TShipType.ScienceBase)),
         },
     ];

@@ -77,6 +77,10 @@ internal abstract class TaskTopic
         : Player.OrderType == GlobalTaskType.Land && Player.GetOrderObject() == port ? new(SpotName.NextDay)
         : new(SpotName.Land, port);
 
+    /// <summary>At a science base, which makes a jammer program of it.</summary>
+    protected static Spot? HandInScrap() =>
+        KlingScrap.Aboard(Ship).MaxBy(find => find.GetSize()) is { } largest ? new(SpotName.HandIn, largest) : null;
+
     /// <summary>The next thing on the way to an offer that is made in a port, see <see cref="Say"/>.</summary>
     protected static Spot? WayToOffer(IHasSpaceport? port, params string[] answers) =>
         port != null && port == Landed ? Say(answers) : WayTo(port);

@@ -1,0 +1,61 @@
+using Drive = Vexils.World.Items.Devices.Engine;
+
+namespace Vexils.Bench.Story;
+
+// The ship in which he fights, a better one every year.
+internal sealed partial class ClanCaptain
+{
+    /// <summary>The greatest part of the hull that the drive may fill, and any other piece.</summary>
+    private const int PartForDrive = 5, PartForOthers = 9;
+
+    private int refitted = -HeadlessWorld.DaysInYear;
+
+    /// <summary>
+    /// The best that the shops on the map sell to the poorest of the captains in the first year, and later to one who
+    /// is neither rich nor poor.
+    /// </summary>
+    private void Refit()
+    {
+        refitted = Galaxy.turn;
+        var ship = Player.ship;
+        var captains = Galaxy.allVexils.Where(captain => captain is { isPlayer: false, isAlive: true }).ToList();
+        int purse = captains.Select(captain => captain.CalcCapital()).Order()
+            .ElementAt(Years < 1 ? 0 : captains.Count / 2);
+        var wares = Galaxy.starList.Where(star => star.VisibleOnMap && star.status.owners == StarOwners.Normals)
+            .SelectMany(star => star.GetAllPorts()).SelectMany(port => port.GetEquipmentList())
+            .Where(ware => ware.GetCost() <= purse / 10 * (ware is Hull ? 3 : ware is Drive ? 2 : 1)).ToList();
+
+        // First a hull for many guns that overtakes the others, then the drive, then whatever finds room.
+        ship.GetEquipedWeapons().ToList().ForEach(weapon => ship.UnEquip(weapon));
+        if (wares.OfType<Hull>().OrderByDescending(Fierceness).ThenByDescending(hull => hull.size).FirstOrDefault()
+            is { } hull)
+        {
+            ship.AddHull(hull.size, hull.techLevel, hull.owner, hull.shipType, hull.series, hull.builtByPirate);
+        }
+
+        wares.RemoveAll(ware => ship.SlotCount(ware.type) == 0
+            || ware.size > ship.HullSize / (ware is Drive ? PartForDrive : PartForOthers));
+        if (wares.OfType<Drive>().MaxBy(drive => drive.speed) is { } drive)
+            ship.AddEngine(drive.size, drive.techLevel, drive.owner);
+        if (wares.OfType<DefGenerator>().MinBy(shield => shield.defFactor) is { } shield)
+            ship.AddDefGenerator(shield.size, shield.techLevel, shield.owner);
+        if (wares.OfType<RepairRobot>().MaxBy(mender => mender.recoverHitPoints) is { } mender)
+            ship.AddRepairRobot(mender.size, mender.techLevel, mender.owner);
+        ship.GetAllItems().FindAll(item => !ship.IsEquiped(item)).ForEach(item => Player.RemoveFromStorage(item,
+            destroy: true));
+        foreach (var weapon in wares.OfType<Weapon>().Where(weapon => !weapon.FiresMissiles)
+            .OrderByDescending(weapon => weapon.minDamage + weapon.maxDamage))
+        {
+            if (ship.GetEquipedWeapons().Count < ship.SlotCount(weapon.type) && weapon.size < ship.FreeSpace())
+                ship.AddWeapon(weapon.type, weapon.size, weapon.techLevel, weapon.owner);
+        }
+
+        foreach (var skill in Enum.GetValues<SkillType>())
+            Player.SetSkillValue(skill, (int)Math.Ceiling(captains.Average(captain => captain.SkillCur(skill))));
+        Player.RecalculateFullState();
+    }
+
+    private static int Fierceness(Hull hull) => Slots(hull, SlotType.Weapon) + 2 * Slots(hull, SlotType.Forsage);
+
+    private static int Slots(Hull hull, SlotType slot) => hull.SlotCount(slot, default);
+}

@@ -1,0 +1,43 @@
+namespace Vexils.Bench.Story;
+
+/// <summary>Prints once a year what a raider did with his days, and what that brought.</summary>
+internal sealed class RaidDiary : ITelemetry
+{
+    private readonly SortedDictionary<string, int> days = [], deeds = [];
+    private int points;
+
+    private static Player Player => GameController.Instance.player!;
+
+    public void LogBattleEvent(string result, TShipType opponent)
+    {
+        if (result == "Player won.")
+            Count(deeds, $"{opponent} shot down");
+    }
+
+    public void Earned(Character actor, IncomeSource source, int money)
+    {
+        if (actor.isPlayer && source == IncomeSource.Robbery)
+            Count(deeds, "robbed");
+    }
+
+    /// <summary>To be told at the end of each day of raiding.</summary>
+    public void Note(string pastime)
+    {
+        Count(days, pastime);
+        if (!Player.isAlive)
+            Count(deeds, "died");
+        if (days.Values.Sum() < HeadlessWorld.DaysInYear)
+            return;
+
+        Console.WriteLine($"  a year of raids: {Player.pirateRankPoints - points} points; {Join(deeds)}; days {Join(days)}");
+        points = Player.pirateRankPoints;
+        days.Clear();
+        deeds.Clear();
+    }
+
+    private static void Count(SortedDictionary<string, int> sums, string what) =>
+        sums[what] = sums.GetValueOrDefault(what) + 1;
+
+    private static string Join(SortedDictionary<string, int> sums) =>
+        string.Join(", ", sums.Select(each => $"{each.Key} {each.Value}"));
+}
