@@ -30,11 +30,14 @@ internal sealed class Listener
         float[] l = [.. left], r = [.. right];
         double peak = Math.Max(l.Max(Math.Abs), r.Max(Math.Abs));
         Console.WriteLine($"{TimeSpan.FromSeconds(since):mm\\:ss}  {track,-10} {(double)l.Length / Sources.Rate,4:0} s, "
-            + $"{Loudness.Integrated(l, r),5:0.0} LUFS, peak {20 * Math.Log10(peak + 1e-6),5:0.0} dB, "
+            + $"{Loudness.Integrated(l, r),5:0.0} LUFS, quietest second {QuietestSecond(l, r),6:0.0}, peak {20 * Math.Log10(peak + 1e-6),5:0.0} dB, "
             + $"longest gap {1000 * LongestGap(l, r):0} ms");
         left.Clear();
         right.Clear();
     }
+
+    private static double QuietestSecond(float[] left, float[] right) => left.Chunk(Sources.Rate)
+        .Zip(right.Chunk(Sources.Rate), Loudness.Integrated).SkipLast(1).DefaultIfEmpty().Min();
 
     /// <summary>Seconds without a single sample, between others that sound.</summary>
     private static double LongestGap(float[] left, float[] right)

@@ -8,8 +8,8 @@ public static partial class MusicPlayer
 {
     public const float CrossFade = 1.5f;
 
-    /// <summary>Some 2.5 dB: shots are heard over the music, and nobody notices that it went.</summary>
-    private const float UnderShots = 0.75f, SecondsUnderShots = 0.5f, GivesWayIn = 0.15f, ComesBackIn = 1.2f;
+    /// <summary>Some 3 dB: shots are heard over the music, and nobody notices that it went.</summary>
+    private const float UnderShots = 0.7f, SecondsUnderShots = 0.5f, GivesWayIn = 0.15f, ComesBackIn = 1.2f;
 
     private static readonly MixerGroup Music = new();
     private static readonly List<Deck> decks = [];

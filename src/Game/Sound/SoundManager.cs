@@ -63,7 +63,10 @@ public static partial class SoundManager
         return clip.Seconds / pitch;
     }
 
-    /// <summary>For shots, hits and explosions: each a little different, and quieter the more there are.</summary>
+    /// <summary>
+    /// For shots, hits, jumps and explosions: each a little different, and quieter the more there are. A fleet that
+    /// arrives as one would else be one sound, ten times as loud.
+    /// </summary>
     public static void PlayInBattle(SFXType kind, Vector3 place)
     {
         bool inEarshot = SoundCard.Listener is not { } ears || AudioSource.Hear(place - ears.Position).Gain > 0;

@@ -71,6 +71,21 @@ public sealed class SoundTests : IDisposable
     });
 
     [Fact]
+    public void Ports_and_fights_interrupt_the_piece_of_a_flight_and_do_not_end_it() => TestWindow.Run(() =>
+    {
+        MusicPlayer.PlayAnySpaceTrack();
+        var piece = MusicPlayer.CurrentTrack;
+        foreach (var interruption in (MusicTrack[])[MusicTrack.PLANET6, MusicTrack.BATTLE])
+        {
+            MusicPlayer.GoOn(interruption);
+            MusicPlayer.PlayAnySpaceTrack();
+            Assert.Equal(piece, MusicPlayer.CurrentTrack);
+        }
+
+        MusicPlayer.Stop(0);
+    });
+
+    [Fact]
     public void Shots_in_a_crowd_grow_quieter_and_the_sixth_is_left_out()
     {
         var crowd = new Crowd();
@@ -80,13 +95,17 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public async Task A_cut_file_on_the_shelf_is_made_again()
+    public async Task A_cut_file_on_the_shelf_is_made_again_and_old_recipes_are_forgotten()
     {
         string click = Path.Combine(ShelfFolder().FullName, "ButtonClick.wav");
         File.WriteAllBytes(click, WaveFile.Encode(Catalogue.All[0].Render(), mono: true)[..100]);
 
+        string old = Directory.CreateDirectory(Path.Combine(folder, "sound-1", "deeper")).Parent!.FullName;
+
         var shelf = new SoundShelf(folder);
         await shelf.MakeEffects();
+
+        Assert.False(Directory.Exists(old));
 
         Assert.True(WaveFile.IsWhole(shelf.TakeWave("ButtonClick")));
         Assert.True(WaveFile.IsWhole(File.ReadAllBytes(click)));
