@@ -28,9 +28,10 @@ internal sealed class Listener
             return;
 
         float[] l = [.. left], r = [.. right];
-        double peak = Math.Max(l.Max(Math.Abs), r.Max(Math.Abs));
+        var (peak, at) = l.Zip(r, (one, other) => Math.Max(Math.Abs(one), Math.Abs(other)))
+            .Select((level, sample) => (level, since + (double)sample / Sources.Rate)).Max();
         Console.WriteLine($"{TimeSpan.FromSeconds(since):mm\\:ss}  {track,-10} {(double)l.Length / Sources.Rate,4:0} s, "
-            + $"{Loudness.Integrated(l, r),5:0.0} LUFS, quietest second {QuietestSecond(l, r),6:0.0}, peak {20 * Math.Log10(peak + 1e-6),5:0.0} dB, "
+            + $"{Loudness.Integrated(l, r),5:0.0} LUFS, quietest second {QuietestSecond(l, r),6:0.0}, peak {20 * Math.Log10(peak + 1e-6),5:0.0} dB at {TimeSpan.FromSeconds(at):mm\\:ss\\.f}, "
             + $"longest gap {1000 * LongestGap(l, r):0} ms");
         left.Clear();
         right.Clear();

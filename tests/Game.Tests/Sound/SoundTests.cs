@@ -86,12 +86,14 @@ public sealed class SoundTests : IDisposable
     });
 
     [Fact]
-    public void Shots_in_a_crowd_grow_quieter_and_the_sixth_is_left_out()
+    public void Shots_in_a_crowd_grow_quieter_and_follow_each_other_and_the_sixth_is_left_out()
     {
-        var crowd = new Crowd();
-        float[] volumes = [.. Enumerable.Range(0, 6).Select(i => crowd.Admit(i * 0.01))];
-        Assert.Equal((1f, 0.5f, 0f), (volumes[0], volumes[3], volumes[5]));
-        Assert.Equal(1f, crowd.Admit(0.4));
+        var crowd = new Crowd(young: 0.3);
+        var shots = Enumerable.Range(0, 6).Select(_ => crowd.Admit(0)).ToArray();
+        Assert.Equal((1f, 0.5f, 0f), (shots[0].Volume, shots[3].Volume, shots[5].Volume));
+        Assert.Equal(0, shots[0].Wait);
+        Assert.All(shots[..5].Zip(shots[1..5]), pair => Assert.True(pair.First.Wait < pair.Second.Wait));
+        Assert.Equal((1f, 0f), crowd.Admit(0.6));
     }
 
     [Fact]
