@@ -2,7 +2,7 @@ using Vexils.Game.Sound.Synthesis;
 
 namespace Vexils.Bench.Hearing;
 
-/// <summary>Listens to what is played, and says of each piece in turn how long it was heard, how loud, and how whole.</summary>
+/// <summary>Says of each piece in turn how long it was heard, how loud, and how whole.</summary>
 internal sealed class Listener
 {
     private readonly List<float> left = [], right = [];
@@ -30,8 +30,9 @@ internal sealed class Listener
         float[] l = [.. left], r = [.. right];
         var (peak, at) = l.Zip(r, (one, other) => Math.Max(Math.Abs(one), Math.Abs(other)))
             .Select((level, sample) => (level, since + (double)sample / Sources.Rate)).Max();
-        Console.WriteLine($"{TimeSpan.FromSeconds(since):mm\\:ss}  {track,-10} {(double)l.Length / Sources.Rate,4:0} s, "
-            + $"{Loudness.Integrated(l, r),5:0.0} LUFS, quietest second {QuietestSecond(l, r),6:0.0}, peak {20 * Math.Log10(peak + 1e-6),5:0.0} dB at {TimeSpan.FromSeconds(at):mm\\:ss\\.f}, "
+        Console.WriteLine($"{TimeSpan.FromSeconds(since):mm\\:ss}  {track,-8} {(double)l.Length / Sources.Rate,4:0} s, "
+            + $"{Loudness.Integrated(l, r),5:0.0} LUFS, quietest second {QuietestSecond(l, r),6:0.0}, "
+            + $"peak {20 * Math.Log10(peak + 1e-6),5:0.0} dB at {TimeSpan.FromSeconds(at):mm\\:ss}, "
             + $"longest gap {1000 * LongestGap(l, r):0} ms");
         left.Clear();
         right.Clear();
