@@ -118,6 +118,7 @@ public sealed partial class TheMovie
         lock (recording)
             movieEvents.Clear();
         RunWhatIsDue();
+        ReportTaken();
         foreach (var visual in visuals.ToArray())
         {
             if (IsHere(visual.logic))
@@ -140,6 +141,7 @@ public sealed partial class TheMovie
     {
         isPlaying = false;
         playerDeathObject = null;
+        taken.Clear();
         due.Clear();
         shipPaths.Clear();
         bodyPaths.Clear();

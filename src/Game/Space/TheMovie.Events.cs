@@ -7,6 +7,9 @@ namespace Vexils.Game.Space;
 // How each kind of event is shown. One whose subject is not on the screen shows nothing.
 public sealed partial class TheMovie
 {
+    /// <summary>What the player's hook has brought in today.</summary>
+    private readonly List<Item> taken = [];
+
     private ILogicObject? playerDeathObject;
 
     private static FXManager Fx => FXManager.Instance!;
@@ -149,11 +152,18 @@ public sealed partial class TheMovie
         Fx.PickUp(loot, taker);
         loot.VanishInto(taker);
         if (container is { looter: Player, item: { } item })
-            Front.Notices.ShowPopupMessage(
-                MessagePopup.POSITIVE,
-                "UI_PickedUp".Localize(
-                    "<Item>", item.GetShortName(),
-                    "<Size>", $"{item.GetSize()}",
-                    "<Free>", $"{Math.Max(0, player!.ship.FreeSpace())}"));
+            taken.Add(item);
+    }
+
+    /// <summary>Once a day: after a battle the hook takes dozens of things, and each would cover the view for a while.</summary>
+    private void ReportTaken()
+    {
+        if (taken.Count == 0)
+            return;
+        string free = $"{Math.Max(0, player!.ship.FreeSpace())}";
+        Front.Notices.ShowPopupMessage(MessagePopup.POSITIVE, taken is [var item]
+            ? "UI_PickedUp".Localize("<Item>", item.GetShortName(), "<Size>", $"{item.GetSize()}", "<Free>", free)
+            : "UI_PickedUpMany".Localize("<Count>", $"{taken.Count}", "<Free>", free));
+        taken.Clear();
     }
 }

@@ -7,6 +7,12 @@ namespace Vexils.World.Characters;
 /// </summary>
 public static class ActorNameHelper
 {
+    /// <summary>
+    /// A fifth of the names has to be free to choose from. Were it one, it would be that of whoever has just been shot, and
+    /// he would be back the next day.
+    /// </summary>
+    private const int FewestOf = 5;
+
     private static readonly string[] numerals = ["", " II", " III", " IV", " V", " VI", " VII", " VIII", " IX", " X"];
 
     public static string GetName(Character actor)
@@ -15,17 +21,22 @@ public static class ActorNameHelper
         if (actor.shipType == TShipType.Warrior)
             return NameAt(MyRnd.RndOut(1, count, ref actor.rndOut), actor.idCounter);
 
-        int start = MyRnd.Rnd(0, count - 1, actor.rndOut);
         var taken = NamesInUse(actor);
         int rounds = actor.shipType == TShipType.Rurer ? 1 : numerals.Length;
-        for (int i = 0; i < rounds * count; i++)
+        List<string> free = [];
+        for (int round = 0; round < rounds && free.Count <= count / FewestOf; round++)
         {
-            string name = NameAt((start + i) % count + 1, -1) + numerals[i / count];
-            if (!taken.Contains(name))
-                return name;
+            for (int i = 1; i <= count; i++)
+            {
+                string name = NameAt(i, -1) + numerals[round];
+                if (!taken.Contains(name))
+                    free.Add(name);
+            }
         }
 
-        return NameAt(start + 1, actor.idCounter);
+        return free.Count > 0
+            ? free[MyRnd.Rnd(0, free.Count - 1, actor.rndOut)]
+            : NameAt(MyRnd.Rnd(1, count, actor.rndOut), actor.idCounter);
 
         string NameAt(int index, int id) =>
             LocalizationManager.GetCharacterName(actor.owner, actor.shipType, index, id);

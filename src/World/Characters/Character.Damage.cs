@@ -13,7 +13,7 @@ public partial class Character
         if (finalDamage <= 0)
             return false;
 
-        if (HandleDamage(shotDamage.step, finalDamage))
+        if (HandleDamage(shotDamage.step, finalDamage, attacker))
         {
             Die(shotDamage.step, visible, attacker);
             if (shotDamage.type == ItemType.Turbogravir)
@@ -61,8 +61,9 @@ public partial class Character
         return Maths.Round(amount * FittedHull.GetFragility(dmgType) / BuffFactor() * attacker.BuffFactor());
     }
 
+    /// <param name="source">Whoever shot, or the star or asteroid that did it.</param>
     /// <returns>True when the hull is gone and the actor must die.</returns>
-    public virtual bool HandleDamage(int step, int damage)
+    public virtual bool HandleDamage(int step, int damage, ILogicObject? source)
     {
         ship.TakeDamage(damage);
         FittedHull.hitPoints = Math.Max(0, FittedHull.hitPoints);
@@ -84,7 +85,7 @@ public partial class Character
 
         var heat = 1 - Maths.Sqrt(distance) / CurrentStar.propDamageRadius;
         var damage = Maths.Round(IsRurer() ? Math.Max(heat * 30, 1) : Math.Max(heat * 100, 1) * SunProtection());
-        var dead = HandleDamage(step, damage);
+        var dead = HandleDamage(step, damage, CurrentStar);
         if (dead && IsRurerBoss())
         {
             NonHitUpdateHp(1);
@@ -113,7 +114,7 @@ public partial class Character
         if (isGod)
             return false;
 
-        if (HandleDamage(step, Maths.Round(hull.GetSize() * 0.1f)))
+        if (HandleDamage(step, Maths.Round(hull.GetSize() * 0.1f), asteroid))
         {
             Die(step, visible, null);
             return true;

@@ -53,7 +53,7 @@ public sealed partial class Player
     /// Days in a row end at the first hit after some quiet ones, in the heat of a star, and when little of the hull is
     /// left.
     /// </summary>
-    private void WatchHull(float before, bool isBurnt)
+    private void WatchHull(float before, ILogicObject? source)
     {
         bool isSudden = Today - lastHitDay is not <= QuietDays;
         lastHitDay = Today;
@@ -66,11 +66,17 @@ public sealed partial class Player
         }
 
         string? alarm = Array.Find(hullAlarms, mark => before >= mark.Share && HitPoints() < mark.Share).Alarm
-            ?? (isBurnt ? "UI_Flight_Burnt" : isSudden ? "UI_Flight_Hit" : null);
+            ?? source switch
+            {
+                Star => "UI_Flight_Burnt",
+                _ when !isSudden => null,
+                Asteroid => "UI_Flight_HitByAsteroid",
+                _ => "UI_Flight_Hit",
+            };
         if (alarm is null)
             return;
 
-        Stop(MessagePopup.NEGATIVE, alarm.Translate());
+        Stop(MessagePopup.NEGATIVE, alarm.Localize("<Name>", (source as Character)?.Name ?? ""));
         Orders.NextTurnStop();
     }
 

@@ -73,13 +73,13 @@ public sealed partial class Player
         CurrentStar.CharacterLanded(this);
     }
 
-    public override bool HandleDamage(int step, int damage)
+    public override bool HandleDamage(int step, int damage, ILogicObject? source)
     {
         float before = HitPoints();
-        var dead = base.HandleDamage(step, damage);
+        var dead = base.HandleDamage(step, damage, source);
         OnDamageHandled?.Invoke(damage, FittedHull.hitPoints, dead);
         if (!dead)
-            WatchHull(before, isBurnt: step == lastStarHit);
+            WatchHull(before, source);
         return dead;
     }
 

@@ -2,6 +2,8 @@ namespace Vexils.World.Players;
 
 public sealed partial class Player
 {
+    private const int QuietDaysAfterRefusedTruce = 3;
+
     public override bool hasRequests => requestList.Count > 0 || HasNotAnsweredRequests();
 
     public bool HasNotAnsweredRequests() => notAnswered.Count > 0;
@@ -71,6 +73,8 @@ public sealed partial class Player
         // A truce may put a new question; it must queue up behind this one and not open by itself.
         request.SendResponse(answer);
         notAnswered.Remove(request);
+        if (!answer && request is TruceRequest { requester: { } loser } && !ignoreActors.ContainsKey(loser.id))
+            ignoreActors.Add(new ActorsAgreement(loser, QuietDaysAfterRefusedTruce));
         ClearNulledRequesterFromNotAnswered();
         if (HasNotAnsweredRequests())
             ShowNextRequest();

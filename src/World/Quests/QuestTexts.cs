@@ -29,8 +29,7 @@ public static class QuestTexts
         if (Quests.IsTutorialQuest(quest.questNumber))
             return Get("TutorialFedexQuestName");
 
-        string planet = (quest.obj as IHasSpaceport)?.Name ?? "";
-        return QuestTitle(quest, "FedexQuestName", "<Planet>", planet, "<Item>", GetQuestItemName(quest));
+        return QuestTitle(quest, "FedexQuestName", "<Item>", GetQuestItemName(quest));
     }
 
     public static string GetQuestItemName(QuestInfo quest)

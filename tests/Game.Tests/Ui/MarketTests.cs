@@ -44,6 +44,9 @@ public sealed class MarketTests
             TestHand.Strike(Key.D1);
             TestWindow.Step();
             TestHand.Click(SceneObject.GetAll<ItemRow>().First(row => row.Item is Hull));
+            for (int frame = 0; frame < 3; frame++, TestWindow.Step())
+                Assert.DoesNotContain(SceneObject.GetAll<ComparisonTable>().SelectMany(table =>
+                    table.GetAllBelow<Label>()), label => label.IsCut);
             Settle();
             TestScreen.Keep("shop-hulls");
 

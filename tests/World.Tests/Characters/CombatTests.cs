@@ -148,7 +148,7 @@ public sealed class CombatTests : IDisposable
         Assert.False(victim.Fear(pirate));
 
         victim.ship.GetEquipedWeapons().ForEach(weapon => weapon.broken = true);
-        victim.HandleDamage(0, victim.hullSize - 10);
+        victim.HandleDamage(0, victim.hullSize - 10, victim.CurrentStar);
 
         Assert.Equal((0f, 100f), (victim.ChanceToWin(pirate), pirate.ChanceToWin(victim)));
         Assert.True(victim.Fear(pirate));

@@ -81,6 +81,6 @@ public sealed class NegotiationTests : IDisposable
     private static void Cripple(Character actor)
     {
         actor.ship.GetEquipedWeapons().ForEach(weapon => weapon.broken = true);
-        actor.HandleDamage(0, actor.HullHitPoints() - 10);
+        actor.HandleDamage(0, actor.HullHitPoints() - 10, actor.CurrentStar);
     }
 }

@@ -74,6 +74,7 @@ public sealed class FlightTests : IDisposable, INotices
     public void Days_in_a_row_stop_at_the_first_hit_and_when_little_is_left_of_the_hull()
     {
         int size = Player.hullSize;
+        var foe = game.Spawn(TShipType.Pirate);
         List<bool> stops = [];
         foreach (var share in new[] { .95f, .9f, .6f, .45f, .4f, .2f, .1f })
         {
@@ -82,7 +83,7 @@ public sealed class FlightTests : IDisposable, INotices
             WorldStart.Tick(.01f);
             GameController.Instance.WaitForOtherStars();
             Player.ship.propHull.hitPoints = Math.Max(Player.ship.propHull.hitPoints, (int)(share * size) + 1);
-            Player.HandleDamage(0, Player.ship.propHull.hitPoints - (int)(share * size));
+            Player.HandleDamage(0, Player.ship.propHull.hitPoints - (int)(share * size), foe);
             stops.Add(Clock.IsForcePause());
             Clock.FinishRunningDay();
         }
@@ -101,6 +102,18 @@ public sealed class FlightTests : IDisposable, INotices
             Player.StarHit(30, false);
             Assert.Equal(Enumerable.Repeat("Your hull is melting. Keep away from the star.", day), toasts);
         }
+    }
+
+    [Fact]
+    public void A_shot_and_an_asteroid_are_told_apart()
+    {
+        var robber = game.Spawn(TShipType.Pirate);
+        Player.HandleDamage(0, 1, robber);
+        Assert.Equal($"You are under fire from {robber.Name}.", Player.WhyStopped);
+
+        game.Galaxy.turn += 10;
+        Player.HitByAsteroid(Player.CurrentStar.allAsteroids[0], 0, false);
+        Assert.Equal("An asteroid has hit your ship.", Player.WhyStopped);
     }
 
     [Fact]

@@ -112,7 +112,7 @@ public sealed class PlayerTests : IDisposable
     {
         var victim = game.Spawn(TShipType.Transport);
         victim.ship.position = Player.Position + Vector2.One;
-        victim.HandleDamage(0, victim.hullSize - 3);
+        victim.HandleDamage(0, victim.hullSize - 3, victim.CurrentStar);
         Player.SetGodMode(true);
 
         Player.SetAutoAttack(victim);

@@ -93,6 +93,29 @@ public sealed class SpaceTalkTests : IDisposable
     }
 
     [Fact]
+    public void A_refused_truce_is_not_offered_again_the_next_day()
+    {
+        var loser = game.Spawn(TShipType.Pirate);
+        Player.isGod = true;
+        Offer();
+        window.Say("Talk_Truce_PlayerNo");
+        GameTimeController.Instance.AddDays(1);
+        Offer();
+        Assert.False(window.IsSpaceChatActive);
+
+        GameTimeController.Instance.AddDays(3);
+        game.PlayDays(1);
+        Offer();
+        Assert.True(window.IsSpaceChatActive);
+
+        void Offer()
+        {
+            Player.PutRequest(new TruceRequest(loser, Demand));
+            Player.HandleRequests();
+        }
+    }
+
+    [Fact]
     public void Nobody_pays_more_than_there_is()
     {
         var pirate = game.Spawn(TShipType.Pirate);

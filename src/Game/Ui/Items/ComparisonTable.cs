@@ -40,7 +40,11 @@ public sealed class ComparisonTable : Column
             .Select(part => new Column { Width = Length.Fill, Items = part }));
     }
 
-    protected override void Update() => oldName.MaxWidth = OldWidth(Bounds.Width);
+    protected override void Update()
+    {
+        if (Bounds.Width > 0)
+            oldName.MaxWidth = OldWidth(Bounds.Width);
+    }
 
     private static float OldWidth(float width) => MathF.Min(196, width * .42f);
 
@@ -78,6 +82,11 @@ public sealed class ComparisonTable : Column
             });
         }
 
-        protected override void Update() => old.Width = OldWidth(Bounds.Width);
+        protected override void Update()
+        {
+            // A row that was added in this very frame has no bounds yet.
+            if (Bounds.Width > 0)
+                old.Width = OldWidth(Bounds.Width);
+        }
     }
 }

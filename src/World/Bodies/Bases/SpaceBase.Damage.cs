@@ -21,7 +21,7 @@ public sealed partial class SpaceBase
             return false;
 
         bool wasShown = IsShown;
-        if (HandleDamage(shotDamage.step, finalDamage))
+        if (HandleDamage(shotDamage.step, finalDamage, attacker))
             Die(shotDamage.step, visible, shotDamage.attacker);
         if (wasShown)
         {

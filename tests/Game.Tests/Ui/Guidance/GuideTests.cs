@@ -48,6 +48,15 @@ public sealed class GuideTests
     }, Scenery.InTheOpen, height: height, language: language);
 
     [Fact]
+    public void Enter_gives_the_order_that_the_needle_points_at() => GameFixture.InGame(game =>
+    {
+        Lead(Approach, Scenery.Ships(game)[0], isVeiled: true);
+        Follow(() => Guide.Instance.Place?.Spot.Name == Approach);
+        TestHand.Strike(Key.Enter);
+        Assert.Equal(GlobalTaskType.Follow, game.Player.OrderType);
+    }, Scenery.InTheOpen);
+
+    [Fact]
     public void Escape_is_always_open_and_a_question_comes_first() => GameFixture.InGame(game =>
     {
         Lead(InSpace, Scenery.Ships(game)[0], isVeiled: true);
