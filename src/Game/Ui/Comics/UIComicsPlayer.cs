@@ -19,7 +19,7 @@ public sealed class UIComicsPlayer : Menu
     };
 
     /// <summary>For whoever waits for the next picture to come by itself.</summary>
-    private readonly Label help = new NoteLabel("Comics_GoOn".Translate())
+    private readonly Label help = new PlainLabel("Comics_GoOn".Translate(), TextSize.Speech)
     {
         Anchor = Anchor.BottomRight, X = -40, Y = -36, IsActive = false, Outline = Colour.Black,
     };
