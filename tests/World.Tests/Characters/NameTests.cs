@@ -20,9 +20,9 @@ public sealed class NameTests
         using var game = TestGame.Start();
         for (int i = 0; i < 80; i++)
             game.Spawn(TShipType.Pirate);
-        var fallen = Galaxy.Instance.allActors.First(actor =>
-            actor.shipType == TShipType.Pirate && !actor.name.EndsWith('I'));
         var heir = game.Spawn(TShipType.Pirate);
+        var fallen = Galaxy.Instance.allActors.First(actor =>
+            actor.shipType == TShipType.Pirate && actor.owner == heir.owner && !actor.name.EndsWith('I'));
         string name = fallen.name;
         fallen.name = "";
 
