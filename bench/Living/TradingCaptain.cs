@@ -16,6 +16,7 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
     private readonly int start = Galaxy.Instance.turn;
     private readonly List<double> returns = [];
     private int deaths;
+    private int investment;
 
     private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
 
@@ -38,7 +39,7 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
         while (Day < days)
         {
             while (marks.Count > 0 && Day >= marks.Peek())
-                print($"trade.worth{marks.Dequeue()}", Worth);
+                print($"trade.worth{marks.Dequeue()}", Worth + investment);
 
             if (player.propMoney >= chart && told.Add("dayOf.chart"))
                 print("trade.dayOf.chart", Day);
@@ -93,8 +94,14 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
             .OrderBy(offer => offer.Ware.PriceBuy())];
     }
 
-    private bool Buy(Equipment ware) => Orders.Do(ware is Hull hull
-        ? Orders.BuyingHull(hull) : Orders.BuyingAndFitting(ware, player.ship.Engine, fate: OldItem.IsSold));
+    private bool Buy(Equipment ware)
+    {
+        int purse = player.propMoney;
+        bool isBought = Orders.Do(ware is Hull hull
+            ? Orders.BuyingHull(hull) : Orders.BuyingAndFitting(ware, player.ship.Engine, fate: OldItem.IsSold));
+        investment += purse - player.propMoney;
+        return isBought;
+    }
 
     private static bool Permits(Planet planet, ItemType goods) =>
         GoodsConfig.Instance.GoodsPermit(planet.goverment, planet.race, goods);

@@ -17,7 +17,7 @@ internal static class MeasureBench
             new("best trip of a trader, gain in percent", 30, 50, all => all.Median("trade.best%")),
             new("day on which a larger hull can be paid", 60, 100, all => all.Median("trade.dayOf.Hull")),
             new("day on which the third constellation can", 150, 250, all => all.Median("trade.dayOf.chart")),
-            new("duels of a new Warrior won, in percent", 40, 60, all => all.PercentAboveZero("duel.won")),
+            new("duels of a new Warrior won, in percent", 40, 60, all => all.Mean("duel.won%")),
             new("days from the sun to the rim", 4.5, 5, all => all.Median("start.daysToRim"))),
         ["loan"] = new("newcomer --loan 1 --days 60", 16,
             From(30, "first day on which a larger hull can be paid", all => all.Least("trade.dayOf.Hull"))),

@@ -61,13 +61,6 @@ public sealed partial class InputController : Component
             Reset();
     }
 
-    /// <summary>The thing that a gesture would hit.</summary>
-    public ITouchable? TouchableAt(Vector2 position, InputGestureType kind = InputGestureType.Tap)
-    {
-        FindHits(position, kind);
-        return hits is [var top, ..] ? top.Thing : null;
-    }
-
     /// <summary>Adds all that lies under the pointer, as far as it is of one type.</summary>
     public void CollectTouchables<T>(Vector2 position, List<T> found) where T : class, ITouchable
     {
@@ -111,6 +104,12 @@ public sealed partial class InputController : Component
             hits.Insert(place, hit);
         }
         colliders.Clear();
+    }
+
+    private ITouchable? TouchableAt(Vector2 position, InputGestureType kind)
+    {
+        FindHits(position, kind);
+        return hits is [var top, ..] ? top.Thing : null;
     }
 
     private void Emit(InputGestureType kind, Vector2 position, Vector2 direction)

@@ -3,7 +3,7 @@ namespace Vexils.Engine.Sound;
 /// <summary>Plays one clip at a time. One with a place is heard from its side, and less from afar.</summary>
 public sealed class AudioSource(MixerGroup group) : Component
 {
-    public const float HeardUpTo = 22;
+    private const float HeardUpTo = 22;
 
     private AudioClip? clip;
     private Raylib_cs.Sound voice;

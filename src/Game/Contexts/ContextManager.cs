@@ -110,10 +110,15 @@ public sealed partial class ContextManager : Component
         Ui.DisablePopupMessages(this);
 
         // The first sight of a game takes longest to make, so the loading panel stays until it is there.
-        bool entersGame = Current is GameContext.MAIN_MENU or GameContext.CREATE_PLAYER or GameContext.COMICS_MAIN
+        bool entersGame = request.Context == GameContext.INTRO
+            || Current is GameContext.MAIN_MENU or GameContext.CREATE_PLAYER or GameContext.COMICS_MAIN
             && GameController.Instance.IsGameStarted();
         if (entersGame)
+        {
             Ui.LoadingPanel.Play();
+            yield return Wait.Until(() => Ui.LoadingPanel.CoversAll);
+        }
+
         if (isCovered)
         {
             bool isDark = false;

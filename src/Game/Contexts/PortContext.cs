@@ -17,7 +17,7 @@ public sealed class PortContext : IGameContext
             ? new Exploration(planet)
             : new PortScreen(port, GameController.Instance.player!));
         UIManager.Instance.LoadMenus(UIManager.topPanelKey, UIManager.bottomPanelKey);
-        MusicPlayer.Play(port is Planet
+        MusicPlayer.GoOn(port is Planet
             ? MusicPlayer.GetMusicTrack((Planet)port)
             : MusicPlayer.GetMusicTrack((SpaceBase)port));
     }

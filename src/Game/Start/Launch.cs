@@ -9,6 +9,7 @@ using Vexils.Game.Art.Things;
 using Vexils.Game.Online;
 using Vexils.Game.Sound;
 using Vexils.Game.Ui.Drawer;
+using Vexils.Game.Ui.Loading;
 
 namespace Vexils.Game.Start;
 
@@ -52,7 +53,9 @@ public static class Launch
         GameWindow.Open(Title, FirstWidth, FirstHeight);
         GameWindow.SetIcon(sign.Result);
         Begin(UserFolders.Cache);
-        Routines.Start(WhenLoaded(data, claim, TitleScene.Folded()));
+        var title = TitleScene.Folded();
+        Daybreak.Before(title);
+        Routines.Start(WhenLoaded(data, claim, title));
         GameWindow.Run();
         Log.Instance.Deinit();
     }

@@ -179,7 +179,7 @@ public static class Sizes
     public const float MainButtonWidth = 290;
     public const float MainButtonHeight = 68;
 
-    public const float SideTabWidth = 174;
+    public const float SideTabWidth = 180;
     public const float SideTabHeight = 54;
 }
 

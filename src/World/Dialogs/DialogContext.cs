@@ -123,7 +123,7 @@ public abstract partial class DialogContext
     protected abstract void I_Start();
 
     /// <summary>Builds the page with all that can be talked about.</summary>
-    /// <param name="skiptext">What was said stays.</param>
+    /// <param name="skiptext">Stories add nothing to what is said. A station greets anew instead.</param>
     public abstract void M_Main(bool skiptext);
 
     /// <summary>Adds what this kind of talk offers by itself.</summary>

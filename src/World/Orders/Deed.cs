@@ -8,6 +8,12 @@ namespace Vexils.World.Orders;
 /// <param name="Happen">Whatever this does with money, the purse ends up short by exactly the price.</param>
 public sealed record Deed(Func<string?> WhyNot, Action Happen, Price Price = default)
 {
+    /// <summary>Nothing but a light purse can stand against it.</summary>
+    public Deed(Action happen, Price price = default)
+        : this(static () => null, happen, price)
+    {
+    }
+
     /// <summary>
     /// On the map the days go by. There, what is asked for waits for the galaxy instead of being refused.
     /// </summary>

@@ -125,10 +125,10 @@ public partial interface IPlayerControllerService : IService
 
     bool SetOrderScanCharacter(Character actor);
 
-    /// <summary>Calls a ship within the radar's range, or a partner wherever in the star.</summary>
-    /// <summary>The reason in the player's language, or none.</summary>
+    /// <summary>Why the ship can't be called, in the player's language, or none.</summary>
     string? WhyNoTalk(Character actor);
 
+    /// <summary>Calls a ship within the radar's range, or a partner wherever in the star.</summary>
     bool SetOrderTalkToActor(Character actor);
 
     bool OrderAllPartners();

@@ -21,7 +21,7 @@ public sealed partial class PlayerController
         IsSaved = true,
     };
 
-    public bool EditPlayer(RaceType race, string name, string avatar) => Do(new Deed(() => null, () =>
+    public bool EditPlayer(RaceType race, string name, string avatar) => Do(new Deed(() =>
     {
         (player.pilotRace, player.propAvatar) = (race, avatar);
         if (!string.IsNullOrWhiteSpace(name))

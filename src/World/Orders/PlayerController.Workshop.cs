@@ -17,6 +17,8 @@ public sealed partial class PlayerController
             : !features.All(feature => Research.CanUpgrade(item, feature, specialist))
                 ? "UI_Item_NoMoreUpgrades".Translate()
             : item.researchLevel + features.Length > ResearchConfig.Instance.maxUpgradeLevel ? "MaxResearchLevel".Translate()
+            : features.All(feature => Research.IsOverpaid(item, feature, specialist))
+                ? "UI_Workshop_SameForLess".Translate()
             : null,
         () =>
         {

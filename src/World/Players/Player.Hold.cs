@@ -102,13 +102,25 @@ public sealed partial class Player
     protected override void HoldChanged(Item? item, bool added)
     {
         base.HoldChanged(item, added);
-        if (added && GameController.Instance.IsGameStarted() && (item is { type: ItemType.JammerProgram }
-            || (item is Equipment { explotable: false } found && ItemComparison.IsBetterThanFitted(found, ship))))
-        {
+        if (!added)
+            ForgetUpdatedTabs();
+        else if (GameController.Instance.IsGameStarted() && item is not null && IsWorthFitting(item))
             SetInventoryTabUpdated(item);
-        }
 
         EventManager.FireEvent(new PlayerHoldChangedEvent(item, added));
+    }
+
+    private bool IsWorthFitting(Item item) => item is { type: ItemType.JammerProgram }
+        || (item is Equipment { explotable: false } found && ItemComparison.IsBetterThanFitted(found, ship));
+
+    /// <summary>What was fitted or sold before anybody looked calls nobody any more.</summary>
+    private void ForgetUpdatedTabs()
+    {
+        for (int tab = 0; tab < fitTabUpdated.Length; tab++)
+        {
+            fitTabUpdated[tab] &= ship.GetInventoryList().Exists(item =>
+                (int)Item.GetToggleEquipGroupByType(item.type) == tab && IsWorthFitting(item));
+        }
     }
 
     /// <summary>However goods leave the hold, their share of what was paid leaves with them.</summary>

@@ -81,9 +81,9 @@ public sealed partial class QuestService
 
         string heading = state switch
         {
-            QuestState.Done => "Quest_Info_OldQuests_Accepted",
             QuestState.Cancel => "Quest_Info_OldQuests_NotAccepted",
-            _ when quest.successful => "Quest_Info_CurQuests_Accepted",
+            _ when QuestGoals.IsRewardWaiting(quest) => "Quest_Info_CurQuests_Accepted",
+            QuestState.Done => "Quest_Info_OldQuests_Accepted",
             _ => "Quest_Info_CurQuests_NotAccepted",
         };
         string origin = "Quest_Info_FromPlanet".Localize(

@@ -1,5 +1,3 @@
-using System.IO.Compression;
-
 namespace Vexils.World.Saves;
 
 /// <summary>Keeps the save folder: the main file, its copies, and the way from one to the other.</summary>
@@ -60,21 +58,6 @@ public sealed partial class BinSaveManager : IBinarySaveService
 
     public bool RemoveSaveGameFileByType(SaveFileType type) =>
         Try("Deleting '{0}' failed", paths[type], () => SafeFile.Delete(paths[type]));
-
-    public byte[]? ZipSaveFolder() => Try("Zip saves failed: {0}", paths.SaveFolder, () =>
-    {
-        var bytes = new MemoryStream();
-        using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create))
-        {
-            foreach (var path in Directory.GetFiles(paths.SaveFolder))
-            {
-                using var entry = zip.CreateEntry(Path.GetFileName(path)).Open();
-                entry.Write(SafeFile.Read(path));
-            }
-        }
-
-        return bytes.ToArray();
-    });
 
     private static SolidSavedGameFile? OpenIfExists(string path) =>
         File.Exists(path) ? SolidSavedGameFile.OpenForRead(path) : null;

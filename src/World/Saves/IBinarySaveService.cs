@@ -82,7 +82,4 @@ public interface IBinarySaveService : IService
 
     /// <summary>Deletes a game that waits.</summary>
     bool RemoveWaiting(Guid game);
-
-    /// <summary>Every file of the save folder as one zip archive, for a bug report.</summary>
-    byte[]? ZipSaveFolder();
 }

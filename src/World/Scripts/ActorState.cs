@@ -1,8 +1,9 @@
 namespace Vexils.World.Scripts;
 
 /// <summary>What a story wants of its ships for now. Every ship in the state shares it.</summary>
-public class ActorState(GameScenario script)
+public sealed class ActorState(GameScenario script)
 {
+    // The values of move.
     public const int Stay = 0;
     public const int GoToPlace = 1;
     public const int FollowGroup = 2;
@@ -12,9 +13,7 @@ public class ActorState(GameScenario script)
 
     public string name = "";
 
-    /// <summary>
-    /// 0 stay or do what the story orders, 1 go to a place, 2 follow a group, 3 jump, 4 land, 5 as its own brain likes.
-    /// </summary>
+    /// <summary>One of the above. Who stays does what the story orders.</summary>
     public int move;
 
     /// <summary>The story's variable that holds the goal: the number of a place or group, a star or a planet.</summary>

@@ -47,14 +47,19 @@ public sealed partial class Ship
         currentMovePoint = -1;
     }
 
+    /// <summary>
+    /// Far from the player only every fifth step is made. A way that ends between two of them is flown to its end, or a
+    /// ship close behind a planet would trail it for months.
+    /// </summary>
     public void MakeStep(int step)
     {
-        if (step < _currentPath.PointsCount)
-        {
-            var point = _currentPath.pathPointList[step];
-            SetPosition(point.position, AngleOf(point.angle));
-            currentMovePoint = step;
-        }
+        int last = _currentPath.PointsCount - 1;
+        if (step > last && (currentMovePoint < 0 || currentMovePoint >= last))
+            return;
+
+        currentMovePoint = Math.Min(step, last);
+        var point = _currentPath.pathPointList[currentMovePoint];
+        SetPosition(point.position, AngleOf(point.angle));
     }
 
     public void GetSpeedPerStep()

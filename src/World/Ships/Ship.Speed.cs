@@ -6,8 +6,6 @@ public sealed partial class Ship
     private const float BrokenEngineDrag = 0.26094276f;
     private const float InsanityDrag = 0.48045301f;
 
-    private const int AveragedDays = 30;
-
     private bool HasDrive => actor is not null && Engine is not null && FuelTank is not null;
 
     private bool CanFly => HasDrive && !IsOverloaded();

@@ -38,6 +38,6 @@ public sealed record TutorialTask(string Id)
         var row => new Price(row?.RewardValue ?? 0),
     };
 
-    /// <summary>Waves it away for good. Work for credits waits until it is wanted.</summary>
+    /// <summary>It can be waved away for good. Work for credits waits until it is wanted.</summary>
     public bool MayBeSkipped => Reward.Cubits > 0;
 }

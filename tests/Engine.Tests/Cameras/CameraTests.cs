@@ -125,4 +125,52 @@ public class CameraTests
         Assert.Null(follow.Target);
         Assert.Equal(new Vector3(20, 0, 11), follow.Transform.Position);
     });
+
+    [Fact]
+    public void What_stands_still_is_developed_once_until_something_changes() => TestWindow.Run(() =>
+    {
+        var camera = Slanted(new Scene("Test"));
+        var finish = new Enlarger();
+        (camera.HidesOthers, camera.Finish) = (true, finish);
+        camera.Scene.Spawn(new Field(Red));
+        Assert.Equal(Red, Seen());
+
+        var above = camera.Scene.Spawn(new Field(Blue) { Order = 1 });
+        Assert.Equal(Blue, Seen());
+        above.Object.Destroy();
+        Assert.Equal(Red, Seen());
+        finish.Strength = .5f;
+        Assert.Equal(Red.Mix(Colour.Black, .5f), Seen());
+        camera.Transform.Position += Vector3.UnitX;
+        Seen();
+        Assert.Equal(5, finish.Count);
+
+        Colour Seen()
+        {
+            Frame.Photograph();
+            return At(Frame.Photograph(), new(640, 360));
+        }
+    }, 1280, 720);
+
+    private sealed class Field(Colour colour) : Renderer
+    {
+        public override bool StandsStill => true;
+
+        protected override void Draw(View view) => Quad.Fill(0, 0, view.Width, view.Height, colour);
+    }
+
+    private sealed class Enlarger : IFinish
+    {
+        public float Strength { get; set; } = 1;
+
+        public int Count { get; private set; }
+
+        public int? State => Strength.GetHashCode();
+
+        public void Develop(RenderTarget light, Rect area, bool isOpaque)
+        {
+            Count++;
+            Quad.Draw(light, area.X, area.Y, area.Width, area.Height, Colour.White.Mix(Colour.Black, 1 - Strength));
+        }
+    }
 }

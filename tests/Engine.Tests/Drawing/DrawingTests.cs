@@ -57,6 +57,27 @@ public class DrawingTests
         Assert.Equal(Red, picture[1279, 719]);
     }, 1280, 720);
 
+    [Fact]
+    public void Lines_of_all_kinds_look_the_same_together_as_alone() => TestWindow.Run(() =>
+    {
+        Action[] lines =
+        [
+            () => ThreadLine.Draw([new(100, 200), new(1200, 300)], 6, [Red, Blue], new Dash(40, .5f)),
+            () => ThreadLine.Draw([new(100, 300), new(1200, 200)], 2, Blue, isLight: true),
+            () => ThreadLine.DrawGlow([new(600, 100), new(700, 600)], 20, [Red, Blue], [1, .2f]),
+            () => ThreadLine.Draw([new(100, 250), new(1200, 250)], 9, [Red.Fade(.5f)], softness: 6),
+        ];
+        var alone = Photograph(() => Array.ForEach(lines, static line => line()));
+        var together = Photograph(() =>
+        {
+            using var _ = ThreadLine.Together();
+            Array.ForEach(lines, static line => line());
+        });
+
+        Assert.NotEqual(Colour.Black, together[433, 167]);
+        Assert.Equal(alone.Pixels, together.Pixels);
+    }, 1280, 720);
+
     private static Picture Photograph(Action draw)
     {
         Frame.DrawInterface += draw;

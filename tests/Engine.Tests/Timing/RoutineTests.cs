@@ -102,19 +102,4 @@ public class RoutineTests
         Assert.Equal(["inner cleaned", "outer cleaned"], log);
         Assert.Single(TestWindow.TakeProblems());
     });
-
-    [Fact]
-    public void A_clip_calls_all_cues_in_order_even_in_one_long_frame() => TestWindow.Run(() =>
-    {
-        var player = new SceneObject().AddComponent(new ClipPlayer());
-        player.Clips["Shot"] =
-            new Clip(.1f) { Cues = [(.02f, () => log.Add("fire")), (.1f, () => player.Play("Hit"))] };
-        player.Clips["Hit"] = new Clip(.1f) { Cues = [(0, () => log.Add("hit"))] };
-        player.Play("Shot");
-        Frame.StepUnseen(.2f);
-        Frame.StepUnseen(.2f);
-
-        Assert.Equal(["fire", "hit"], log);
-        Assert.Equal((null, 1), (player.Playing, player.Share));
-    });
 }

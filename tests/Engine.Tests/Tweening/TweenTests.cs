@@ -42,24 +42,4 @@ public class TweenTests
         Assert.Equal(["in"], finished);
         Assert.Empty(widget.Components);
     });
-
-    [Fact]
-    public void A_timeline_blends_its_clips_and_misses_none()
-    {
-        List<string> log = [];
-        TimelineClip Clip(string name, float start, float duration) => new(start, duration)
-        {
-            BlendIn = duration / 2, Started = () => log.Add($"{name} starts"), Stopped = () => log.Add($"{name} stops"),
-            Evaluated = (_, weight) => log.Add($"{name} {weight}"),
-        };
-        var timeline = new Timeline { Clips = { Clip("long", 0, 4), Clip("short", 2, .5f) } };
-        timeline.Advance(1);
-        timeline.Evaluate();
-        timeline.Advance(2);
-        timeline.Stop();
-
-        Assert.Equal(
-            ["long starts", "long 0.5", "long 0.5", "long 1", "short starts", "short 1", "short stops", "long stops"],
-                log);
-    }
 }

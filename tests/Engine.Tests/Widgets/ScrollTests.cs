@@ -27,24 +27,20 @@ public class ScrollTests
     [Fact]
     public void A_drag_scrolls_instead_of_clicking() => Run(view =>
     {
-        List<bool> pastLimit = [];
-        view.DragEnded = pastLimit.Add;
         TestHand.Drag(new(50, 250), new(50, 100));
         Assert.Equal(150, view.Offset);
         TestHand.Drag(new(50, 10), new(50, 290));
 
         Assert.Equal(0, view.Offset);
-        Assert.Equal([false, true], pastLimit);
         Assert.Empty(clicked);
     });
 
     [Fact]
-    public void It_centres_on_a_row_and_says_when_it_is_there() => Run(view =>
+    public void It_glides_to_a_row() => Run(view =>
     {
-        float? arrivedAt = null;
-        view.CentreOn(rows[5], () => arrivedAt = view.Offset);
+        view.CentreOn(rows[5]);
         TestWindow.StepSeconds(1);
-        Assert.Equal(400, arrivedAt);
+        Assert.Equal(400, view.Offset);
 
         view.Reveal(rows[7]);
         TestWindow.StepSeconds(1);

@@ -23,7 +23,7 @@ public sealed class FlightSaveTests
             ServiceLocator.Get<IBinarySaveService>().LoadMetadata(SaveFileType.Main, false)!.Credits;
         for (int deed = 0; deed < 3; deed++)
         {
-            Assert.True(game.Orders.Do(new Deed(() => null, () => { }, new Price(10))));
+            Assert.True(game.Orders.Do(new Deed(() => { }, new Price(10))));
             TestWindow.StepSeconds(25);
         }
 

@@ -94,7 +94,9 @@ public class FXManagerTests
                 GameFixture.PlayDay();
         });
         Assert.Contains(SFXType.NewDay, heard);
-        Assert.InRange(MusicPlayer.CurrentTrack, MusicTrack.SPACE0, MusicTrack.SPACE9);
+        Frame.StepUnseen(60);
+        GameFixture.PlayDay();
+        Assert.Equal(MusicTrack.NONE, MusicPlayer.CurrentTrack);
     });
 
     [Fact]

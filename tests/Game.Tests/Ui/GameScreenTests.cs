@@ -51,7 +51,7 @@ public sealed class GameScreenTests
         var page = new Page("Deeds");
         Screens.Show(page);
         TestWindow.Step();
-        game.Orders.Do(new Deed(() => null, () => { }));
+        game.Orders.Do(new Deed(() => { }));
         TestWindow.Step();
         Assert.Equal(2, page.Refreshed);
     });

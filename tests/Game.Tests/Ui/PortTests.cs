@@ -87,7 +87,7 @@ public sealed class PortTests
             string cure = "FormRuins_MC_Illnes_PlayerIllAll".Translate();
             TestHand.Click(cure);
             Assert.True(game.Player.IllAndVirus());
-            game.Orders.Do(new Deed(() => null, () => { }, new Price(-5_000)));
+            game.Orders.Do(new Deed(() => { }, new Price(-5_000)));
             TestHand.Click(cure);
             Assert.False(game.Player.IllAndVirus());
         },

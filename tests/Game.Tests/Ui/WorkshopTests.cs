@@ -79,9 +79,9 @@ public sealed class WorkshopTests
         language: language);
 
     [Theory]
-    [InlineData(Language.English)]
-    [InlineData(Language.Russian)]
-    public void Scientists_take_what_klings_leave_behind(Language language) => GameFixture.InGame(
+    [InlineData(Language.English, 1080)]
+    [InlineData(Language.Russian, 720)]
+    public void Scientists_take_what_klings_leave_behind(Language language, int height) => GameFixture.InGame(
         game =>
         {
             GameScreens.Instance.Toggle(ScreenType.ARMORY, ArmoryTab.Research);
@@ -120,7 +120,7 @@ public sealed class WorkshopTests
             TestHand.Click("UI_Workshop_Disk4".Translate());
             Settle();
             TestHand.Click(Screen.Size / 2);
-            Settle();
+            GameFixture.Settle();
             TestScreen.Keep("armory-programs-disk");
             Assert.Equal(2, game.Player.ship.GetAllProgram().Count);
             Assert.Equal(4, game.Player.propPlatinum);
@@ -132,7 +132,7 @@ public sealed class WorkshopTests
                 game.Player.AddToStorage(ServiceLocator.Get<IItemService>()
                     .CreateUselessItem("Remains", (RurerSeries)(number % 3), number * 7));
         },
-        language: language);
+        height: height, language: language);
 
     [Fact]
     public void A_small_workshop_raises_all_figures_of_a_part_at_once() => GameFixture.InGame(

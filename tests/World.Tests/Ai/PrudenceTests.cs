@@ -92,6 +92,21 @@ public sealed class PrudenceTests : IDisposable
     }
 
     [Fact]
+    public void A_trader_in_a_fight_goes_back_to_business_once_the_foe_has_landed()
+    {
+        Character trader = stage.Transport(Spot);
+        Character foe = stage.Pirate(Beside);
+        Stage.Arm(trader, true);
+        trader.brain!.SetAttackTask(foe);
+        stage.Decide(trader);
+        Assert.Same(foe, trader.GetOrderObject());
+
+        foe.Land(stage.Home, 0, false);
+        stage.Decide(trader);
+        Assert.NotSame(foe, trader.GetOrderObject());
+    }
+
+    [Fact]
     public void A_frightened_trader_leaves_a_battle_for_a_star_at_peace()
     {
         Character trader = stage.Transport(Spot);

@@ -68,6 +68,20 @@ public sealed class ResearchTests : IDisposable
         Assert.True(deed.Price.Credits > 0);
     }
 
+    [Fact]
+    public void Nobody_is_paid_more_for_the_same_step()
+    {
+        var (player, orders) = (game.Player, game.Orders);
+        player.propMoney = 1_000_000;
+        var hull = player.ship.propHull!;
+        hull.hitProtect = 1;
+        Assert.NotNull(orders.WhyNot(orders.Upgrading(hull, UpgradeItemFeature.HullArmor, SpecialistLevel.Hight)));
+        Assert.Null(orders.WhyNot(orders.Upgrading(hull, UpgradeItemFeature.HullArmor, SpecialistLevel.Low)));
+
+        var engine = player.ship.Engine!;
+        Assert.Null(orders.WhyNot(orders.Upgrading(engine, UpgradeItemFeature.EngineSpeed, SpecialistLevel.Hight)));
+    }
+
     /// <summary>The highest level, improved, and with the module that does most for a droid or a generator.</summary>
     private static Equipment TheBest(ItemType kind)
     {

@@ -171,6 +171,17 @@ public sealed class DeedTests : IDisposable, INotices
     }
 
     [Fact]
+    public void What_is_better_calls_from_the_hold_until_it_is_fitted()
+    {
+        var better = (Engine)ServiceLocator.Get<IItemService>().CreateItem(ItemType.Engine, 30, 5, OwnerType.People)!;
+        Player.AddToStorage(better);
+        Assert.Contains(true, Player.fitTabUpdated);
+
+        Pay(Orders.Fitting(better, Player.ship.Engine));
+        Assert.DoesNotContain(true, Player.fitTabUpdated);
+    }
+
+    [Fact]
     public void The_last_engine_stays_aboard_and_other_things_can_be_left_in_space()
     {
         GameController.Instance.player!.CheatTakeOff();
@@ -242,7 +253,7 @@ public sealed class DeedTests : IDisposable, INotices
     [Fact]
     public void A_deed_that_fails_half_way_costs_nothing()
     {
-        Assert.False(Orders.Do(new Deed(() => null, () => throw new InvalidOperationException(), new Price(500, 3))));
+        Assert.False(Orders.Do(new Deed(() => throw new InvalidOperationException(), new Price(500, 3))));
         Assert.Equal((100_000, 100), (Player.propMoney, Player.propPlatinum));
         Assert.Single(game.TakeErrors());
     }
@@ -259,7 +270,7 @@ public sealed class DeedTests : IDisposable, INotices
         Player.propNodCur = 30;
         bool isDone = false;
 
-        Orders.Do(new Deed(() => null, () => isDone = true, new Price(Nodes: price) { Source = source }));
+        Orders.Do(new Deed(() => isDone = true, new Price(Nodes: price) { Source = source }));
 
         Assert.Equal((hold, account), (Player.ship.NodesInStorage(), Player.propNodCur));
         Assert.Equal(hold + account < 40, isDone);

@@ -65,9 +65,14 @@ public sealed class QuestTests : IDisposable
         talk.Init();
         talk.Choose(Answer("FormGov_I_QueryQuest"));
         string? note = Answer(terms).Note;
+        string[] order = [.. talk.GetAnswers().Select(answer => answer.key)];
         talk.Choose(Answer(terms));
 
         Assert.Equal($"{offer.summ - sum:+0;−0} cr, days: {offer.endTurn - day:+0;−0}", note);
+
+        // What can't be bent any further keeps its digit, and says so.
+        Assert.Equal(order, talk.GetAnswers().Select(answer => answer.key));
+        Assert.NotNull(Answer(terms).WhyNot());
 
         Answer Answer(string key) => talk.GetAnswers().Single(answer => answer.key == key);
     }
@@ -185,6 +190,7 @@ public sealed class QuestTests : IDisposable
 
         game.Spawn(TShipType.Warrior).Kill(prey);
         Assert.Equal((true, QuestStatus.InProgress), (quest.successful, quest.GetStatus()));
+        Assert.StartsWith("One landing left", JournalEntry.text);
         game.Galaxy.turn = quest.endTurn + 5;
         Quests.CheckTurnEndQuest();
         game.SaveAndLoad();
@@ -192,6 +198,7 @@ public sealed class QuestTests : IDisposable
         Land();
 
         Assert.Equal((QuestStatus.Finished, money + 1000), (quest.GetStatus(), Player.propMoney));
+        Assert.StartsWith("Completed", JournalEntry.text);
         Assert.Equal([QuestStatus.InProgress, QuestStatus.Finished], ends);
     }
 

@@ -13,14 +13,22 @@ internal static class StoryWalk
     private static Player Player => GameController.Instance.player!;
 
     /// <summary>Begins the story if it doesn't run, and brings the player to where it speaks.</summary>
-    public static Play Read(string name)
+    /// <param name="kind">Its class, which the declarations name too.</param>
+    public static Play Read(string kind)
     {
         var home = Player.ship.homePlanet;
+        string name = NameOf(kind);
         if (Stories.GetScenario(name) is null)
+        {
+            BuildStations(kind, home.star);
             Stories.CreateScenarioByName(home.star, home, name);
-        var story = Stories.GetScenario(name) ?? throw new ArgumentException($"No story {name} can begin here");
+        }
+
+        var story = Stories.GetScenario(name) ?? throw new ArgumentException($"No story {kind} can begin here");
         if (story is Errand)
             Propose(home);
+        if (story.DialogNames.Contains("DialogMerc"))
+            CallCaptain(story);
         var place = PlaceOf(story);
         Player.isGod = true;
         Player.propMoney = Math.Max(Player.propMoney, Riches);
@@ -37,6 +45,20 @@ internal static class StoryWalk
         }
 
         return new Play(openings, pages);
+    }
+
+    /// <summary>By which it runs and is saved.</summary>
+    private static string NameOf(string kind) => ((GameScenario)Activator.CreateInstance(
+        GameUtils.GetAllSubTypes(typeof(GameScenario)).First(type => type.Name == kind))!).propName;
+
+    /// <summary>What a story needs is found or built when it begins, but for stations.</summary>
+    private static void BuildStations(string story, Star star)
+    {
+        foreach (var group in ScenarioFilterConfig.Instance.scripts[story].groups.Where(group => group.ruins != ""))
+        {
+            var kind = Enum.GetValues<TShipType>().First(kind => GameConst.Instance.GetShipTypeSysName(kind) == group.ruins);
+            new SpaceBase().Init(kind, star);
+        }
     }
 
     /// <summary>The kind of station that its talks name, else its own ship or station, else the planet where it began.</summary>
@@ -59,6 +81,13 @@ internal static class StoryWalk
         Galaxy.Instance.constellationList.ForEach(sector => sector.FVisible = true);
         Stories.Globals.request_dialog = 1;
         TalkAt(ruler).Init();
+    }
+
+    /// <summary>The player has agreed to look for captains, and what is said is about the one who was called last.</summary>
+    private static void CallCaptain(GameScenario story)
+    {
+        story.AnswerCode(0);
+        TalkAt(Galaxy.Instance.allVexils.First(captain => !captain.isPlayer && !Stories.IsInScenario(captain))).Init();
     }
 
     private static DialogContext TalkAt(ILogicObject place)

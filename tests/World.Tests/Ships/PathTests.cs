@@ -80,6 +80,25 @@ public class PathTests
         Assert.True(end.Y > 0);
     }
 
+    [Fact]
+    public void A_way_that_ends_between_two_coarse_steps_is_flown_to_its_end()
+    {
+        using var game = TestGame.InSpace();
+        var ship = game.Player.ship;
+        ship.SetMoveTo(ship.position + Ship.DirectionOf(ship.Heading) * (3.5f * ship.speedStep), false);
+        var end = ship.GetTodayPath().pathPointList[^1].position;
+        Assert.InRange(ship.GetTodayPath().PointsCount, 2, 5);
+
+        ship.MakeStep(0);
+        Assert.NotEqual(end, ship.position);
+        ship.MakeStep(5);
+        Assert.Equal(end, ship.position);
+
+        ship.SetPosition(Vector2.One, 0);
+        ship.MakeStep(10);
+        Assert.Equal(Vector2.One, ship.position);
+    }
+
     private static IEnumerable<(Vector2, float, Vector2)> Journeys() =>
         from distance in new[] { 9f, 20f }
         from heading in new[] { 0f, 85f, 170f, 265f }

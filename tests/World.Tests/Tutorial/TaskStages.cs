@@ -126,7 +126,7 @@ public static class TaskStages
         {
             Arm();
             ClearSky();
-            Bring(Town.BuyRandomRurer());
+            Bring(Town.BuyRurer(TRurerType.K1));
         },
         ["LootNodes"] = () => Drop(Items.CreateProtoplasm(3, natural: true)),
         ["SellNodes"] = () =>
@@ -148,7 +148,7 @@ public static class TaskStages
         },
         ["UseProgram"] = () =>
         {
-            Bring(Town.BuyRandomRurer());
+            Bring(Town.BuyRurer(TRurerType.K1));
             ShortcutTable.Take("Ten of each battle program");
         },
         ["OpenSector"] = () =>
@@ -170,7 +170,7 @@ public static class TaskStages
         },
         ["KillAllDominators"] = () =>
         {
-            Occupy(StarOwners.Klings, town => town.BuyRandomRurer());
+            Occupy(StarOwners.Klings, town => town.BuyRurer(TRurerType.K1));
             ServiceLocator.Get<ILiberatorService>().Add(new LiberatorGroupAI
             {
                 orderList = [new GroupOrder { order = GlobalTaskType.JumpToStar, orderObject = Here }],

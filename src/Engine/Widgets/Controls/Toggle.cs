@@ -15,9 +15,6 @@ public class Toggle : Button
     /// <summary>Toggles with one number under one parent belong together; 0 is no group.</summary>
     public int Group { get; set; }
 
-    /// <summary>For a group whose members have different parents: a widget above all of them.</summary>
-    public Widget? GroupScope { get; set; }
-
     /// <summary>Asked before a change; it may refuse.</summary>
     public Func<bool, bool>? Validate { get; set; }
 
@@ -51,8 +48,5 @@ public class Toggle : Button
     }
 
     private Toggle[] Fellows() =>
-    [
-        .. (GroupScope?.Subtree() ?? Parent?.Children ?? []).OfType<Toggle>()
-            .Where(other => other != this && other.Group == Group),
-    ];
+        [.. (Parent?.Children ?? []).OfType<Toggle>().Where(other => other != this && other.Group == Group)];
 }

@@ -15,9 +15,12 @@ public sealed class TitleScene : Stage
     private const float FadeInSeconds = 1.2f, FullExposure = 1.03f;
 
     /// <summary>The planet is so large that only its upper edge is seen.</summary>
-    private const float PlanetRadius = 1330;
+    public const float PlanetRadius = 1330;
 
-    private static readonly Vector2 planetCentre = new(1180, 2010), heroPlace = new(1372, 436);
+    /// <summary>In the 1920 x 1080 at the right of the window.</summary>
+    public static readonly Vector2 PlanetCentre = new(1180, 2010);
+
+    private static readonly Vector2 heroPlace = new(1372, 436);
 
     /// <summary>From the planet's middle to where the sun rises.</summary>
     private static readonly Vector2 sunrise = new(.39f, -.921f);
@@ -72,6 +75,15 @@ public sealed class TitleScene : Stage
         Arrange(0);
     }
 
+    /// <summary>On the planet's edge, clockwise from its right.</summary>
+    public static float SunriseAngle => MathF.Atan2(sunrise.Y, sunrise.X);
+
+    /// <summary>How much of an unfolding scene is there.</summary>
+    public float Presence => folded.Length == 0 ? 1 : folded.Count(part => part.IsActive) / (folded.Length + 1f);
+
+    /// <summary>From 0 to 1 while it fades in.</summary>
+    public float Light => Film.Exposure / FullExposure;
+
     /// <summary>For a loading screen, whose own pictures should not hold up those it waits for.</summary>
     public static TitleScene Brief()
     {
@@ -111,8 +123,8 @@ public sealed class TitleScene : Stage
         var view = Camera.View;
         Film.Exposure = FullExposure * Ease.InOut(Ease.Share(seconds, 0, FadeInSeconds));
         Daylight.SunPosition = PlaceOf(heroPlace, ShipDepth) + view.Right * 9 + view.Up * 3.8f + view.Back * 2;
-        PutInSky(planet.Transform, planetCentre);
-        PutInSky(sun.Transform, planetCentre + sunrise * PlanetRadius * 1.012f);
+        PutInSky(planet.Transform, PlanetCentre);
+        PutInSky(sun.Transform, PlanetCentre + sunrise * PlanetRadius * 1.012f);
         FlyHero(seconds);
         for (int i = 0; i < lanes.Length; i++)
             FlyPasser(passers[i], lanes[i], seconds);

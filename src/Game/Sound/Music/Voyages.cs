@@ -78,9 +78,9 @@ public static class Voyages
         Voyage("Seventy-three", 64, Key.Dorian, 1, 62, 3, 2, Walk, Harp, "023142", Glass),
         Voyage("Sleep between stars", 65, Key.Lydian, 1, 44, 4, 2, Tide, Glass, "0...3...", Voices),
         Voyage("The long way", 62, Key.Mixolydian, 0, 56, 2, 3, Bloom, Felt, "023432", Horn, pulse: true),
-        Voyage("Drifting flags", 60, Key.Major, 1, 52, 4, 2, Tide, Harp, "0.1.3.2.", Flute),
-        Voyage("Night watch", 71, Key.Minor, 0, 58, 3, 2, Walk, Felt, "0.2.3.", Felt),
-        Voyage("Inside the hull", 62, Key.Dorian, 0, 48, 4, 2, Bloom, Kalimba, "0..2..3.", Cellos),
+        Detours.Waltz,
+        Detours.Alone,
+        Detours.Stroll,
         Voyage("Scrap and gold", 67, Key.Mixolydian, 1, 70, 4, 2, Walk, Kalimba, "02.3.12.", Harp, pulse: true),
     ];
 

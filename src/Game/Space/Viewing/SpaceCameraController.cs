@@ -12,7 +12,7 @@ public sealed class SpaceCameraController(SpaceStage stage) : Component
     public const float zoomMinDistance = 16, zoomDefaultDistance = 32;
 
     /// <summary>Beyond this a ship is too small to be told from another.</summary>
-    public const float FarViewFrom = 84;
+    private const float FarViewFrom = 84;
 
     private const float ZoomPerNotch = 1.2f;
     private const float followSmoothTime = .22f;

@@ -18,10 +18,11 @@ public sealed class UIComicsPlayer : Menu
         Wraps = true, Align = Anchor.Centre, Anchor = Anchor.Bottom, Outline = Colour.Black,
     };
 
-    /// <summary>For whoever waits for the next picture to come by itself.</summary>
-    private readonly Label help = new PlainLabel("Comics_GoOn".Translate(), TextSize.Speech)
+    /// <summary>For whoever waits for the next picture to come by itself. The pictures below are of every colour.</summary>
+    private readonly Plate help = new(new Paint(Palette.ClothBottom.Fade(.84f)) { Border = Palette.Thread.Fade(.14f) })
     {
-        Anchor = Anchor.BottomRight, X = -40, Y = -36, IsActive = false, Outline = Colour.Black,
+        Anchor = Anchor.BottomRight, X = -28, Y = -24, Padding = (14, 8, 14, 10), IsActive = false,
+        Items = [new PlainLabel("Comics_GoOn".Translate())],
     };
 
     private readonly Widget sheet;

@@ -27,9 +27,9 @@ public sealed class ShipFitController : GameScreen
     /// <summary>The open tab.</summary>
     public ToggleEquipGroups propState { get; private set; }
 
-    protected internal override Stage? CreateStage()
+    protected internal override Stage CreateStage()
     {
-        var stage = base.CreateStage()!;
+        var stage = base.CreateStage();
         stage.Spawn(new GlowLook(Colour.Rgb(0x243246), GlowRadius), new Vector3(-.1f, .3f, -10));
         return stage;
     }

@@ -50,7 +50,7 @@ public sealed class MapScreen : GameScreen
 
     protected internal override Stage CreateStage()
     {
-        var stage = new Stage("Galaxy map") { Camera = { Order = 1, HidesOthers = true } };
+        var stage = new Stage("Galaxy map");
         stage.Spawn(new NebulaLook(sky));
         return stage;
     }

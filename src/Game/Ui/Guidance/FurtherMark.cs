@@ -6,7 +6,7 @@ namespace Vexils.Game.Ui.Guidance;
 /// </summary>
 internal sealed class FurtherMark : Widget
 {
-    private const float Depth = 150, NotchesAClick = 3, TagHeight = 46, Eyelet = 16;
+    private const float Depth = 150, NotchesAClick = 3, TagHeight = 46;
 
     private static readonly TextStyle style = Fonts.Strong(TextSize.Value);
 
@@ -41,14 +41,10 @@ internal sealed class FurtherMark : Widget
         string text = (isAbove ? "UI_Tutorial_FurtherUp" : "UI_Tutorial_Further").Translate();
         var size = new Vector2(style.ReadableAt(canvas.Scale).WidthOf(text) + 52, TagHeight);
         var tag = new Rect(box.Centre.X - size.X / 3, edge + inwards * 45 - TagHeight / 2, size.X, size.Y);
-        var knot = tag.At(Anchor.Left) + new Vector2(Eyelet, 0);
         var eye = canvas.DrawNeedle(
             new Vector2(tag.X - 66, edge - inwards * 4), Vector2.Normalize(new(-.16f, -inwards)));
-        canvas.DrawTag(tag, isMirrored: false);
-        style.Draw(canvas, text, tag.At(Anchor.Left) + new Vector2(2 * Eyelet, 0), Anchor.Left, Palette.Bone);
-        canvas.Disc(knot, 4.4f, Palette.Ink);
-        canvas.DrawThread(eye, new Vector2(6, inwards * 34), knot, new Vector2(-46, 4));
-        canvas.Ring(knot, 4.6f, 1.8f, Palette.Thread);
+        canvas.DrawTag(tag, eye, new Vector2(6, inwards * 34), new Vector2(-46, 4));
+        style.Draw(canvas, text, tag.At(Anchor.Left) + new Vector2(2 * Needle.Eyelet, 0), Anchor.Left, Palette.Bone);
     }
 
     private void Shade(Canvas canvas, Rect box, float strength)

@@ -1,4 +1,5 @@
 using Vexils.Game.Sound;
+using Vexils.Game.Space.Viewing;
 using Vexils.Game.Ui.Hud.Overlay;
 using Vexils.Game.Ui.Hud.Targets;
 using Vexils.Game.Ui.Talks;
@@ -16,6 +17,12 @@ public sealed class Guide : Menu
 
     /// <summary>What can't be found for so long is away, and nobody is shut in meanwhile.</summary>
     private const float Patience = .6f;
+
+    /// <summary>A new captain's first sight of space is left alone for so long.</summary>
+    private const float FirstSight = 2;
+
+    /// <summary>Of the veil: space stays worth a look behind it.</summary>
+    private const float StrengthInSpace = .7f;
 
     private const float SeamLoudness = .5f, BarsInFilm = .4f, BeatsAfter = 15;
     private const int MissesBeforeWayOut = 3;
@@ -76,7 +83,9 @@ public sealed class Guide : Menu
         if (GameController.Instance.IsGalaxyAtRest())
             Lesson = Leader?.Invoke();
         var found = Found = Lesson == null || IsDayRunning ? null : Spots.Find(Lesson.Spot);
-        Waited = IsDayRunning ? 0 : Waited + Clock.UnscaledDelta;
+        Waited = SpaceCameraController.Instance is { IsDiving: true } ? -FirstSight
+            : IsDayRunning ? 0
+            : Waited + Clock.UnscaledDelta;
         if (Place?.IsSame(found) == true)
             Stay(found!);
         else if (Place != null)
@@ -154,7 +163,9 @@ public sealed class Guide : Menu
         veil.IsActive = isLed && !isAway;
         if (!veil.IsActive)
             return;
-        (veil.IsFilm, veil.Escape, veil.Opacity) = (isFilm, Lesson!.Escape, strength);
+        bool isInSpace = Ui.SpaceUI.IsActive && GameScreens.Instance.Current == null;
+        (veil.IsFilm, veil.Escape) = (isFilm, Lesson!.Escape);
+        veil.Opacity = strength * (isInSpace ? StrengthInSpace : 1);
         veil.Keys = found == null ? [] : KeysOf(found.Widget);
         if (Place == null || !Place.IsSame(found))
         {

@@ -5,6 +5,9 @@ internal static class Needle
 {
     public const float Length = 96;
 
+    /// <summary>From a label's cut end to the hole in it.</summary>
+    public const float Eyelet = 16;
+
     /// <summary>One every so many units, but always whole ones, so that a seam closes.</summary>
     private const float Stitch = 15, StitchShare = .62f;
 
@@ -77,9 +80,11 @@ internal static class Needle
         canvas.Line(seam, width, Palette.Gold, new Dash(length / stitches, StitchShare));
     }
 
-    /// <summary>A luggage label: its thread goes through the hole at the cut end.</summary>
-    public static void DrawTag(this Canvas canvas, Rect box, bool isMirrored)
+    /// <summary>A luggage label: the needle's thread goes through the hole at the cut end.</summary>
+    public static void DrawTag(
+        this Canvas canvas, Rect box, Vector2 eye, Vector2 leaving, Vector2 arriving, bool isMirrored = false)
     {
+        var knot = box.At(isMirrored ? Anchor.Right : Anchor.Left) + new Vector2(isMirrored ? -Eyelet : Eyelet, 0);
         box = canvas.Snap(box);
         float cut = MathF.Min(16, box.Height * .34f);
         Span<Vector2> outline =
@@ -90,6 +95,9 @@ internal static class Needle
         for (int i = 0; i < outline.Length; i++)
             outline[i] = box.Corner + (isMirrored ? outline[i] with { X = box.Width - outline[i].X } : outline[i]);
         canvas.Polygon(outline, Cloths.Tooltip with { Border = Palette.Gold.Fade(.75f), ShadowWidth = 20 });
+        canvas.Disc(knot, 4.4f, Palette.Ink);
+        canvas.DrawThread(eye, leaving, knot, arriving);
+        canvas.Ring(knot, 4.6f, 1.8f, Palette.Thread);
     }
 
     /// <summary>Fills in the whole way round, and returns how long it is.</summary>

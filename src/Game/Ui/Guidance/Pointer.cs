@@ -5,7 +5,7 @@ namespace Vexils.Game.Ui.Guidance;
 /// </summary>
 internal sealed class Pointer : Widget
 {
-    private const float SewsFor = .45f, PricksFor = .3f, BeatsFor = .9f, Eyelet = 16;
+    private const float SewsFor = .45f, PricksFor = .3f, BeatsFor = .9f;
 
     /// <summary>How quickly a seam follows the size of what it goes round, in a second.</summary>
     private const float Briskness = 12;
@@ -45,7 +45,7 @@ internal sealed class Pointer : Widget
     {
         (hole, age, pricked, Spool, Beats, WayOut) = (place.Hole, 0, 1, null, false, "");
         (text.Text, key.Key, key.IsActive, words.IsActive) = (label, shortcut, shortcut != Key.None, label != "");
-        words.Padding = (2 * Eyelet, 12);
+        words.Padding = (2 * Needle.Eyelet, 12);
         Choose(place);
     }
 
@@ -67,7 +67,7 @@ internal sealed class Pointer : Widget
         (age, pricked) = (age + Clock.UnscaledDelta, pricked + Clock.UnscaledDelta / PricksFor);
         words.Opacity = Ease.Share(age, SewsFor / 2, Pace.Fade);
         var tag = stance.Tag(hole, TagSize());
-        words.Padding = stance.IsMirrored ? (20, 12, 2 * Eyelet, 12) : (2 * Eyelet, 12, 20, 12);
+        words.Padding = stance.IsMirrored ? (20, 12, 2 * Needle.Eyelet, 12) : (2 * Needle.Eyelet, 12, 20, 12);
         words.Position = tag.Corner;
     }
 
@@ -109,12 +109,8 @@ internal sealed class Pointer : Widget
     {
         float outer = canvas.Opacity, turn = stance.IsMirrored ? -1 : 1;
         canvas.Opacity *= words.Opacity;
-        var tag = words.Bounds;
-        var knot = tag.At(stance.IsMirrored ? Anchor.Right : Anchor.Left) + new Vector2(turn * Eyelet, 0);
-        canvas.DrawTag(tag, stance.IsMirrored);
-        canvas.Disc(knot, 4.4f, Palette.Ink);
-        canvas.DrawThread(eye, stance.Lean * 34 - stance.Aside * 26, knot, new Vector2(-turn * 58, 14));
-        canvas.Ring(knot, 4.6f, 1.8f, Palette.Thread);
+        canvas.DrawTag(words.Bounds, eye, stance.Lean * 34 - stance.Aside * 26, new Vector2(-turn * 58, 14),
+            stance.IsMirrored);
         canvas.Opacity = outer;
     }
 

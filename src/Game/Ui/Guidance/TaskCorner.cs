@@ -25,7 +25,7 @@ public sealed class TaskCorner : Menu
     private readonly float foot;
     private TaskPanel? panel;
     private (TutorialTask? Task, Mood Mood) shown;
-    private float quietFor = CatchesBreath - SettlesIn;
+    private float quietFor = CatchesBreath - SettlesIn, ledFor;
 
     public TaskCorner(bool hasHoop)
     {
@@ -60,6 +60,7 @@ public sealed class TaskCorner : Menu
         Guide.Instance.Leader ??= Lead;
         if (!GameController.Instance.IsGalaxyAtRest())
             return;
+        ledFor = Tasks.Led == null ? 0 : ledFor + Clock.UnscaledDelta;
         GiveUp();
         quietFor = IsQuiet ? quietFor + Clock.UnscaledDelta : MathF.Min(0, quietFor);
         Show(quietFor < CatchesBreath || !GameSettings.GivesAdvice() ? default
@@ -76,12 +77,14 @@ public sealed class TaskCorner : Menu
         sign.IsActive = shown.Mood == Mood.Offered || (panel != null && isCovered);
     }
 
-    /// <summary>A step that nobody takes ends the leading, without a word.</summary>
-    private static void GiveUp()
+    /// <summary>
+    /// A step that nobody takes ends the leading, without a word. How long nothing was pointed at before doesn't count.
+    /// </summary>
+    private void GiveUp()
     {
         var patience = TutorialTaskConfig.Instance;
         bool isReading = GameScreens.Instance.Current != null;
-        if (Tasks.Led != null && Guide.Instance.Waited
+        if (Tasks.Led != null && MathF.Min(ledFor, Guide.Instance.Waited)
             > (isReading ? patience._readingPeriod : patience._guidanceExpirationPeriod))
             Tasks.Lead(null);
     }

@@ -25,7 +25,6 @@ public sealed class HangarScreen : GameScreen
             Player, .. Player.port!.GetLandedActors().Where(actor => actor != Player && actor.ship != null),
         ];
         stage = Pictures.HangarOf(Player.port, ships, parent: this);
-        (stage.Camera.Order, stage.Camera.HidesOthers) = (1, true);
         stage.Turn(0, turn);
 
         // Those in front lie over those behind, the player's own over all.

@@ -43,10 +43,7 @@ public sealed class ScienceModulePanelController : GameScreen
     protected internal override Stage CreateStage()
     {
         shown = null;
-        stage = new JammerStage(Pictures.SkyOf(station.star), Pictures.KindOf(station.star))
-        {
-            Camera = { Order = 1, HidesOthers = true },
-        };
+        stage = new JammerStage(Pictures.SkyOf(station.star), Pictures.KindOf(station.star));
         ShowJammer();
         return stage;
     }

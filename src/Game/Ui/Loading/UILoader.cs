@@ -1,19 +1,18 @@
 using System.Text.RegularExpressions;
+using Vexils.Game.Art.Stages;
 
 namespace Vexils.Game.Ui.Loading;
 
 /// <summary>The loading screen. While it is shown the menus are hidden and toasts wait.</summary>
 public sealed partial class UILoader : Menu
 {
-    private const float MaxDuration = 1.5f;
-
     /// <summary>A game is loaded and then its first place; the screen must not blink between the two.</summary>
     private const int LingerFrames = 3;
 
     private volatile string descText = "";
     private string? shownText;
     private bool visible, showComplete;
-    private float duration;
+    private TitleScene? scene;
     private int leavesIn;
 
     public UILoader()
@@ -24,6 +23,9 @@ public sealed partial class UILoader : Menu
 
     public bool IsVisible() => visible;
 
+    /// <summary>Nothing behind it can be seen.</summary>
+    public bool CoversAll => showComplete;
+
     /// <summary>From any thread. A percentage at the text's end moves the bar.</summary>
     public void SetDecription(string text) => descText = text;
 
@@ -33,9 +35,9 @@ public sealed partial class UILoader : Menu
         (visible, leavesIn) = (true, 0);
         if (isUp)
             return;
-        (IsActive, duration, shownText) = (true, 0, null);
-        if (!backdrop.Camera.Exists())
-            backdrop.Camera = NewBackdrop();
+        (IsActive, shownText) = (true, null);
+        if (!scene.Exists())
+            backdrop.Camera = (scene = TitleScene.Brief()).Camera;
         UIManager.Instance.DisablePopupMessages(this);
         this.FadeTo(1, Pace.Fade).Finished = () =>
         {
@@ -54,11 +56,10 @@ public sealed partial class UILoader : Menu
     {
         if (leavesIn > 0 && --leavesIn == 0)
             Leave();
-        if (showComplete)
-            duration += Clock.Delta;
-        // A scene can't be faded like the rest, so it rises from the dark once that covers everything.
+        // A scene can't be faded like the rest, so it rises from its sketch once that covers everything.
         backdrop.IsActive = showComplete;
-        curtain.Opacity = showComplete ? 1 - Ease.Share(duration, 0, Pace.NumberCounts) : 1;
+        curtain.Opacity = horizon.Opacity = showComplete ? 1 - scene!.Light : 1;
+        horizon.IsActive = visible || leavesIn > 0;
         if (visible && descText != shownText)
             Describe(shownText = descText);
     }
@@ -71,7 +72,7 @@ public sealed partial class UILoader : Menu
         (showComplete, descText) = (false, "");
         UIManager.Instance.EnablePopupMessages(this);
         UIManager.Instance.ShowUI(true);
-        this.FadeTo(0, Pace.Fade).Finished = () => (IsActive, backdrop.Camera) = (false, null);
+        this.FadeTo(0, Pace.Fade).Finished = () => (IsActive, backdrop.Camera, scene) = (false, null, null);
     }
 
     private void Describe(string text)

@@ -73,13 +73,12 @@ public sealed class MarketController : GameScreen
         return panel;
     }
 
-    protected internal override Stage? CreateStage()
+    protected internal override Stage CreateStage()
     {
         if (Player.port is not { } port || Pictures.StageOf(port, parent: this) is not AudienceStage stage)
             return base.CreateStage();
         stage.Speaker.Object.IsActive = false;
         (stage.Hall.Blur, stage.Hall.Banners) = (HallBlur, null);
-        (stage.Camera.Order, stage.Camera.HidesOthers) = (1, true);
         return stage;
     }
 

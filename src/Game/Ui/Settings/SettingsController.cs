@@ -55,7 +55,7 @@ public sealed partial class SettingsController : Window
     private void FlyAlone()
     {
         Close();
-        Orders.Do(new Deed(() => null, () =>
+        Orders.Do(new Deed(() =>
         {
             var tutorial = ServiceLocator.Get<ITutorialService>();
             tutorial.FinishTutorial();

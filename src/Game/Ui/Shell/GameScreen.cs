@@ -43,9 +43,9 @@ public abstract class GameScreen : Menu
     public virtual bool StepOut() => false;
 
     /// <summary>What stands behind the panels, in the place of all other scenes: by default a dark sky.</summary>
-    protected internal virtual Stage? CreateStage()
+    protected internal virtual Stage CreateStage()
     {
-        var stage = new Stage($"{Type}") { Camera = { Order = 1, HidesOthers = true } };
+        var stage = new Stage($"{Type}");
         stage.Spawn(new NebulaLook(quietSky));
         return stage;
     }

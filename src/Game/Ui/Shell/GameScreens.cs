@@ -172,5 +172,7 @@ public sealed class GameScreens : Component
     {
         stage?.Destroy();
         stage = next;
+        if (next != null)
+            (next.Camera.Order, next.Camera.HidesOthers) = (1, true);
     }
 }

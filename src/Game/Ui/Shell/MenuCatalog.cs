@@ -5,7 +5,10 @@ using Vexils.Game.Ui.NewPlayer;
 
 namespace Vexils.Game.Ui.Shell;
 
-/// <summary>Every menu that can be loaded by name. A new screen is one more line here.</summary>
+/// <summary>
+/// Every menu that can be loaded by name. What lies over the game is a <see cref="GameScreen"/> of the
+/// <see cref="ScreenTable"/> instead.
+/// </summary>
 public static class MenuCatalog
 {
     public static Dictionary<string, Func<Widget>> Menus { get; } = new()

@@ -1,6 +1,6 @@
 namespace Vexils.Game.Ui.Shell;
 
-// There is no stack of screens: which one is current follows from what is loaded.
+// Which screen is current is noted nowhere: it follows from what is loaded and open.
 public sealed partial class UIManager
 {
     public const string mainMenuKey = "GUI/MainMenu/Panel_MainMenu";

@@ -113,7 +113,7 @@ public sealed partial class UIManager : Component
                 child.Destroy();
     }
 
-    public Menu RootOf(UILayer layer) => layer switch
+    private Menu RootOf(UILayer layer) => layer switch
     {
         UILayer.POPUP => UIPopup,
         UILayer.SPACE => SpaceUI,

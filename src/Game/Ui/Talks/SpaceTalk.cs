@@ -42,7 +42,7 @@ public sealed partial class SpaceTalk : GameScreen
 
     protected internal override Stage CreateStage()
     {
-        var stage = new TalkStage(Pictures.SkyOf(player.CurrentStar)) { Camera = { Order = 1, HidesOthers = true } };
+        var stage = new TalkStage(Pictures.SkyOf(player.CurrentStar));
         stage.Show(Pictures.HullOf(player), OtherShip is null ? null : Pictures.HullOf(OtherShip),
             OtherShip is null ? null : Pictures.FlagOf(OtherShip));
         return stage;

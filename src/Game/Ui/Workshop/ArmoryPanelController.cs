@@ -40,7 +40,7 @@ public sealed class ArmoryPanelController : GameScreen
 
     protected internal override Stage CreateStage()
     {
-        bench = new BenchStage { Camera = { Order = 1, HidesOthers = true } };
+        bench = new BenchStage();
         page?.Arrange(bench);
         return bench;
     }

@@ -30,7 +30,8 @@ public sealed class AttackTask(ITargetObject? target) : GlobalTask(Ids.idSubMask
             return true;
 
         // A prisoner won't come out for months, and only those at war lay siege to a port.
-        if (opponent.inPrison || (actor.IsFreeCaptain && (opponent.IsLanded() || actor.IsCowedBy(opponent))))
+        bool hasOtherBusiness = actor.IsFreeCaptain || actor.IsTrader();
+        if (opponent.inPrison || (hasOtherBusiness && (opponent.IsLanded() || actor.IsCowedBy(opponent))))
             return false;
 
         if (actor.IsBadlyDamaged && MyRnd.RndOut01(ref actor.rndOut) < ChanceToGiveUpWhenHurt)

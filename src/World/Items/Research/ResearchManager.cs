@@ -39,6 +39,10 @@ public sealed class ResearchManager : IResearchService
             _ => true,
         };
 
+    public bool IsOverpaid(Equipment item, UpgradeItemFeature feature, SpecialistLevel specialist) =>
+        specialist > SpecialistLevel.Low && item is not DefGenerator
+        && GetAfterResearchValue(item, feature, specialist) == GetAfterResearchValue(item, feature, specialist - 1);
+
     public void UpgradeItem(Equipment item, UpgradeItemFeature feature, SpecialistLevel specialist)
     {
         item.Upgrade(feature, specialist);

@@ -58,7 +58,7 @@ public sealed partial class RateGameManager
     }
 
     /// <summary>The last words, and the present for those who have not had it yet.</summary>
-    private static void Thank(RateGameDialog question, string key) => Orders.Do(new Deed(() => null, () =>
+    private static void Thank(RateGameDialog question, string key) => Orders.Do(new Deed(() =>
     {
         question.SayLast(key);
         if (Account.RewardForRate || Player is not { } player)

@@ -39,7 +39,7 @@ public sealed partial class BusinessCenterDialog
             Offer(Investment.WarSubsidy, sum, planet.star, planet, () => Arm(planet, sum));
         }
 
-        description = WithHouse("FormRuins_BK_Investment_BK".Translate(),
+        Say("FormRuins_BK_Investment_BK".Translate(),
             "<BKInvestment>", "\n" + string.Join('\n', lines.Select((line, index) => $"{index + 1}. {line}")));
         canGoBack = true;
 
@@ -54,7 +54,7 @@ public sealed partial class BusinessCenterDialog
                 M_Main(false);
             })
             {
-                Deed = new Deed(() => null, () =>
+                Deed = new Deed(() =>
                 {
                     Player.InvestmentDay[kind] = Galaxy.turn;
                     report = happen();

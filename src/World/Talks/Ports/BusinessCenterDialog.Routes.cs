@@ -16,7 +16,7 @@ public sealed partial class BusinessCenterDialog
         far = Math.Max(5, far - Maths.Round(far / 100f * discount));
 
         string[] tags = ["<NeaMoney>", $"{near}", "<FarMoney>", $"{far}", "<Percent>", $"{discount}"];
-        description = WithHouse("FormRuins_BK_Trade_BK".Translate(), tags);
+        Say("FormRuins_BK_Trade_BK".Translate(), tags);
         Answers.Clear();
         Answers.Add(Search("Nea", near, isNearest: true, tags));
         Answers.Add(Search("Far", far, isNearest: false, tags));
@@ -31,9 +31,9 @@ public sealed partial class BusinessCenterDialog
             var routes = SearchTradePath(isNearest);
             string found = $"FormRuins_BK_Trade_BKAfterOk{kind}".Translate() + "\n";
             if (routes.Count < RoutesSold)
-                description = WithHouse(found + "FormRuins_BK_Trade_BKNotVariant".Translate());
-            else if (Orders.Do(new Deed(() => null, () => Sell(routes, kind), new Price(fee))))
-                description = WithHouse(found + "FormRuins_BK_Trade_BKAfterOk".Translate(),
+                Say(found + "FormRuins_BK_Trade_BKNotVariant".Translate());
+            else if (Orders.Do(new Deed(() => Sell(routes, kind), new Price(fee))))
+                Say(found + "FormRuins_BK_Trade_BKAfterOk".Translate(),
                     "<BKFindTradePath>", Describe(routes), "<Count>", $"{routes.Count}");
             M_Main(false);
         })

@@ -15,7 +15,7 @@ public sealed partial class PirateBaseDialog
         Answers.Add(new Answer("FormRuins_PB_ChangeSide_PlayerOk".Translate(), "FormRuins_PB_ChangeSide_PlayerOk",
             () => Reply(description))
         {
-            Deed = new Deed(() => null, () => Player.ChangeSide(side), new Price(price)) { IsSaved = true },
+            Deed = new Deed(() => Player.ChangeSide(side), new Price(price)) { IsSaved = true },
         });
         Answers.Add("FormRuins_PB_ChangeSide_PlayerNo", () => Reply(
             $"FormRuins_PB_ChangeSide_AnswerPlayerNo{(IsInClan ? "Normal" : "Pirate")}".Translate()));

@@ -17,8 +17,8 @@ public sealed partial class PirateBaseDialog
         if (nodes > 0)
             text += "FormRuins_PB_Repair_PBCostAnswerNeedNode".Translate();
         int full = station.PriceRepairAllActiveEquipments(Player, out _);
-        description = text.ReplaceTags("<MoneyAll>", $"{full}", "<Percent>", $"{Discount}", "<MoneyDec>", $"{price}",
-            "<PB>", station.Name, "<NeedNode>", $"{nodes}");
+        Say(text, "<MoneyAll>", $"{full}", "<Percent>", $"{Discount}", "<MoneyDec>", $"{price}",
+            "<NeedNode>", $"{nodes}");
         Answers.Clear();
         Answers.Add(new Answer("FormRuins_PB_Repair_PlayerOk".Translate(), "FormRuins_PB_Repair_PlayerOk",
             () => Reply("FormRuins_PB_Repair_PBAfterOk".Translate()))

@@ -45,7 +45,7 @@ public sealed partial class PlanetDialog
         Answers.Add(new Answer("FormGov_Prison_PlayerPayDeposit".Localize("<Money>", $"{bail}"),
             "FormGov_Prison_PlayerPayDeposit", AfterBail)
         {
-            Deed = new Deed(() => null, FullyRepayPrison, new Price(bail)),
+            Deed = new Deed(FullyRepayPrison, new Price(bail)),
             Note = "UI_Port_AfterBail".Translate(),
         });
     }
@@ -114,7 +114,7 @@ public sealed partial class PlanetDialog
             string text = Filled("FormGov_Bribe_Ok", 8168236, price);
             Answers.Add(new Answer(text, "FormGov_Bribe_Ok", () => AfterBribe(price))
             {
-                Deed = new Deed(() => null, TakePresent, new Price(price)), IsMain = true,
+                Deed = new Deed(TakePresent, new Price(price)), IsMain = true,
             });
         }
 
@@ -181,7 +181,7 @@ public sealed partial class PlanetDialog
         {
             Subject = partner,
             Amount = "UI_Port_Days".Localize("<Day>", $"{freed.Max(one => one.DaysLastForConvivtion())}"),
-            Deed = new Deed(() => null, () => freed.ForEach(one => one.SetFree()),
+            Deed = new Deed(() => freed.ForEach(one => one.SetFree()),
                 new Price(DailyBail * freed.Sum(one => one.DaysLastForConvivtion()))),
         };
 }

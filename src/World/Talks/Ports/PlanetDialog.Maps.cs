@@ -17,7 +17,7 @@ public sealed partial class PlanetDialog
         Answers.Add(new Answer("FormGov_BuyMap_PlayerOk".Translate(), "FormGov_BuyMap_PlayerOk",
             () => AfterMap("FormGov_BuyMap_GovAfterOk", 711))
         {
-            Deed = new Deed(() => null, () =>
+            Deed = new Deed(() =>
             {
                 sector.FVisible = true;
                 ServiceLocator.Get<IAchievementService>().Inc(AchievementType.MAPBUILDER);

@@ -78,19 +78,19 @@ public sealed partial class PlanetDialog
         accept.IsMain = true;
         if (QuestService.ParcelSize(newQuest!) > Player.ship.FreeSpace())
             accept.Note = "UI_Port_ParcelOverloads".Translate();
-        if (questDifficulty > config.MinStepForQuest)
-            Answers.Add(Step("FormGov_I_QuestEasy", -1));
-        if (questDifficulty < config.MaxStepForQuest)
-            Answers.Add(Step("FormGov_I_QuestDifficult", 1));
+        Answers.Add(Step("FormGov_I_QuestEasy", -1, questDifficulty > config.MinStepForQuest));
+        Answers.Add(Step("FormGov_I_QuestDifficult", 1, questDifficulty < config.MaxStepForQuest));
         if (newQuest!.type == QuestType.PlanetQuest)
             Answers.Add("FormGov_I_PlanetQuestClose", () => M_Main(true));
         canGoBack = true;
     }
 
-    private Answer Step(string key, int step) => new(key.Translate(), key, () => Bend(step))
+    /// <summary>One that isn't possible stays, so that the digits before the answers don't change.</summary>
+    private Answer Step(string key, int step, bool isPossible) => new(key.Translate(), key, () => Bend(step))
     {
         showForce = true,
-        Note = "UI_Port_Step".Localize(
+        Obstacle = isPossible ? null : "UI_Port_NoFurther".Translate(),
+        Note = !isPossible ? null : "UI_Port_Step".Localize(
             "<Money>", $"{step * planet.questDeltaSum:+0;−0;0}", "<Day>", $"{step * DaysHarder:+0;−0;0}"),
     };
 

@@ -98,7 +98,6 @@ public sealed partial class ScienceBaseDialog
     }
 
     private static Deed Improving(Equipment item, ImproveLevel level, byte detail) => new(
-        () => null,
         () =>
         {
             item.detailImprovement = detail;

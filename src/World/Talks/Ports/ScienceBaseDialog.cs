@@ -57,16 +57,6 @@ public sealed partial class ScienceBaseDialog(SpaceBase station) : StationDialog
 
     private static void ScnAsk() => Front.Flow.OpenScreen(ScreenType.ARMORY, ArmoryTab.Research);
 
-    private void Say(string text, params string[] tags) =>
-        description = text.ReplaceTags([.. tags, "<SB>", station.Name]);
-
-    /// <summary>Says how it ended, above all that the house offers.</summary>
-    private void Finish(string key, params string[] tags)
-    {
-        Say(key.Translate(), tags);
-        M_Main(false);
-    }
-
     private void AboutTQ1(int chapter)
     {
         Say($"FormRuinsSB_History_SBOk{(chapter == 0 ? "" : chapter)}".Translate());
@@ -91,7 +81,7 @@ public sealed partial class ScienceBaseDialog(SpaceBase station) : StationDialog
             "FormRuins_SB_Scn_PlayerBuyTechOk", () =>
                 Finish($"FormRuins_SB_Scn_SBAfterPlayerBuyTech{series}", "<Money>", $"{price}"))
         {
-            Deed = new Deed(() => null, () => Player.IncProgram(ProgramFor(series), 1), new Price(price))
+            Deed = new Deed(() => Player.IncProgram(ProgramFor(series), 1), new Price(price))
             {
                 IsSaved = true,
             },
@@ -125,8 +115,9 @@ public sealed partial class ScienceBaseDialog(SpaceBase station) : StationDialog
             () => Finish("FormRuins_SB_Satellite_SBAfterOk", "<SatName>", probe.propName), AnswerType.Probe)
         {
             Subject = probe,
+            Amount = "UI_Port_Days".Localize("<Day>", $"{probe.DaysOfWork}"),
             Obstacle = running < most ? null : "UI_Port_TooManyProbes".Localize("<Count>", $"{most}"),
-            Deed = new Deed(() => null, () =>
+            Deed = new Deed(() =>
             {
                 Player.AddToStorage(probe);
                 station.ResetSatellite();

@@ -10,7 +10,7 @@ public abstract partial class StationDialogContext
         int nodes = SpaceBase.NodesToRepairWeapons(Player);
         int full = station.PriceRepairAllActiveEquipments(Player, out _);
         int price = full == 0 ? 0 : Math.Max(1, full - Maths.Round(full / 100f * percentOff));
-        return new Deed(() => null, () =>
+        return new Deed(() =>
         {
             Player.propMoney += full - price;
             station.RepairAllActiveEquipments(Player);

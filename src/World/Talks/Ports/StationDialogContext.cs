@@ -27,8 +27,8 @@ public abstract partial class StationDialogContext(SpaceBase station) : PortDial
         _ => null,
     };
 
-    /// <param name="skipText">True for the greeting, false to stay with what was just said.</param>
-    public override void M_Main(bool skipText)
+    /// <param name="greets">Otherwise what was just said stays.</param>
+    public override void M_Main(bool greets)
     {
         (finished, canGoBack) = (false, false);
         ClearOverrides();
@@ -46,7 +46,7 @@ public abstract partial class StationDialogContext(SpaceBase station) : PortDial
                 break;
         }
 
-        if (skipText)
+        if (greets)
         {
             CustomMain();
             if (Quests.GetGovermentText() is { Length: > 0 } thanks)
@@ -57,7 +57,7 @@ public abstract partial class StationDialogContext(SpaceBase station) : PortDial
             return;
 
         if (Scripts.propActiveScenario is not { } speaking || Scripts.propDialogRun < 0)
-            HandleOverrideAndInject(!skipText, ref description, CustomScriptMain);
+            HandleOverrideAndInject(!greets, ref description, CustomScriptMain);
         else if (speaking.propSkipGreetings)
             I_ScriptContinue(speaking);
         else
@@ -70,6 +70,19 @@ public abstract partial class StationDialogContext(SpaceBase station) : PortDial
 
     /// <summary>Under a reply: leads back to all that the house offers.</summary>
     protected void AddSkipperAnswer() => Answers.Add("FormRuins_I_Continue", () => M_Main(true)).showForce = true;
+
+    /// <summary>Says how it ended, above all that the house offers.</summary>
+    protected void Finish(string key, params string[] tags)
+    {
+        Say(key.Translate(), tags);
+        M_Main(false);
+    }
+
+    protected void Say(string text, params string[] tags) => description = WithHouse(text, tags);
+
+    /// <summary>A text may name the house by the short name of its kind, as in <c>&lt;SB&gt;</c>.</summary>
+    protected string WithHouse(string text, params string[] tags) =>
+        text.ReplaceTags([.. tags, $"<{station.SysTypeName}>", station.Name]);
 
     /// <summary>The last word on a matter.</summary>
     protected void Reply(string text)

@@ -8,7 +8,7 @@ public sealed partial class VexilCenterDialog
         var shelf = Shelf();
         int big = shelf.GetValueOrDefault(Grade.Big).Price, average = shelf.GetValueOrDefault(Grade.Average).Price;
         Answers.Clear();
-        Answers.Add("FormRuins_RC_GiveNod_PlayerNo", () => Tell("FormRuins_RC_GiveNod_AfterNo"));
+        Answers.Add("FormRuins_RC_GiveNod_PlayerNo", () => Finish("FormRuins_RC_GiveNod_AfterNo"));
         List<string> lines = [];
         foreach (var module in Player.ship.GetInventoryList().OfType<MicroModule>())
         {
@@ -32,7 +32,7 @@ public sealed partial class VexilCenterDialog
                 description = "FormRuins_RC_GiveNod_AfterOk".Translate().ReplaceTags(tags);
             })
         {
-            Deed = new Deed(() => null, () =>
+            Deed = new Deed(() =>
             {
                 Player.RemoveFromStorage(module, true);
                 Player.propNodCur += price;

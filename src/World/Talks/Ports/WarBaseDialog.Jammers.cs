@@ -38,7 +38,7 @@ public sealed partial class WarBaseDialog
 
     private void TakeJammerQuest()
     {
-        Orders.Do(new Deed(() => null, () =>
+        Orders.Do(new Deed(() =>
         {
             Quests.AcceptJammerActivateQuest(Player);
             Account.JammerQuestState = JammerQuestStartStates.ActivateJammers;

@@ -75,6 +75,7 @@ public sealed partial class WarBaseDialog
                 $"<Name{(int)type}>", info.Name[0].Translate(), $"<RankPointsFor{type}>", $"{info.rankPoints}");
         }
 
-        Finish(text);
+        Say(text);
+        M_Main(false);
     }
 }

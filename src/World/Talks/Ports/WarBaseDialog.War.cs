@@ -21,7 +21,7 @@ public sealed partial class WarBaseDialog
             <= 99 => "More90",
             _ => "100",
         };
-        Finish($"FormRuins_WB_WarWithRurerAndPirates_{foes}_WBAnswerWeControl{share}Percent".Translate(),
+        Finish($"FormRuins_WB_WarWithRurerAndPirates_{foes}_WBAnswerWeControl{share}Percent",
             "<Percent>", $"{ours}", "<DominatorsPercent>", $"{klings}", "<PiratesPercent>", $"{pirates}",
             "<Star>", enemy?.name ?? "", "<Sector>", enemy?.constellation.FName ?? "");
     }
@@ -58,7 +58,7 @@ public sealed partial class WarBaseDialog
             Obstacle = Player.propMoney < price ? "NotEnoughMoneyKey".Translate() : null,
         });
         Answers.Add("FormRuins_WB_WarOperation_PlayerNo",
-            () => Finish("FormRuins_WB_WarOperation_WBAfterNo".Translate()));
+            () => Finish("FormRuins_WB_WarOperation_WBAfterNo"));
     }
 
     private void SendSquad(int fee, int price)
@@ -76,11 +76,14 @@ public sealed partial class WarBaseDialog
         Pay(fee, () => { });
         Report("Bad", "<DecMoney>", $"{fee}");
 
-        static void Pay(int sum, Action happen) => Orders.Do(new Deed(() => null, happen, new Price(sum)));
+        static void Pay(int sum, Action happen) => Orders.Do(new Deed(happen, new Price(sum)));
 
-        void Report(string outcome, params string[] tags) => Finish(
-            $"{"FormRuins_WB_WarOperation_WBAfterOk".Translate()}\n"
-            + $"FormRuins_WB_WarOperation_WBAfterOk{outcome}".Translate(), tags);
+        void Report(string outcome, params string[] tags)
+        {
+            Say($"{"FormRuins_WB_WarOperation_WBAfterOk".Translate()}\n"
+                + $"FormRuins_WB_WarOperation_WBAfterOk{outcome}".Translate(), tags);
+            M_Main(false);
+        }
     }
 
     /// <summary>A base that moves takes guests along, in a capsule. None has moved yet.</summary>
@@ -94,7 +97,7 @@ public sealed partial class WarBaseDialog
             Answers.Clear();
             Answers.Add("FormRuins_WB_FlyToEnemy_PlayerFly", Answers.Clear);
             Answers.Add("FormRuins_WB_FlyToEnemy_PlayerNotFly",
-                () => Finish("FormRuins_WB_FlyToEnemy_WBAfterNotFly".Translate()));
+                () => Finish("FormRuins_WB_FlyToEnemy_WBAfterNotFly"));
         });
     }
 }

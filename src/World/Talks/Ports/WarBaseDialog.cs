@@ -60,15 +60,6 @@ public sealed partial class WarBaseDialog(SpaceBase station) : StationDialogCont
             Answers.Add("FormRuins_WB_Programms_PlayerAsk", WBProgramsAsk).IsMain = true;
     }
 
-    private void Say(string text, params string[] tags) =>
-        description = text.ReplaceTags([.. tags, "<WB>", station.Name]);
-
-    private void Finish(string text, params string[] tags)
-    {
-        Say(text, tags);
-        M_Main(false);
-    }
-
     private void WBProgramsAsk()
     {
         var waiting = Enum.GetValues<ProgramType>().Where(program => Player.ProgramsInWB(program) > 0).Select(program =>
@@ -79,7 +70,7 @@ public sealed partial class WarBaseDialog(SpaceBase station) : StationDialogCont
         Answers.Add("FormRuins_WB_Programms_PlayerOk", () =>
         {
             Player.TakeProgramsFromWB();
-            Finish("FormRuins_WB_Programms_WBAfterOk".Translate());
+            Finish("FormRuins_WB_Programms_WBAfterOk");
         }).IsMain = true;
     }
 
@@ -95,7 +86,7 @@ public sealed partial class WarBaseDialog(SpaceBase station) : StationDialogCont
         int price = station.PriceRepairAllActiveEquipments(Player, out _);
         if (price == 0)
         {
-            Finish("FormRuins_WB_Repair_WBCostAnswerNonEquipmentsForRepair".Translate());
+            Finish("FormRuins_WB_Repair_WBCostAnswerNonEquipmentsForRepair");
             return;
         }
 
@@ -103,10 +94,10 @@ public sealed partial class WarBaseDialog(SpaceBase station) : StationDialogCont
         Say($"FormRuins_WB_Repair_WBCostAnswerYouHave{state}Equipments".Translate(), "<Money>", $"{price}");
         Answers.Clear();
         Answers.Add(new Answer("FormRuins_WB_Repair_PlayerOk".Localize("<Money>", $"{price}"),
-            "FormRuins_WB_Repair_PlayerOk", () => Finish("FormRuins_WB_Repair_WBAfterOk".Translate()))
+            "FormRuins_WB_Repair_PlayerOk", () => Finish("FormRuins_WB_Repair_WBAfterOk"))
         {
-            Deed = new Deed(() => null, () => station.RepairAllActiveEquipments(Player), new Price(price)),
+            Deed = new Deed(() => station.RepairAllActiveEquipments(Player), new Price(price)),
         });
-        Answers.Add("FormRuins_WB_Repair_PlayerNo", () => Finish("FormRuins_WB_Repair_WBAfterNo".Translate()));
+        Answers.Add("FormRuins_WB_Repair_PlayerNo", () => Finish("FormRuins_WB_Repair_WBAfterNo"));
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class CharacterDialog
         Add(new Answer(PlayerTalks(key).ReplaceTags("<Money>", $"{gift}"), key, () =>
             Reply(ActorTalks($"Talk_{PartnerKind}_FinancesGotGift").ReplaceTags("<Money>", $"{Ship.propMoney}")))
         {
-            Deed = new Deed(() => null, () => GiftSend(gift), new Price(gift)),
+            Deed = new Deed(() => GiftSend(gift), new Price(gift)),
         });
         OfferStep($"Talk_{PartnerKind}_PlayerLess", Math.Max(1, gift / 2), Take, gift > 1 ? null : NoLess);
         OfferStep($"Talk_{PartnerKind}_PlayerMore", Math.Min(Player.propMoney, Math.Max(1, 2 * gift)), Take,

@@ -65,7 +65,7 @@ public sealed partial class CharacterDialog
         return new Answer(PlayerTalks(key), key,
             () => Reply($"Talk_{PartnerKind}_Ok".Localize("<Month>", $"{months}", "<Vexil>", Ship.Name)))
         {
-            Deed = new Deed(() => null, () =>
+            Deed = new Deed(() =>
             {
                 GlobalBrain.SetPartner(Player, Ship, months * DaysInMonth);
                 Ship.propMoney += wages;

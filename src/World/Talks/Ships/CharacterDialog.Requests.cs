@@ -72,7 +72,8 @@ public sealed partial class CharacterDialog
     }
 
     private void AddIgnoring() =>
-        Offer("Talk_PlayerIgnore", IgnoreActor, "<Day>", $"{GameTimeConfig.Instance.PlayerIgnoresActorDays}");
+        Offer("Talk_PlayerIgnore", IgnoreActor, "<Day>", $"{GameTimeConfig.Instance.PlayerIgnoresActorDays}").Note
+            = "UI_Talk_Silence".Translate();
 
     private void Ok()
     {

@@ -35,7 +35,8 @@ internal sealed class WorkshopTasks : TaskTopic
     /// <summary>By the engineer, who stands between the apprentice and the master.</summary>
     private static (Equipment Item, UpgradeItemFeature Feature)? CheapestUpgrade() => Ship.GetEquipmentList()
         .SelectMany(item => Research.ResearchParams(item.type).Select(feature => (item, feature)))
-        .Where(upgrade => Research.CanUpgrade(upgrade.item, upgrade.feature, SpecialistLevel.Mid))
+        .Where(upgrade => Research.CanUpgrade(upgrade.item, upgrade.feature, SpecialistLevel.Mid)
+            && !Research.IsOverpaid(upgrade.item, upgrade.feature, SpecialistLevel.Mid))
         .Select(upgrade => ((Equipment, UpgradeItemFeature)?)upgrade)
         .MinBy(upgrade => Research.GetPrice(upgrade!.Value.Item2, upgrade.Value.Item1, SpecialistLevel.Mid));
 

@@ -53,7 +53,10 @@ public sealed class TaskTests
         Assert.Null(Tasks.Led);
         Assert.Empty(SceneObject.GetAll<TaskPanel>());
 
+        // Whoever thinks it over for longer than she leads is heard all the same.
+        TestWindow.StepSeconds(TutorialTaskConfig.Instance._guidanceExpirationPeriod + 1);
         TestHand.Click(SceneObject.GetAll<TaskSign>().Single());
+        TestWindow.StepSeconds(1);
         Assert.Equal("Jump", Tasks.Led?.Id);
         TestWindow.StepSeconds(TutorialTaskConfig.Instance._guidanceExpirationPeriod + 1);
         Assert.Null(Tasks.Led);

@@ -60,11 +60,11 @@ public sealed class TalkPageTests
             Answers.Add("UI_BottomBar_Back", SetFinished);
             Answers.Add(new Answer("UI_Market_Buy".Translate(), "buy")
             {
-                Deed = new Deed(() => null, () => { }, new Price(500)), IsMain = true,
+                Deed = new Deed(() => { }, new Price(500)), IsMain = true,
             });
             Answers.Add(new Answer("UI_Market_Sell".Translate(), "dear")
             {
-                Deed = new Deed(() => null, () => { }, new Price(50_000)), Subject = ItemType.Engine,
+                Deed = new Deed(() => { }, new Price(50_000)), Subject = ItemType.Engine,
                 Details = "UI_Fitting_HoldEmpty".Translate(), Amount = "× 5",
             });
             Answers.Add(new Answer("UI_Fitting_Fit".Translate(), "note") { Note = "UI_Market_Wanted".Translate() });

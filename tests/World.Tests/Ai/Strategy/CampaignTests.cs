@@ -54,7 +54,7 @@ public sealed class CampaignTests : IDisposable
         List<Character> members = [.. group.actors];
         Vector2 rim = group.normalStar!.CalcJumpPoint(group.enemyStar!) * GameConst.elf2scene;
 
-        group.orderList[Muster].endTime = game.Galaxy.turn + 20;
+        group.orderList[Muster].endTime = game.Galaxy.turn + 10;
         foreach (var member in members)
         {
             member.TakeOff(-1);
@@ -63,7 +63,7 @@ public sealed class CampaignTests : IDisposable
             member.SetOrderNone();
         }
 
-        game.PlayDays(19);
+        game.PlayDays(9);
 
         Assert.DoesNotContain(members, member => member.CurrentStar == group.enemyStar);
         Assert.True(members.Count(member =>

@@ -30,7 +30,8 @@ internal static class UIShipBadge
         bool isWanted = !sign.IsSelected && (sign.IsHovered || isAlwaysNamed);
         Rect At(float x, float y) => Rect.Around(sign.Centre + new Vector2(x, y), size);
 
-        float clear = sign.Depth + 6 + LineHeight / 2, aside = sign.Radius + 12 + size.X / 2;
+        float rim = sign.Depth * (sign.Visual is MovieStar ? UISpace.Corona : 1);
+        float clear = rim + 6 + LineHeight / 2, aside = sign.Radius + 12 + size.X / 2;
         if (sign.IsShip || sign.HullShare < 1)
         {
             float stitches = Stitches(sign).Centre.Y - sign.Centre.Y, beside = LineHeight / 2 + 4;

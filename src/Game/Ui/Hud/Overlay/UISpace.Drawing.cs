@@ -9,8 +9,11 @@ public sealed partial class UISpace
     /// <summary>Radians a second.</summary>
     private const float RadarSweep = .6f;
 
-    /// <summary>How far a sun's glow outshines a name, in its radii, and over how many units a glare sets in.</summary>
-    private const float Corona = 1.4f, GlareEdge = 12;
+    /// <summary>How far a sun's glow outshines a name, in its radii.</summary>
+    public const float Corona = 1.4f;
+
+    /// <summary>Over how many units a glare sets in.</summary>
+    private const float GlareEdge = 12;
 
     private float radarRange, radarOpacity;
 
@@ -69,7 +72,10 @@ public sealed partial class UISpace
         }
 
         if (glare > 0)
-            canvas.Fill(box.Inside((-4, 0)), Palette.Ink.Fade(.8f * glare * opacity));
+        {
+            canvas.Box(box.Inside((-2, 2)),
+                new Paint(Palette.Ink.Fade(.55f * glare * opacity)) { ShadowWidth = 14 * glare * opacity });
+        }
     }
 
     private void DrawPatchOnTop(Canvas canvas, ILogicObject? thing)
