@@ -67,17 +67,9 @@ internal sealed class FlyingTasks : TaskTopic
     private static Star? QuestStar(Func<Star, bool> suits, bool orNearby) =>
         ServiceLocator.Get<IQuestService>().GetActorQuests(Player)
             .Where(quest => !quest.complete)
-            .Select(GoalOf).OfType<Star>()
+            .Select(quest => quest.Whereabouts).OfType<Star>()
             .Select(goal => orNearby ? goal.NearestStar(suits) : suits(goal) ? goal : null)
             .FirstOrDefault(star => star != null);
-
-    private static Star? GoalOf(QuestInfo quest) => (quest.type, quest.obj) switch
-    {
-        (QuestType.SendLetter, IHasSpaceport port) => port.GetStar(),
-        (QuestType.KillShip or QuestType.DefShip, Character ship) => ship.CurrentStar,
-        (QuestType.DefSystem, Star star) => star,
-        _ => null,
-    };
 
     private static Constellation? SectorForSale() =>
         Galaxy.Instance.constellationList.Find(sector => sector.CanBePurchased());
