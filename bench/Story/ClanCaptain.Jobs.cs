@@ -12,7 +12,8 @@ internal sealed partial class ClanCaptain
     /// <summary>Enough for a share or a bail.</summary>
     private const int Fortune = 1_100_000;
 
-    private const int LongestSiege = 400, LongestPlan = 300, Ways = 24, TooNear = 9;
+    // An engine stands ten days of overdrive, so it is for those who are really near.
+    private const int LongestSiege = 400, LongestPlan = 300, Ways = 24, TooNear = 5;
 
     private static Planet Capital => ServiceLocator.Get<IPirateGlobalBrain>().mainPlanet!;
 
@@ -95,10 +96,12 @@ internal sealed partial class ClanCaptain
     {
         PlayDay();
         TalkAtBase("Purser");
+        Refit(mostGuns: 1);
         var (start, tries, lost, days) = (Galaxy.turn, 0, 0, 0);
         while (InStory(5, Purser) is { } purser)
         {
-            Require(Galaxy.turn - start < LongestPlan, $"the purser sits in prison after {LongestPlan} days");
+            Require(Galaxy.turn - start < LongestPlan, $"the purser sits in prison after {LongestPlan} days "
+                + $"and {tries} tries with a hull of {Player.ship.HullSize}");
             if (!Player.isAlive || Player.IsLanded() || Player.CurrentStar != purser.CurrentStar)
             {
                 tries++;
@@ -113,6 +116,7 @@ internal sealed partial class ClanCaptain
         }
 
         Player.isGod = true;
+        Refit();
         return $"a visit to the prison: {days} days under fire, {lost} of {Player.ship.HullSize} points lost, "
             + $"{tries} tries";
     }
@@ -145,9 +149,9 @@ internal sealed partial class ClanCaptain
     private static void StayAlive()
     {
         var hunters = Player.CurrentStar.allSpaceActorsList.FindAll(other =>
-            other.scriptShip is { group: Guards or Diplomat, state.move: ActorState.FollowGroup });
+            IsTeased(other) || (IsHostile(other) && Distance(other) < 3 * TooNear));
         Player.SetForsage(hunters.Exists(hunter => Distance(hunter) < TooNear));
-        if (hunters.Count == 0)
+        if (!hunters.Exists(IsTeased))
         {
             if (!Player.autoAttackStarted && InStory(5, Diplomat) is { inSpace: true } diplomat)
                 Orders.SetOrderAttackAuto(diplomat);
@@ -161,6 +165,9 @@ internal sealed partial class ClanCaptain
             .Where(goal => goal.Length() < rim && goal.Length() > star.propSafeRadius)
             .MaxBy(goal => hunters.Min(hunter => GameUtils.Dist(hunter.Position, goal) - hunter.ship.Speed())));
     }
+
+    private static bool IsTeased(Character other) =>
+        other.scriptShip is { group: Guards or Diplomat, state.move: ActorState.FollowGroup };
 
     private string TakeLionsShare()
     {

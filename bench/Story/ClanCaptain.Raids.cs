@@ -3,17 +3,27 @@ namespace Vexils.Bench.Story;
 // How he earns his points: he shoots at whom he can beat, asks those who would get away for money, and flees in time.
 internal sealed partial class ClanCaptain
 {
-    private const int LongestChase = 4, LongestIdleness = 6, StarsInReach = 6, DaysToPort = 4;
-    private const float Bruised = 0.45f;
+    private const int LongestChase = 4, LongestIdleness = 6, StarsInReach = 6, DaysAhead = 5;
+
+    /// <summary>The part of the hull below which he doesn't begin a fight, and below which he ends one.</summary>
+    private const float Sound = 0.75f, Bruised = 0.45f;
 
     private readonly RaidDiary diary = new();
+
+    /// <summary>The stars in which warriors were after him, and when. By id: every load makes new stars.</summary>
+    private readonly Dictionary<long, int> wanted = [];
     private bool hasToMove;
     private int chase, idle, hull;
 
     private static bool IsJumping => Player.OrderType == GlobalTaskType.JumpToStar;
 
-    private static bool IsHunted => Player.CurrentStar.allSpaceActorsList.Exists(other =>
-        other.shipType == TShipType.Warrior && other.GetEnemy() == Player);
+    /// <summary>Above 1, those who will have caught up with him in some days are too strong together.</summary>
+    private static float Danger => Player.CurrentStar.allSpaceActorsList
+        .Where(other => IsHostile(other) && Distance(other) < other.maxWeaponRange + DaysAhead * other.ship.Speed())
+        .Sum(other => 1 / Math.Max(0.1f, Player.ChanceToWin(other)));
+
+    private static bool IsHostile(Character other) => other.shipType is TShipType.Warrior or TShipType.Rurer
+        && other.relations.ToActorType(Player) == RelationType.War;
 
     /// <summary>What his guns take off a hull in a day.</summary>
     private static float FirePower => Player.ship.GetEquipedWeapons()
@@ -33,9 +43,11 @@ internal sealed partial class ClanCaptain
         idle = Player.autoAttackStarted || IsJumping ? 0 : idle + 1;
         if (chase > LongestChase)
             Player.SetOrderNone();
-        int lost = hull - Player.ship.propHull!.hitPoints;
-        hull = Player.ship.propHull.hitPoints;
-        if (hull < Bruised * Player.ship.HullSize || hull < DaysToPort * lost)
+        hull = Player.ship.propHull!.hitPoints;
+        float health = (float)hull / Player.ship.HullSize;
+        if (Danger > 1)
+            Escape();
+        else if (health < (Player.autoAttackStarted ? Bruised : Sound) && !IsJumping)
             Retreat();
         else if (hasToMove)
             MoveOn();
@@ -44,7 +56,7 @@ internal sealed partial class ClanCaptain
         else if (!Player.autoAttackStarted && !IsJumping)
             LieInWait();
 
-        Player.SetForsage(Player.autoAttackStarted);
+        Player.SetForsage(Player.autoAttackStarted || Player.CurrentStar.allSpaceActorsList.Exists(IsHostile));
         DemandMoney();
         string pastime = Player.autoAttackStarted ? isHit ? "shooting" : "chasing"
             : Player.OrderType switch
@@ -70,24 +82,44 @@ internal sealed partial class ClanCaptain
             Refit();
         Player.ship.propHull!.hitPoints = Player.ship.HullSize;
         Leave();
-        hasToMove = IsHunted;
+        hasToMove = Danger > 0;
+    }
+
+    /// <summary>
+    /// With overdrive he is faster than most warriors, and they don't leave their star. Wounded, he takes a port that
+    /// he can reach before them.
+    /// </summary>
+    private void Escape()
+    {
+        wanted[Player.CurrentStar.id] = Galaxy.turn;
+        bool isWounded = hull < Bruised * Player.ship.HullSize;
+        if (isWounded && Refuge() is { } port && GameUtils.Dist(port.Position, Player.Position) < Player.ship.Speed()
+            * Player.CurrentStar.allSpaceActorsList.Where(IsHostile).Min(other => Distance(other) / other.ship.Speed()))
+        {
+            Orders.SetOrderLand(port);
+        }
+        else if (!IsJumping)
+        {
+            MoveOn();
+        }
     }
 
     private static void Retreat()
     {
-        var refuge = Player.CurrentStar.GetAllPorts()
-            .Where(port => port.IsLandingAllowed(Player) && port is not Planet { inNormalOwner: false })
-            .MinBy(port => GameUtils.Dist(port.Position, Player.Position));
-        if (refuge is not null)
-            Orders.SetOrderLand(refuge);
+        if (Refuge() is { } port)
+            Orders.SetOrderLand(port);
     }
+
+    private static IHasSpaceport? Refuge() => Player.CurrentStar.GetAllPorts()
+        .Where(port => port.IsLandingAllowed(Player) && port is not Planet { inNormalOwner: false })
+        .MinBy(port => GameUtils.Dist(port.Position, Player.Position));
 
     private void MoveOn()
     {
         var near = Player.CurrentStar.starDist.Skip(1).Select(each => each.star)
-            .Where(star => star.VisibleOnMap && star.status.owners == StarOwners.Normals
+            .Where(star => star.VisibleOnMap && star.status is { owners: StarOwners.Normals, battle: false }
                 && Galaxy.ParsecDistance(Player.CurrentStar, star) <= Player.ship.JumpReach)
-            .Take(StarsInReach).ToList();
+            .Take(StarsInReach).OrderBy(star => wanted.GetValueOrDefault(star.id)).Take(StarsInReach / 2).ToList();
         if (near.Count > 0)
             Orders.SetJumpToStar(near[chance.Next(near.Count)], false);
         hasToMove = !IsJumping;
@@ -133,8 +165,8 @@ internal sealed partial class ClanCaptain
     private static float Distance(Character other) => GameUtils.Dist(other.Position, Player.Position);
 
     /// <summary>
-    /// Nobody pays before he has felt the guns. Whoever outlives another day of them is asked for a trifle, for the clan
-    /// counts the deed and not the sum.
+    /// Nobody pays before he has felt the guns. Whoever outlives another day of them is asked for a trifle, for the
+    /// clan counts the deed and not the sum.
     /// </summary>
     private static void DemandMoney()
     {

@@ -14,7 +14,8 @@ internal sealed partial class ClanCaptain
     /// The best that the shops on the map sell to the poorest of the captains in the first year, and later to one who
     /// is neither rich nor poor.
     /// </summary>
-    private void Refit()
+    /// <param name="mostGuns">With few of them he is faster.</param>
+    private void Refit(int mostGuns = int.MaxValue)
     {
         refitted = Galaxy.turn;
         var ship = Player.ship;
@@ -25,10 +26,11 @@ internal sealed partial class ClanCaptain
             .SelectMany(star => star.GetAllPorts()).SelectMany(port => port.GetEquipmentList())
             .Where(ware => ware.GetCost() <= purse / 10 * (ware is Hull ? 3 : ware is Drive ? 2 : 1)).ToList();
 
-        // First a hull for many guns that overtakes the others, then the drive, then whatever finds room.
+        // First the hull, then the drive, then whatever finds room.
         ship.GetEquipedWeapons().ToList().ForEach(weapon => ship.UnEquip(weapon));
-        if (wares.OfType<Hull>().OrderByDescending(Fierceness).ThenByDescending(hull => hull.size).FirstOrDefault()
-            is { } hull)
+        if (wares.OfType<Hull>()
+            .OrderByDescending(hull => 2 * Slots(hull, SlotType.Forsage) + Slots(hull, SlotType.Weapon))
+            .ThenByDescending(hull => hull.size).FirstOrDefault() is { } hull)
         {
             ship.AddHull(hull.size, hull.techLevel, hull.owner, hull.shipType, hull.series, hull.builtByPirate);
         }
@@ -46,7 +48,8 @@ internal sealed partial class ClanCaptain
         foreach (var weapon in wares.OfType<Weapon>().Where(weapon => !weapon.FiresMissiles)
             .OrderByDescending(weapon => weapon.minDamage + weapon.maxDamage))
         {
-            if (ship.GetEquipedWeapons().Count < ship.SlotCount(weapon.type) && weapon.size < ship.FreeSpace())
+            int guns = Math.Min(mostGuns, ship.SlotCount(weapon.type));
+            if (ship.GetEquipedWeapons().Count < guns && weapon.size < ship.FreeSpace())
                 ship.AddWeapon(weapon.type, weapon.size, weapon.techLevel, weapon.owner);
         }
 
@@ -54,8 +57,6 @@ internal sealed partial class ClanCaptain
             Player.SetSkillValue(skill, (int)Math.Ceiling(captains.Average(captain => captain.SkillCur(skill))));
         Player.RecalculateFullState();
     }
-
-    private static int Fierceness(Hull hull) => Slots(hull, SlotType.Weapon) + 2 * Slots(hull, SlotType.Forsage);
 
     private static int Slots(Hull hull, SlotType slot) => hull.SlotCount(slot, default);
 }

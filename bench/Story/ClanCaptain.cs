@@ -36,6 +36,7 @@ internal sealed partial class ClanCaptain(HeadlessWorld world, int seed) : Story
     public void EarnPoints(int rank)
     {
         Player.isGod = false;
+        var usual = Front.Telemetry;
         Front.Telemetry = diary;
         while (Player.pirateRankPoints < RankConfig.Instance.mPirateRank[rank - 1])
         {
@@ -43,6 +44,7 @@ internal sealed partial class ClanCaptain(HeadlessWorld world, int seed) : Story
             Raid();
         }
 
+        Front.Telemetry = usual;
         Player.isGod = true;
         if (!Player.isAlive)
             Revive();

@@ -12,6 +12,8 @@ internal sealed class RaidDiary : ITelemetry
     {
         if (result == "Player won.")
             Count(deeds, $"{opponent} shot down");
+        else if (result == "Player died.")
+            Count(deeds, "died");
     }
 
     public void Earned(Character actor, IncomeSource source, int money)
@@ -24,12 +26,11 @@ internal sealed class RaidDiary : ITelemetry
     public void Note(string pastime)
     {
         Count(days, pastime);
-        if (!Player.isAlive)
-            Count(deeds, "died");
         if (days.Values.Sum() < HeadlessWorld.DaysInYear)
             return;
 
-        Console.WriteLine($"  a year of raids: {Player.pirateRankPoints - points} points; {Join(deeds)}; days {Join(days)}");
+        int earned = Player.pirateRankPoints - points;
+        Console.WriteLine($"  a year of raids: {earned} points; {Join(deeds)}; days {Join(days)}");
         points = Player.pirateRankPoints;
         days.Clear();
         deeds.Clear();

@@ -61,6 +61,18 @@ internal static class StoryWalk
         }
     }
 
+    /// <summary>Near the ruler there are stars that are worth a siege.</summary>
+    public static void Fortify(Planet ruler)
+    {
+        const int Near = 50;
+        foreach (var star in ruler.star.starDist.Where(near => near.dist <= Near).Select(near => near.star)
+            .Where(star => star.propStarOwners == StarOwners.Normals))
+        {
+            new SpaceBase().Init(TShipType.WarBase, star);
+            new SpaceBase().Init(TShipType.MedicalCenter, star);
+        }
+    }
+
     /// <summary>The kind of station that its talks name, else its own ship or station, else the planet where it began.</summary>
     private static ILogicObject PlaceOf(GameScenario story) =>
         story.DialogNames.Any(talk => talk.StartsWith("DialogPB", StringComparison.Ordinal) || talk == "dPB")
@@ -80,6 +92,7 @@ internal static class StoryWalk
             Stories.Remove(other);
         Galaxy.Instance.constellationList.ForEach(sector => sector.FVisible = true);
         Stories.Globals.request_dialog = 1;
+        Fortify(ruler);
         TalkAt(ruler).Init();
     }
 

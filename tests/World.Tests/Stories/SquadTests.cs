@@ -33,6 +33,12 @@ public sealed class SquadTests : IDisposable
     private static List<Character> Squad =>
         Story.ships.FindAll(role => role.group == SquadGroup).ConvertAll(role => role.actor);
 
+    private static bool HasOnlyRockets(Character member)
+    {
+        var guns = member.ship.GetAllItems().OfType<Weapon>().ToList();
+        return guns.Count > 0 && guns.TrueForAll(gun => gun.type == ItemType.Rocket);
+    }
+
     public void Dispose() => game.Dispose();
 
     [Theory]
@@ -65,10 +71,9 @@ public sealed class SquadTests : IDisposable
     [Fact]
     public void Vexils_with_rockets_join_and_go_about_their_jobs_after_a_load_as_well()
     {
-        game.PlayUntil(() => Squad.Count > 0, 400);
-        var vexil = Squad[0];
-        Assert.Contains(vexil.ship.GetAllItems(), item => item.type == ItemType.Rocket);
-        Assert.DoesNotContain(vexil.ship.GetAllItems(), item => item is Weapon { type: not ItemType.Rocket });
+        // In a port they may buy other guns on the same day.
+        game.PlayUntil(() => Squad.Exists(HasOnlyRockets), 400);
+        var vexil = Squad.Find(HasOnlyRockets)!;
 
         game.PlayUntil(() => Story.ScriptGetSS(vexil)?.state?.name == "StateFree", 60);
         game.SaveAndLoad();
