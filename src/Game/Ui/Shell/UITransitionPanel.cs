@@ -9,7 +9,7 @@ public sealed class UITransitionPanel : Plate
     public const float FadeInTime = 1 / 3f;
     public const float FadeOutTime = 2 / 15f;
 
-    /// <summary>Seconds in the dark before there is something to look at, and for the better part of its thread.</summary>
+    /// <summary>Seconds in the dark until there is something to look at, and for most of its thread.</summary>
     private const float Patience = .8f, Sewing = 5;
 
     private readonly Horizon horizon = new() { Opacity = 0 };
