@@ -79,7 +79,7 @@ internal sealed class HourBench
             PlayDays(25);
             Go("Jump anywhere");
             PlayDays(25);
-            Go("To a steward");
+            Go("To a council");
         }
     }
 

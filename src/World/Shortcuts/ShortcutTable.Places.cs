@@ -9,7 +9,7 @@ public static partial class ShortcutTable
             Player.CheatTakeOff();
             ShowPlaceAnew();
         }),
-        new("To a steward", InGame, () => Enter(Here.FindFirstNormalResidentalPlanet() ?? Player.ship.homePlanet)),
+        new("To a council", InGame, () => Enter(Here.FindFirstNormalResidentalPlanet() ?? Player.ship.homePlanet)),
         ..Enumerable.Range((int)TShipType.VexilCenter, TShipType.Dominion - TShipType.VexilCenter + 1)
             .Select(kind => (TShipType)kind).Select(kind => new Shortcut($"To the nearest {kind}",
                 () => InGame() ?? (Nearest(kind) is null ? $"There is no {kind}" : null),

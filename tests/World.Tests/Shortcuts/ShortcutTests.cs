@@ -7,7 +7,7 @@ public sealed class ShortcutTests
     /// <summary>What can't be taken where the player happens to be can be in one of these states.</summary>
     private static readonly Action<TestGame>[] states =
     [
-        _ => ShortcutTable.Take("To a steward"),
+        _ => ShortcutTable.Take("To a council"),
         _ => ShortcutTable.Take("Out into space"),
         game => game.Player.SetOrderJump(game.Player.CurrentStar.starDist[1].star),
         _ => ShortcutTable.Take("Jump to Zodire"),

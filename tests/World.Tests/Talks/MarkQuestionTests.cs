@@ -98,7 +98,7 @@ public sealed class MarkQuestionTests
 
     private static DialogContext Ask()
     {
-        ShortcutTable.Take("To a steward");
+        ShortcutTable.Take("To a council");
         Survey.ForceTimeToRate();
         var talk = PortDialog.Of(GameController.Instance.player!.port!)!;
         talk.Init();

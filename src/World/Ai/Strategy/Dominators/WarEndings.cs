@@ -16,8 +16,7 @@ public static class WarEndings
         };
         return $"FormRuinsRC_Win_{series}{ending}".Localize(
             "<Date>", GameCalendar.GameDateTxt(day),
-            "<Planet>", Dominators.ravuvu?.port is Planet home ? home.name : "",
-            "<Star>", Dominators.ruvaru?.CurrentStar.name ?? "");
+            "<Planet>", Galaxy.IdToPlanet(Galaxy.ravuvuLanding)?.name ?? "");
     }
 
     /// <summary>The nearest table with a medal on it, if there is one.</summary>
