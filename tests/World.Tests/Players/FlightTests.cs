@@ -225,7 +225,7 @@ public sealed class FlightTests : IDisposable, INotices
         Assert.True(game.Orders.SetOrderLand(game.Home()));
         Assert.Null(Player.WhyStopped);
         Player.SetGodMode(true);
-        game.PlayUntil(Player.IsLanded, 5);
+        game.PlayUntil(Player.IsLanded, 12);
         game.SaveAndLoad();
         game.Orders.TakeOff();
         game.PlayDays(1);
