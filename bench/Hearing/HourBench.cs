@@ -30,14 +30,14 @@ internal sealed class HourBench
     private static GameTimeController Days => GameTimeController.Instance;
 
     /// <summary>
-    /// hour [--minutes 60] [--seed 1] [--effects 0] [--pace 0] [--fresh 0]. At pace 1 it takes as long as it lasts. With
-    /// a fresh shelf that shows what is heard of pieces while they are still being made.
+    /// hour [--minutes 60] [--seed 1] [--effects 0] [--pace 0] [--fresh 0]. At pace 1 it takes as long as it lasts.
+    /// With a fresh shelf that shows what is heard of pieces while they are still being made.
     /// </summary>
     public static void Run(string[] args)
     {
         string cache = Path.Combine("artifacts", "cache");
-        if (args.Option("--fresh", 0) == 1)
-            cache = Path.Combine(cache, "hour");
+        if (args.Option("--fresh", 0) == 1 && Directory.Exists(cache = Path.Combine(cache, "hour")))
+            Directory.Delete(cache, recursive: true);
         using var tape = new Tape();
         GameWindow.Open("Bench", 480, 270, isHidden: true);
         using (var world = new HeadlessWorld())
@@ -102,7 +102,7 @@ internal sealed class HourBench
         if (IsOver)
             return;
         StepUntil(() => ShortcutTable.All.First(row => row.Name == shortcut).WhyNot() is null);
-        Console.WriteLine($"{TimeSpan.FromSeconds(now):mm\\:ss}   {shortcut}");
+        Console.WriteLine($"{TimeSpan.FromSeconds(now):mm\\:ss}    {shortcut}");
         ShortcutTable.Take(shortcut);
         Stay(1);
         StepUntil(() => ContextManager.Instance.IsAtRest);

@@ -2,60 +2,58 @@ using Vexils.Game.Sound.Synthesis;
 
 namespace Vexils.Bench.Hearing;
 
-/// <summary>Listens to what is played and keeps, for each piece in turn, what there is to say about it.</summary>
+/// <summary>Says of each piece in turn how long it was heard, how loud, and how whole.</summary>
 internal sealed class Listener
 {
-    private readonly List<Turn> turns = [];
+    private readonly List<float> left = [], right = [];
+    private MusicTrack track;
+    private double since;
 
-    public void Hear(double now, MusicTrack track, Waveform sound)
+    public void Hear(double now, MusicTrack playing, Waveform sound)
     {
-        if (turns.Count == 0 || turns[^1].Track != track)
-            turns.Add(new Turn(track, now));
-        turns[^1].Add(sound);
+        if (playing != track)
+        {
+            Report();
+            (track, since) = (playing, now);
+        }
+
+        left.AddRange(sound.Left);
+        right.AddRange(sound.Right);
     }
 
+    /// <summary>What was heard since the last change. A rest begins with the end of the piece before it.</summary>
     public void Report()
     {
-        Console.WriteLine("from    heard  track          LUFS   peak   longest gap");
-        foreach (var turn in turns)
-            Console.WriteLine(turn);
+        if (left.Count == 0)
+            return;
+
+        float[] l = [.. left], r = [.. right];
+        var (peak, at) = l.Zip(r, (one, other) => Math.Max(Math.Abs(one), Math.Abs(other)))
+            .Select((level, sample) => (level, since + (double)sample / Sources.Rate)).Max();
+        Console.WriteLine($"{TimeSpan.FromSeconds(since):mm\\:ss}  {track,-8} {(double)l.Length / Sources.Rate,4:0} s, "
+            + $"{Loudness.Integrated(l, r),5:0.0} LUFS, quietest second {QuietestSecond(l, r),6:0.0}, "
+            + $"peak {20 * Math.Log10(peak + 1e-6),5:0.0} dB at {TimeSpan.FromSeconds(at):mm\\:ss}, "
+            + $"longest gap {1000 * LongestGap(l, r):0} ms");
+        left.Clear();
+        right.Clear();
     }
 
-    private sealed class Turn(MusicTrack track, double from)
+    private static double QuietestSecond(float[] left, float[] right) => left.Chunk(Sources.Rate)
+        .Zip(right.Chunk(Sources.Rate), Loudness.Integrated).SkipLast(1).DefaultIfEmpty().Min();
+
+    /// <summary>Seconds without a single sample, between others that sound.</summary>
+    private static double LongestGap(float[] left, float[] right)
     {
-        private readonly List<float> left = [], right = [];
-
-        public MusicTrack Track => track;
-
-        public void Add(Waveform sound)
+        int longest = 0, lastHeard = -1;
+        for (int i = 0; i < left.Length; i++)
         {
-            left.AddRange(sound.Left);
-            right.AddRange(sound.Right);
+            if (left[i] == 0 && right[i] == 0)
+                continue;
+            if (lastHeard >= 0)
+                longest = Math.Max(longest, i - lastHeard - 1);
+            lastHeard = i;
         }
 
-        public override string ToString()
-        {
-            float[] l = [.. left], r = [.. right];
-            double peak = Math.Max(l.Max(Math.Abs), r.Max(Math.Abs));
-            return $"{TimeSpan.FromSeconds(from):mm\\:ss} {(double)l.Length / Sources.Rate,7:0.0}  {track,-12} "
-                + $"{Loudness.Integrated(l, r),6:0.0} {20 * Math.Log10(peak + 1e-6),6:0.0} "
-                + $"{1000 * LongestGap(l, r),8:0} ms";
-        }
-
-        /// <summary>Seconds without a single sample, between others that sound.</summary>
-        private static double LongestGap(float[] left, float[] right)
-        {
-            int longest = 0, lastHeard = -1;
-            for (int i = 0; i < left.Length; i++)
-            {
-                if (left[i] == 0 && right[i] == 0)
-                    continue;
-                if (lastHeard >= 0)
-                    longest = Math.Max(longest, i - lastHeard - 1);
-                lastHeard = i;
-            }
-
-            return (double)longest / Sources.Rate;
-        }
+        return (double)longest / Sources.Rate;
     }
 }

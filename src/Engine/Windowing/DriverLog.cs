@@ -27,8 +27,9 @@ internal static unsafe class DriverLog
     {
         const int kept = 4;
         string message = Logging.GetLogMessage((nint)format, (nint)arguments);
-        if (message.Contains("> Renderer:"))
-            Renderer = message;
+        const string mark = "> Renderer:";
+        if (message.IndexOf(mark, StringComparison.Ordinal) is >= 0 and var start)
+            Renderer = message[(start + mark.Length)..].Trim();
         if (level < (int)TraceLogLevel.Warning)
             return;
         lock (Recent)

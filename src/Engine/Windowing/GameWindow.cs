@@ -34,6 +34,9 @@ public static class GameWindow
 
     public static bool IsOpen { get; private set; }
     public static bool HasGraphicsCard { get; private set; }
+
+    /// <summary>The name of whatever draws.</summary>
+    public static string GraphicsCard => DriverLog.Renderer;
     public static bool IsPaused
     {
         get;

@@ -33,7 +33,8 @@ public static class Contacts
     {
         (string Name, string? Value)[] facts =
         [
-            ("build", Version), ("os", RuntimeInformation.OSDescription),
+            ("build", Version), ("os", RuntimeInformation.OSDescription), ("device", GameWindow.GraphicsCard),
+            ("lang", "LOCALE".Translate()),
             ("user_id", NetworkManager.Instance.PlayerNumber), ("save_id", reportId),
         ];
         var told = facts.Where(fact => fact.Value is not null);

@@ -135,8 +135,14 @@ public sealed class CrashReportHelperUI : Window
 
         string text = "UI_Report_Written".Localize("<Path>", CrashReportBundle.Path);
         Show([new Paragraph(Contacts.CanCallSupport ? $"{text}<br>{"UI_Report_Attach".Translate()}" : text)],
-            Step("UI_Report_OpenFolder", () => Contacts.OpenFolder(UserFolders.Root), PennantKind.Plain),
+            Step("UI_Report_OpenFolder", OpenFolder, PennantKind.Plain),
             Answer("UI_Window_Understood".Translate(), PennantKind.Gold, Key.Enter, Tell));
+    }
+
+    private static void OpenFolder()
+    {
+        if (!Contacts.OpenFolder(UserFolders.Root))
+            UIManager.Instance.ShowPopupMessage(MessagePopup.NEGATIVE, "UI_Report_NoFolder".Translate());
     }
 
     private void Show(IEnumerable<Widget> words, params Widget[] answers) =>

@@ -15,7 +15,11 @@ public sealed class SoundShelf(string cacheFolder)
 
     /// <summary>The interface's sounds come first; a click is there before the first button is.</summary>
     public Task MakeEffects() => Task.Factory.StartNew(
-        () => Problems.Guard(() => Array.ForEach(Catalogue.All, recipe => waves[KeyOf(recipe.Name)] = WaveOf(recipe))),
+        () =>
+        {
+            Problems.Guard(() => Array.ForEach(Catalogue.All, recipe => waves[KeyOf(recipe.Name)] = WaveOf(recipe)));
+            Problems.Guard(ForgetOldRecipes);
+        },
         TaskCreationOptions.LongRunning);
 
     /// <summary>Hands an effect over for good, once it is made.</summary>
@@ -51,8 +55,20 @@ public sealed class SoundShelf(string cacheFolder)
         return wave;
     }
 
+    /// <summary>Each version weighs some 200 MB, and only this one is ever heard again.</summary>
+    private void ForgetOldRecipes()
+    {
+        for (int version = 1; version < RecipeVersion; version++)
+        {
+            if (Directory.Exists(FolderOf(version)))
+                Directory.Delete(FolderOf(version), recursive: true);
+        }
+    }
+
+    private string FolderOf(int version) => Path.Combine(cacheFolder, $"sound-{version}");
+
     private string PathOf(string name, string kind) =>
-        Path.Combine(cacheFolder, $"sound-{RecipeVersion}", $"{name.Replace('/', '-')}.{kind}");
+        Path.Combine(FolderOf(RecipeVersion), $"{name.Replace('/', '-')}.{kind}");
 
     // What can't be kept costs the wait at the next start, and nothing else.
     private void Keep(string path, Action<string> write)

@@ -23,7 +23,7 @@ public sealed record ShipFigures
     /// <summary>Negative when the ship is overloaded.</summary>
     public int FreeSpace { get; init; }
 
-    /// <summary>The share of a hit that gets through: of energy, splinters and missiles.</summary>
+    /// <summary>The share of a hit that shield and hull let through: of energy, splinters and missiles.</summary>
     public IReadOnlyList<float> Fragility { get; init; } = [1, 1, 1];
 
     /// <param name="hull">A hull that the ship would change to; unless given, its own.</param>
@@ -39,7 +39,7 @@ public sealed record ShipFigures
             EngineSpeed = ship.EngineSpeed,
             HullArmour = ship.CalculateHullArmor(hull),
             FreeSpace = ship.FreeSpace(hull),
-            Fragility = [.. damageKinds.Select(kind => hull.GetFragility(kind))],
+            Fragility = [.. damageKinds.Select(kind => hull.GetFragility(kind) * ship.actor.Protectability)],
         };
     }
 

@@ -109,8 +109,7 @@ public sealed partial class PC_fem_vexils
             SpecialToEquipment(mark, vexil.ship.propHull!);
         for (int time = 0; time < 3; time++)
             ShipRefit(vexil, -1, -1);
-        Equipment[] guns = [.. vexil.ship.GetEquipmentList().Where(item =>
-            item.type is >= ItemType.LaserManufactured and <= ItemType.Turbogravir and not ItemType.Rocket)];
+        Weapon[] guns = [.. vexil.ship.GetEquipmentList().OfType<Weapon>().Where(gun => gun.type != ItemType.Rocket)];
         foreach (var gun in guns)
             FreeItem(GetItemFromShip(vexil, gun)!);
         for (int rocket = 0; rocket <= guns.Length; rocket++)

@@ -58,6 +58,18 @@ public class DrawingTests
     }, 1280, 720);
 
     [Fact]
+    public void A_running_stitch_has_threads_and_gaps_where_it_should() => TestWindow.Run(() =>
+    {
+        var picture = Photograph(() =>
+            ThreadLine.Draw([new(100, 300), new(400, 300), new(900, 300)], 6, Red, new Dash(60, .5f)));
+
+        Assert.Equal(
+            [Colour.Black, Red, Colour.Black, Red, Colour.Black, Red],
+            new[] { 160, 190, 580, 610, 640, 670 }.Select(x => picture[x, 300]));
+        Assert.Equal([Red, Colour.Black], new[] { 304, 309 }.Select(y => picture[190, y]));
+    });
+
+    [Fact]
     public void Lines_of_all_kinds_look_the_same_together_as_alone() => TestWindow.Run(() =>
     {
         Action[] lines =

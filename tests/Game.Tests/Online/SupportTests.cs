@@ -31,6 +31,7 @@ public sealed class SupportTests
             string letter = Assert.Single(opened);
             Assert.StartsWith("mailto:help@example.org?subject=", letter);
             Assert.Contains(id, letter);
+            Assert.Contains($"lang: {"LOCALE".Translate()}", Uri.UnescapeDataString(letter));
         }), height: height, language: language);
 
     [Fact]

@@ -71,22 +71,43 @@ public sealed class SoundTests : IDisposable
     });
 
     [Fact]
-    public void Shots_in_a_crowd_grow_quieter_and_the_sixth_is_left_out()
+    public void Ports_and_fights_interrupt_the_piece_of_a_flight_and_do_not_end_it() => TestWindow.Run(() =>
     {
-        var crowd = new Crowd();
-        float[] volumes = [.. Enumerable.Range(0, 6).Select(i => crowd.Admit(i * 0.01))];
-        Assert.Equal((1f, 0.5f, 0f), (volumes[0], volumes[3], volumes[5]));
-        Assert.Equal(1f, crowd.Admit(0.4));
+        MusicPlayer.PlayAnySpaceTrack();
+        var piece = MusicPlayer.CurrentTrack;
+        foreach (var interruption in (MusicTrack[])[MusicTrack.PLANET6, MusicTrack.BATTLE])
+        {
+            MusicPlayer.GoOn(interruption);
+            MusicPlayer.PlayAnySpaceTrack();
+            Assert.Equal(piece, MusicPlayer.CurrentTrack);
+        }
+
+        MusicPlayer.Stop(0);
+    });
+
+    [Fact]
+    public void Shots_in_a_crowd_grow_quieter_and_follow_each_other_and_the_sixth_is_left_out()
+    {
+        var crowd = new Crowd(young: 0.3);
+        var shots = Enumerable.Range(0, 6).Select(_ => crowd.Admit(0)).ToArray();
+        Assert.Equal((1f, 0.5f, 0f), (shots[0].Volume, shots[3].Volume, shots[5].Volume));
+        Assert.Equal(0, shots[0].Wait);
+        Assert.All(shots[..5].Zip(shots[1..5]), pair => Assert.True(pair.First.Wait < pair.Second.Wait));
+        Assert.Equal((1f, 0f), crowd.Admit(0.6));
     }
 
     [Fact]
-    public async Task A_cut_file_on_the_shelf_is_made_again()
+    public async Task A_cut_file_on_the_shelf_is_made_again_and_old_recipes_are_forgotten()
     {
         string click = Path.Combine(ShelfFolder().FullName, "ButtonClick.wav");
         File.WriteAllBytes(click, WaveFile.Encode(Catalogue.All[0].Render(), mono: true)[..100]);
 
+        string old = Directory.CreateDirectory(Path.Combine(folder, "sound-1", "deeper")).Parent!.FullName;
+
         var shelf = new SoundShelf(folder);
         await shelf.MakeEffects();
+
+        Assert.False(Directory.Exists(old));
 
         Assert.True(WaveFile.IsWhole(shelf.TakeWave("ButtonClick")));
         Assert.True(WaveFile.IsWhole(File.ReadAllBytes(click)));

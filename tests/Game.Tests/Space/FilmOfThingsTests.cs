@@ -122,6 +122,26 @@ public class FilmOfThingsTests
     });
 
     [Fact]
+    public void What_the_hook_brings_in_on_one_day_is_told_once() => GameFixture.InGame(
+        game =>
+        {
+            foreach (var crate in game.Player.CurrentStar.itemsDrop[^3..])
+            {
+                crate.looter = game.Player;
+                Movie.AddEvent(new RemoveSpaceContainerEvent(10, crate), immediate: false);
+            }
+
+            GameFixture.PlayDay();
+            TestWindow.StepSeconds(.5f);
+            Assert.Single(TestHand.Texts(), text => text.StartsWith("Things taken: 3."));
+        },
+        game =>
+        {
+            for (int i = 0; i < 3; i++)
+                Scenery.InTheOpen(game);
+        });
+
+    [Fact]
     public void An_asteroid_that_is_born_again_moves_from_its_first_day() => GameFixture.InGame(game =>
     {
         var asteroid = game.Player.CurrentStar.allAsteroids.First(asteroid => asteroid.isAlive);

@@ -95,6 +95,7 @@ public sealed class PortTests
         {
             game.Player.propMoney = 0;
             game.Player.SetInfection(Illness.Narco, 50);
+            game.Player.SetInfection(Illness.Kontuz, 50);
             game.Player.SetPort(
                 game.Galaxy.spaceBaseList.First(station => station.shipType == TShipType.MedicalCenter));
         });

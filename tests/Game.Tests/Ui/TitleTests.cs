@@ -1,4 +1,5 @@
 using Vexils.Game.Art.Stages;
+using Vexils.Game.Ui.Settings;
 using Vexils.World.Tests;
 
 namespace Vexils.Game.Tests.Ui;
@@ -34,6 +35,23 @@ public class TitleTests
         Assert.Contains("Tess", TestHand.Texts());
         TestHand.Strike(Key.Escape);
         Assert.False(ui.HasOpenWindow);
+    }, start: SavedGame);
+
+    [Fact]
+    public void Once_a_game_begins_no_other_can_be_begun_in_the_same_moment() => TestScreen.Run(ui =>
+    {
+        Front.Flow = flow;
+        ui.LoadMenu(UIManager.mainMenuKey);
+        TestWindow.Step();
+        var goOn = SceneObject.GetAll<PennantButton>().First(button => button.Face.Kind == PennantKind.Gold).Bounds;
+        var russian = SceneObject.GetAll<LanguageTabs>().Single().GetAllBelow<Toggle>().Last().Bounds;
+        TestHand.Click("New game");
+        TestHand.Click(russian.Centre);
+        TestHand.Click(goOn.Centre);
+        TestWindow.StepUntil(() => flow.Asked.Count > 0 && !ThreadHelper.IsWorking);
+        TestWindow.StepSeconds(1);
+        Assert.False(GameController.Instance.IsGameStarted());
+        Assert.Equal(Language.English, LocalizationManager.GetCurrentLang());
     }, start: SavedGame);
 
     [Fact]

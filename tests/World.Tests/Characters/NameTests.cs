@@ -13,4 +13,22 @@ public sealed class NameTests
         Assert.All(pirates, pirate => Assert.DoesNotMatch(@"\d", pirate.Name));
         Assert.Matches(@" -\d+-$", game.Spawn(TShipType.Warrior).Name);
     }
+
+    [Fact]
+    public void Whoever_comes_after_a_dead_pirate_rarely_bears_his_name()
+    {
+        using var game = TestGame.Start();
+        for (int i = 0; i < 80; i++)
+            game.Spawn(TShipType.Pirate);
+        var heir = game.Spawn(TShipType.Pirate);
+        var fallen = Galaxy.Instance.allActors.First(actor =>
+            actor.shipType == TShipType.Pirate && actor.owner == heir.owner && !actor.name.EndsWith('I'));
+        string name = fallen.name;
+        fallen.name = "";
+
+        int returns = 0;
+        for (heir.rndOut = 1; heir.rndOut < 1_000; heir.rndOut += 10)
+            returns += ActorNameHelper.GetName(heir) == name ? 1 : 0;
+        Assert.InRange(returns, 0, 50);
+    }
 }

@@ -172,6 +172,16 @@ public class ItemCardTests
     }
 
     [Fact]
+    public void A_shield_shows_in_what_gets_through()
+    {
+        using var game = TestGame.Start();
+        var ship = game.Player.ship;
+        var before = ShipFigures.Of(ship).Fragility;
+        ship.AddDefGenerator(20, 1, OwnerType.People);
+        Assert.All(before.Zip(ShipFigures.Of(ship).Fragility), kind => Assert.True(kind.Second < kind.First));
+    }
+
+    [Fact]
     public void An_item_is_offered_what_the_place_allows()
     {
         using var game = TestGame.Start();

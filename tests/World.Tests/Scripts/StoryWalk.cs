@@ -47,18 +47,6 @@ internal static class StoryWalk
         return new Play(openings, pages);
     }
 
-    /// <summary>Some errands look for a star with two stations, and not every galaxy has one near.</summary>
-    public static void BuildTowns()
-    {
-        const int Towns = 4;
-        foreach (var near in Player.CurrentStar.starDist.Skip(1)
-            .Where(near => near.star.status.owners == StarOwners.Normals).Take(Towns))
-        {
-            new SpaceBase().Init(TShipType.MedicalCenter, near.star);
-            new SpaceBase().Init(TShipType.BusinessCenter, near.star);
-        }
-    }
-
     /// <summary>By which it runs and is saved.</summary>
     private static string NameOf(string kind) => ((GameScenario)Activator.CreateInstance(
         GameUtils.GetAllSubTypes(typeof(GameScenario)).First(type => type.Name == kind))!).propName;
@@ -70,6 +58,18 @@ internal static class StoryWalk
         {
             var kind = Enum.GetValues<TShipType>().First(kind => GameConst.Instance.GetShipTypeSysName(kind) == group.ruins);
             new SpaceBase().Init(kind, star);
+        }
+    }
+
+    /// <summary>Near the ruler there are stars that are worth a siege.</summary>
+    public static void Fortify(Planet ruler)
+    {
+        const int Near = 50;
+        foreach (var star in ruler.star.starDist.Where(near => near.dist <= Near).Select(near => near.star)
+            .Where(star => star.propStarOwners == StarOwners.Normals))
+        {
+            new SpaceBase().Init(TShipType.WarBase, star);
+            new SpaceBase().Init(TShipType.MedicalCenter, star);
         }
     }
 
@@ -92,7 +92,7 @@ internal static class StoryWalk
             Stories.Remove(other);
         Galaxy.Instance.constellationList.ForEach(sector => sector.FVisible = true);
         Stories.Globals.request_dialog = 1;
-        BuildTowns();
+        Fortify(ruler);
         TalkAt(ruler).Init();
     }
 

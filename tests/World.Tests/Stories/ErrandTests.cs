@@ -149,7 +149,7 @@ public sealed class ErrandTests : IDisposable
     [Fact]
     public void A_star_that_stands_through_three_waves_is_saved()
     {
-        StoryWalk.BuildTowns();
+        StoryWalk.Fortify(Ruler);
         Begin("PC_pla17");
         StoryTalk.At(Ruler).Say("Script_PC_pla17_73", "Script_PC_pla17_84");
         var star = (Star)ClanMember.NewsFrom;

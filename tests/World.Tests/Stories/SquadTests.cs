@@ -33,6 +33,12 @@ public sealed class SquadTests : IDisposable
     private static List<Character> Squad =>
         Story.ships.FindAll(role => role.group == SquadGroup).ConvertAll(role => role.actor);
 
+    private static bool HasOnlyRockets(Character member)
+    {
+        var guns = member.ship.GetAllItems().OfType<Weapon>().ToList();
+        return guns.Count > 0 && guns.TrueForAll(gun => gun.type == ItemType.Rocket);
+    }
+
     public void Dispose() => game.Dispose();
 
     [Theory]
@@ -65,12 +71,9 @@ public sealed class SquadTests : IDisposable
     [Fact]
     public void Vexils_with_rockets_join_and_go_about_their_jobs_after_a_load_as_well()
     {
-        game.PlayUntil(() => Squad.Count > 0, 400);
-        var vexil = Squad[0];
-
-        // Whatever else it has, it has bought since.
-        var guns = vexil.ship.GetAllItems().OfType<Weapon>().ToLookup(gun => gun.type == ItemType.Rocket);
-        Assert.True(guns[true].Count() > guns[false].Count());
+        // In a port they may buy other guns on the same day.
+        game.PlayUntil(() => Squad.Exists(HasOnlyRockets), 400);
+        var vexil = Squad.Find(HasOnlyRockets)!;
 
         game.PlayUntil(() => Story.ScriptGetSS(vexil)?.state?.name == "StateFree", 60);
         game.SaveAndLoad();

@@ -115,6 +115,22 @@ public sealed partial class PortTalkTests : IDisposable
     }
 
     [Fact]
+    public void The_doctor_recommends_what_costs_least()
+    {
+        var talk = Talk("MedicalCenter", "well");
+        game.Player.SetInfection(Illness.Kontuz, 50);
+        talk.Choose(talk.Answers.Find("FormRuins_MC_Illnes_PlayerSend")!);
+        var only = Assert.Single(talk.Answers);
+        Assert.True(only is { IsMain: true, key: "FormRuins_MC_Illnes_PlayerIll" });
+
+        game.Player.SetInfection(Illness.Narco, 50);
+        talk = Begin(game.Player.port!);
+        talk.Choose(talk.Answers.Find("FormRuins_MC_Illnes_PlayerSend")!);
+        var (single, all) = (talk.Answers.Where(answer => !answer.IsMain), talk.Answers.Single(answer => answer.IsMain));
+        Assert.True(all.Deed!.Price.Credits <= single.Sum(cure => cure.Deed!.Price.Credits));
+    }
+
+    [Fact]
     public void The_doctor_tells_whoever_was_towed_in_what_silence_costs()
     {
         var talk = (MedicalCenterDialog)Talk("MedicalCenter", "well");

@@ -61,6 +61,18 @@ public sealed class TutorialTaskTests
         Assert.Equal(SpotName.Buy, Lead("BuyWeapon")?.Name);
     }
 
+    [Theory]
+    [InlineData("OpenSector")]
+    [InlineData("PremiumJump")]
+    public void Nobody_is_led_to_what_neither_purse_can_pay(string id)
+    {
+        using var game = TestGame.InSpace();
+        SetUp(id);
+        Assert.Equal(id, Tasks.Offered?.Id);
+        (game.Player.propMoney, game.Player.propPlatinum) = (0, 0);
+        Assert.Null(Tasks.Offered);
+    }
+
     [Fact]
     public void A_jump_is_a_route_and_then_the_next_day()
     {

@@ -47,8 +47,11 @@ public sealed class StarDust : Renderer
         {
             float radius = MathF.Max(luck.Between(0, .018f, .034f) * view.PixelsPerUnit(place), 1.3f);
             float nearness = 1 / (1 + MathF.Abs(stratum.Depth) * .05f);
-            streaks.Add(view.ToScreen(place + velocity * Shutter), view.ToScreen(place), radius,
-                light.Fade(luck.Between(1, .07f, .27f) * nearness * presence));
+            Vector2 head = view.ToScreen(place), tail = view.ToScreen(place + velocity * Shutter);
+
+            // The longer a thread is drawn out, the fainter it is, or a fast view would be ruled with lines.
+            float thinning = 1 + Vector2.Distance(head, tail) / (16 * radius);
+            streaks.Add(tail, head, radius, light.Fade(luck.Between(1, .07f, .27f) * nearness * presence / thinning));
         }
     }
 }

@@ -71,7 +71,7 @@ public sealed class FXManager : Component
         if (ship is MoviePlayer)
             SoundManager.Play(isArriving ? SFXType.Warp_In : SFXType.Warp_Out);
         else
-            SoundManager.Play(isArriving ? SFXType.HyperJumpClose : SFXType.HyperJumpOpen, ship.Place);
+            SoundManager.PlayInBattle(isArriving ? SFXType.HyperJumpClose : SFXType.HyperJumpOpen, ship.Place);
         After(ship.Body.Spawn(new WarpJump(ship.Look, isArriving)).Duration, ended);
     }
 
@@ -96,7 +96,7 @@ public sealed class FXManager : Component
     public void Resurrection(MovieObject ship)
     {
         Put(new Rebirth(), ship, ship.Radius);
-        SoundManager.Play(SFXType.Warp_In, ship.Place);
+        SoundManager.PlayInBattle(SFXType.Warp_In, ship.Place);
     }
 
     public void PickUp(MovieObject loot, MovieObject? taker)

@@ -22,7 +22,7 @@ public sealed class UIComicsPlayer : Menu
     private readonly Plate help = new(new Paint(Palette.ClothBottom.Fade(.84f)) { Border = Palette.Thread.Fade(.14f) })
     {
         Anchor = Anchor.BottomRight, X = -28, Y = -24, Padding = (14, 8, 14, 10), IsActive = false,
-        Items = [new PlainLabel("Comics_GoOn".Translate(), TextSize.Note)],
+        Items = [new PlainLabel("Comics_GoOn".Translate())],
     };
 
     private readonly Widget sheet;

@@ -1,4 +1,6 @@
+using Vexils.Game.Ui.Hud.Feed;
 using Vexils.Game.Ui.Items;
+using Vexils.Game.Ui.Journal;
 using static Vexils.World.Tutorial.SpotName;
 
 namespace Vexils.Game.Ui.Guidance;
@@ -53,7 +55,9 @@ public static class Spots
         (Approach or Attack or AutoAttack or Distance or Talk or Scan or Loot or Land or Connect, _) =>
             spot with { Name = InSpace },
         (Route or JumpAtOnce, _) => spot with { Name = SpotName.Star },
-        (QuestRoute, _) => new(Messages, PlayerMsgType.Quest),
+        (QuestRoute, _) => MessageGroups.IsEmpty(PlayerMsgType.Quest)
+            ? new(Tab, JournalStates.Quests) : new(Messages, PlayerMsgType.Quest),
+        (Tab, JournalStates) => new(BarButton, ScreenType.LOG),
         (SpotName.Star, _) => new(BarButton, ScreenType.GALAXY_MAP),
         (Chart, _) => new(BarButton, ScreenType.GALAXY_MAP),
         (Buy, _) or (Sell, ItemType) => spot with { Name = Ware },

@@ -145,8 +145,13 @@ public class ItemRow : Button
         signs.IsActive = !ShowsUpgrades;
         crate.IsActive = ShowsHold && Card?.Marks.HasFlag(ItemMarks.InHold) == true;
 
+        // The kind of a hull says more than half the name of its series.
+        if (name.IsCut && Item is Hull hull)
+            name.Text = hull.propName;
+
         // What lost its end for lack of room is told in full.
-        Hint = name.IsCut || note.IsCut ? $"{name.Text}\n{note.Text}" : null;
+        string full = Item is Hull ? Card!.Name : name.Text;
+        Hint = name.IsCut || note.IsCut || name.Text != full ? $"{full}\n{note.Text}" : null;
     }
 
     protected override void DrawOver(Canvas canvas)

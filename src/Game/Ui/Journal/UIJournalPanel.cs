@@ -1,3 +1,5 @@
+using Vexils.Game.Ui.Guidance;
+
 namespace Vexils.Game.Ui.Journal;
 
 /// <summary>What the captain promised, what is new, who said what, and where the probes are.</summary>
@@ -72,7 +74,7 @@ public sealed class UIJournalPanel : GameScreen
     private void AddPage(JournalStates state, string text, Icon icon, JournalPage page)
     {
         (page.IsActive, page.Leads) = (false, Open);
-        pages[state] = (tabs.AddTab(text.Translate(), icon, () => Turn(state)), page);
+        pages[state] = (tabs.AddTab(text.Translate(), icon, () => Turn(state)).AsSpot(SpotName.Tab, state), page);
     }
 
     private void Open(JournalStates state, object entry)

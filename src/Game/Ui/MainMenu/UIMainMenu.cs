@@ -5,7 +5,7 @@ namespace Vexils.Game.Ui.MainMenu;
 /// <summary>The title screen. Its one gold button goes on with the saved game, or begins a new one.</summary>
 public sealed partial class UIMainMenu : Menu
 {
-    private bool gameStarted, saveBroken, isConflictOpen;
+    private bool saveBroken, isConflictOpen;
 
     /// <summary>Set while nobody flies: whoever did last then goes on.</summary>
     private SavedGameMeta? nextToFly;
@@ -17,6 +17,16 @@ public sealed partial class UIMainMenu : Menu
         cloudSaveWarning.IsActive = Platform is { IsAvailable: true, IsAuthenticated: false };
         EventManager.AddListener<SocialPlatformAuthEvent>(OnSocialPlatformAuthEvent);
         UpdateNewGameStatus();
+    }
+
+    /// <summary>
+    /// From the click to the end of the menu, or until it turns out that nothing begins. Nothing else can be clicked
+    /// meanwhile: another language would bring a new menu, in which a second game could be begun.
+    /// </summary>
+    private bool IsBeginning
+    {
+        get => IgnoresInput;
+        set => IgnoresInput = value;
     }
 
     private static IBinarySaveService Saves => ServiceLocator.Get<IBinarySaveService>();
@@ -63,14 +73,14 @@ public sealed partial class UIMainMenu : Menu
 
     private void OnPlayButton()
     {
-        if (gameStarted)
+        if (IsBeginning)
             return;
         if (saveBroken)
         {
             AskAboutBrokenSave();
             return;
         }
-        gameStarted = true;
+        IsBeginning = true;
         Front.Telemetry.LogEvent("STARTSCREEN_PRESSEDPLAYBUTTON");
         if (HasConflict)
             Load(new LoadGameCommand(SaveFileType.Main));
@@ -79,14 +89,14 @@ public sealed partial class UIMainMenu : Menu
         else if (nextToFly is { } captain)
             Load(new ChangeCaptainCommand(captain.Uid));
         else
-            new NewGameCommand().Start();
+            BeginAnew();
     }
 
     private void FlyOn(SavedGameMeta captain)
     {
-        if (gameStarted)
+        if (IsBeginning)
             return;
-        (gameStarted, saveBroken) = (true, false);
+        (IsBeginning, saveBroken) = (true, false);
         bool isFlying = (Saves.LoadMetadataIfExists(SaveFileType.Main, false)?.Uid ?? Guid.Empty) == captain.Uid;
         Load(isFlying ? new LoadGameCommand() : new ChangeCaptainCommand(captain.Uid));
     }
@@ -95,7 +105,7 @@ public sealed partial class UIMainMenu : Menu
     {
         if (load.Success || IsDestroyed)
             return;
-        (gameStarted, saveBroken) = (false, LoadGameCommand.IsSavedGameExists);
+        (IsBeginning, saveBroken) = (false, LoadGameCommand.IsSavedGameExists);
         UpdateNewGameStatus();
     };
 
@@ -111,11 +121,13 @@ public sealed partial class UIMainMenu : Menu
     /// <summary>Whoever flies now waits under "Load" as soon as there is a new captain.</summary>
     private void OnNewGameButton()
     {
-        if (gameStarted)
+        if (IsBeginning)
             return;
-        gameStarted = true;
-        new NewGameCommand().Start();
+        IsBeginning = true;
+        BeginAnew();
     }
+
+    private void BeginAnew() => new NewGameCommand().Run().OnFinish += begun => IsBeginning = begun.Success;
 
     private static void OnCloudSaveWarningButton() => UIManager.Instance.ShowYesNoWindow(null,
         "UI_MainMenu_CloudSaveWarning_Text".Translate(),

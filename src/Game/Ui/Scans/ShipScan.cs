@@ -9,7 +9,7 @@ public sealed class ShipScan : GameScreen
     private const float SideWidth = 392;
 
     private readonly Character actor;
-    private readonly ShipChart chart = new() { Anchor = Anchor.Top, Y = 128 };
+    private readonly ShipChart chart = new() { Anchor = Anchor.Top, Y = 112 };
     private readonly ItemStrip strip = new()
     {
         Width = Length.Fill, Anchor = Anchor.BottomLeft, Margin = (446, 0, Sizes.Margin, Sizes.BelowPanels),

@@ -1,3 +1,5 @@
+using Vexils.Game.Ui.Loading;
+
 namespace Vexils.Game.Ui.Shell;
 
 /// <summary>Fades the screen out while the place changes. Transitions nest.</summary>
@@ -7,10 +9,18 @@ public sealed class UITransitionPanel : Plate
     public const float FadeInTime = 1 / 3f;
     public const float FadeOutTime = 2 / 15f;
 
-    private Action? covered;
+    /// <summary>Seconds in the dark until there is something to look at, and for most of its thread.</summary>
+    private const float Patience = .8f, Sewing = 5;
 
-    public UITransitionPanel() : base(Palette.Dusk) =>
+    private readonly Horizon horizon = new() { Opacity = 0 };
+    private Action? covered;
+    private float darkFor;
+
+    public UITransitionPanel() : base(Palette.Dusk)
+    {
         (Width, Height, Opacity, IsActive) = (Length.Fill, Length.Fill, 0, false);
+        Add(horizon);
+    }
 
     /// <summary>The screen has become clear again.</summary>
     public event Action? TransitionComplete;
@@ -40,6 +50,9 @@ public sealed class UITransitionPanel : Plate
         // Whoever waits for the cover may block the next frame, so the covered picture is drawn before they hear of it.
         bool wasCovered = Opacity >= 1;
         Opacity = Math.Clamp(Opacity + Clock.UnscaledDelta / (Depth > 0 ? FadeOutTime : -FadeInTime), 0, 1);
+        darkFor = Opacity == 0 ? 0 : Opacity < 1 ? darkFor : darkFor + Clock.UnscaledDelta;
+        horizon.Opacity = Ease.Share(darkFor, Patience, FadeInTime);
+        horizon.Sewn = 1 - MathF.Exp(-MathF.Max(0, darkFor - Patience) / Sewing);
         if (Depth == 0 && Opacity == 0)
         {
             IsActive = false;

@@ -88,7 +88,8 @@ public sealed class MedicalCenterDialog(SpaceBase station) : StationDialogContex
             return;
         }
 
-        int sum = 0, count = 0;
+        int sum = 0;
+        List<Answer> cures = [];
         foreach (var slot in Player.GetActiveIllness())
         {
             if (slot.illness >= FirstStimulant)
@@ -96,18 +97,24 @@ public sealed class MedicalCenterDialog(SpaceBase station) : StationDialogContex
 
             int price = CalcCureCost(slot.illness, Player, station, Galaxy);
             sum += price;
-            count++;
-            Answers.Add(Cure(slot.illness, price));
+            cures.Add(Cure(slot.illness, price));
+            Answers.Add(cures[^1]);
+        }
+
+        if (cures is [var only])
+        {
+            only.IsMain = true;
+            return;
         }
 
         Answers.Add(new Answer("FormRuins_MC_Illnes_PlayerIllAll".Translate(), "FormRuins_MC_Illnes_PlayerIllAll",
             () => Finish("FormRuins_MC_Illnes_MCSeeAfterIllAll"), AnswerType.Ilness)
         {
             Subject = Illness.None,
-            Details = "UI_Port_Illnesses".Localize("<Count>", $"{count}"),
+            Details = "UI_Port_Illnesses".Localize("<Count>", $"{cures.Count}"),
             IsMain = true,
             Deed = new Deed(() => Player.CureAllIllness(false),
-                new Price(Galaxy.SmallMoney(station.Owner) + sum / 3)),
+                new Price(Math.Min(sum, Galaxy.SmallMoney(station.Owner) + sum / 3))),
         });
     }
 

@@ -23,7 +23,9 @@ internal sealed class FlyingTasks : TaskTopic
         new("PremiumJump")
         {
             Event = "ContextTask2700_InstantJump", After = [("Jump", 30)],
-            Fits = () => IsInSpace && Here.NearestStar(IsOutOfReach) != null,
+            Fits = () => IsInSpace && Here.NearestStar(IsOutOfReach) != null
+                && (Affords(IAPManager.InstantJump)
+                    || ServiceLocator.Get<IBoosterService>().HasCharges(BoosterType.Nanowarp)),
             Done = On<PlayerJumpEvent>(jump => jump.Instant),
             Next = () => new(SpotName.JumpAtOnce, QuestStar(IsOutOfReach, orNearby: false)
                 ?? Here.starDist.Select(entry => entry.star).Last(IsOutOfReach)),
@@ -71,8 +73,16 @@ internal sealed class FlyingTasks : TaskTopic
             .Select(goal => orNearby ? goal.NearestStar(suits) : suits(goal) ? goal : null)
             .FirstOrDefault(star => star != null);
 
-    private static Constellation? SectorForSale() =>
-        Galaxy.Instance.constellationList.Find(sector => sector.CanBePurchased());
+    private static Constellation? SectorForSale() => Galaxy.Instance.constellationList.Find(sector =>
+        sector.CanBePurchased() && Affords(IAPManager.GetMapSectorItemId(sector.storeId)));
+
+    /// <summary>In one currency or the other. Whoever can't pay is shown something else to do.</summary>
+    private static bool Affords(string item)
+    {
+        int credits = IAPManager.GetPremiumItemPrice(item, GameCurrency.CREDITS);
+        int cubits = IAPManager.GetPremiumItemPrice(item, GameCurrency.CUBITS_REAL);
+        return (credits >= 0 && credits <= Player.propMoney) || (cubits >= 0 && cubits <= Player.propPlatinum);
+    }
 
     /// <summary>Of the nearest charted star that has one.</summary>
     private static SpaceBase? WarBase() => Here.starDist.Where(entry => entry.star.VisibleOnMap)

@@ -89,6 +89,21 @@ public sealed class GuideTests
         Follow(() => game.Player.OrderType == GlobalTaskType.Land);
     }, Scenery.InTheOpen);
 
+    [Fact]
+    public void A_quest_that_was_taken_off_the_list_in_flight_is_led_to_in_the_journal() => GameFixture.InGame(game =>
+    {
+        var quest = new QuestInfo
+        {
+            type = QuestType.SendLetter, planet = game.Player.CurrentStar.planetList[0],
+            obj = Neighbour(game).planetList[0], endTurn = game.Galaxy.turn + 30, questNumber = 1,
+        };
+        ServiceLocator.Get<IQuestService>().QuestAccept(game.Player, quest, 0);
+        var messages = ServiceLocator.Get<IPlayerMessageService>();
+        messages.GetMessages()[PlayerMsgType.Quest].ForEach(messages.DeleteMessage);
+
+        Assert.Equal([BarButton, QuestRoute], Led(QuestRoute, quest, () => game.Player.OrderType != 0));
+    }, Scenery.InTheOpen);
+
     [Theory]
     [InlineData(1080, Language.English)]
     [InlineData(720, Language.Russian)]

@@ -29,6 +29,9 @@ public sealed class MessageGroups : Row
 
     public bool IsOpen => DropDown.Opened != null;
 
+    /// <summary>The player can take off what stands there. The journal keeps it.</summary>
+    public static bool IsEmpty(PlayerMsgType type) => Listed(type).Count == 0;
+
     /// <summary>Opens a list, or closes it if it is open. All that stands in it counts as read.</summary>
     public void MessageGroupClick(PlayerMsgType type)
     {

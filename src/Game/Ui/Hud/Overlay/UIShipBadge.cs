@@ -7,6 +7,9 @@ internal static class UIShipBadge
 {
     private const float LineHeight = Caption.LineHeight, IconSize = 14, IconRoom = 18, StitchStep = 6;
 
+    /// <summary>The gas around a black hole is bright up to here, in its radii.</summary>
+    private const float Whirl = 2;
+
     private static readonly TextStyle shipName = Fonts.Strong(TextSize.Small);
     private static readonly TextStyle placeName = Fonts.Strong(TextSize.Note);
     private static readonly TextStyle small = Fonts.Plain(TextSize.Small);
@@ -30,7 +33,7 @@ internal static class UIShipBadge
         bool isWanted = !sign.IsSelected && (sign.IsHovered || isAlwaysNamed);
         Rect At(float x, float y) => Rect.Around(sign.Centre + new Vector2(x, y), size);
 
-        float rim = sign.Depth * (sign.Visual is MovieStar ? UISpace.Corona : 1);
+        float rim = sign.Depth * sign.Visual switch { MovieStar => UISpace.Corona, MovieBlackHole => Whirl, _ => 1 };
         float clear = rim + 6 + LineHeight / 2, aside = sign.Radius + 12 + size.X / 2;
         if (sign.IsShip || sign.HullShare < 1)
         {
