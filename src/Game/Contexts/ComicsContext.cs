@@ -1,7 +1,6 @@
 using Vexils.Game.Intro;
 using Vexils.Game.Sound;
 using Vexils.Game.Ui.Comics;
-using Vexils.World.Ai.Strategy.Dominators;
 
 namespace Vexils.Game.Contexts;
 
@@ -67,7 +66,7 @@ public sealed class ComicsContext(GameContext comic) : IGameContext
             case GameContext.COMICS_MAIN:
                 break;
             case GameContext.COMICS_FINAL when GameController.Instance.player is { } captain:
-                Ui.ShowModalWindow(WarEndings.TellAll(captain), ContextManager.Instance.GoOnAfterComic);
+                Ui.ShowWindow(new WarIsOverPage(captain), ContextManager.Instance.GoOnAfterComic);
                 break;
             default:
                 ContextManager.Instance.GoOnAfterComic();

@@ -15,10 +15,11 @@ public static class UnseenDay
         var player = GameController.Instance.player!;
         var (movie, notices, readouts, flow) = (Front.Movie, Front.Notices, Front.Readouts, Front.Flow);
         bool wasGod = player.isGod;
+        var unseen = new UnseenFlow();
         Front.Movie = Silence.Instance;
         Front.Notices = Silence.Instance;
         Front.Readouts = Silence.Instance;
-        Front.Flow = Silence.Instance;
+        Front.Flow = unseen;
         player.isGod = IsOn = true;
         try
         {
@@ -32,7 +33,22 @@ public static class UnseenDay
             (Front.Movie, Front.Notices, Front.Readouts, Front.Flow) = (movie, notices, readouts, flow);
         }
 
+        if (unseen.Comic != GameContext.NONE)
+            ServiceLocator.Get<IDominatorService>().SetComicsContext(unseen.Comic);
         clock.StopAutoStartNewDay();
         clock.StopDayStart();
+    }
+
+    /// <summary>A steward's end and the war's are told once, so their comics wait for a day that is seen.</summary>
+    private sealed class UnseenFlow : IPlayerFlow
+    {
+        public GameContext Comic { get; private set; }
+
+        public void SwitchTo(GameContext context, Action<bool>? done = null)
+        {
+            if (context is >= GameContext.COMICS_WIN_RAVUVU_DEAD and <= GameContext.COMICS_FINAL)
+                Comic = context;
+            done?.Invoke(true);
+        }
     }
 }

@@ -111,6 +111,21 @@ public sealed class StoryTalkTests : IDisposable
     }
 
     [Fact]
+    public void News_that_was_paid_for_is_told_to_whoever_walked_off_and_came_back()
+    {
+        Memory.MS_SB1_DialogOk = 1;
+        game.Orders.SwitchContextTo(game.Player.CurrentStar.FirstResidentialPlanet());
+        game.Player.propMoney = 800;
+        var pirates = game.Galaxy.spaceBaseList.First(station => station.shipType == TShipType.PirateBase);
+        StoryTalk.In(pirates).Say(5, 19);
+
+        StoryTalk.In(pirates).Say(11, 13, 0);
+
+        Assert.Equal(300, game.Player.propMoney);
+        Assert.True(GameScenario.PirateBaseScenarioComplete());
+    }
+
+    [Fact]
     public void Without_the_talking_program_Ravuvu_has_one_line()
     {
         var talk = StoryTalk.With(Ravuvu);

@@ -27,6 +27,15 @@ public sealed class VictoryReportTests : IDisposable
             medal => Assert.True(game.Player.HaveMedal(medal)));
     }
 
+    [Fact]
+    public void A_steward_with_a_new_post_is_not_reported_gone()
+    {
+        game.Galaxy.zodireNewResearch = game.Galaxy.starList.Count - 1;
+        game.Galaxy.zodireTurnWin = game.Galaxy.turn;
+
+        Assert.Contains("new post", Visit(TShipType.VexilCenter).GetBigText());
+    }
+
     private DialogContext Visit(TShipType kind)
     {
         var station = game.Galaxy.spaceBaseList.First(station => station.shipType == kind);

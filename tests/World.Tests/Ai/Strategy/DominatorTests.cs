@@ -120,9 +120,26 @@ public sealed class DominatorTests : IDisposable
         game.PlayDays(3);
 
         Assert.Single(flow.Contexts, GameContext.COMICS_FINAL);
-        string page = WarEndings.TellAll(game.Player);
-        Assert.All(["Ravuvu", "Zodire", "Ruvaru", "medals"], word => Assert.Contains(word, page));
-        Assert.DoesNotMatch("<[A-Z]", page);
+        Assert.All(Enum.GetValues<RurerSeries>(), steward =>
+        {
+            Assert.Contains($"{steward}", WarEndings.Tell(steward));
+            Assert.DoesNotMatch("<[A-Z]", WarEndings.Tell(steward));
+        });
+        Assert.Contains("medals", WarEndings.WhereMedalsWait(game.Player));
+    }
+
+    [Fact]
+    public void The_comics_of_the_end_wait_for_a_day_that_is_seen()
+    {
+        Array.ForEach([Dominators.ravuvu!, Dominators.zodire!, Dominators.ruvaru!], boss => boss.DieIfTooManyShips());
+        for (int day = 0; day < 40; day++)
+            UnseenDay.Live();
+        var flow = new Switches();
+        Front.Flow = flow;
+
+        game.PlayDays(2);
+
+        Assert.Equal([GameContext.COMICS_WIN_ZODIRE_DEAD, GameContext.COMICS_FINAL], flow.Contexts);
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public static class WarEndings
         var (ending, day) = series switch
         {
             RurerSeries.Ravuvu => (RavuvuEnding(), Galaxy.ravuvuTurnWin),
-            RurerSeries.Zodire => (Galaxy.zodireLeave != 0 ? 2 : 1, Galaxy.zodireTurnWin),
+            RurerSeries.Zodire => (ZodireEnding(), Galaxy.zodireTurnWin),
             _ => (RuvaruEnding(), Galaxy.ruvaruTurnWin),
         };
         return $"FormRuinsRC_Win_{series}{ending}".Localize(
@@ -20,22 +20,13 @@ public static class WarEndings
             "<Star>", Dominators.ruvaru?.CurrentStar.name ?? "");
     }
 
-    /// <summary>All three endings, what became of the stars, and the nearest table with a medal on it.</summary>
-    public static string TellAll(Player player)
+    /// <summary>The nearest table with a medal on it, if there is one.</summary>
+    public static string? WhereMedalsWait(Player player)
     {
-        RurerSeries[] stewards = [RurerSeries.Ravuvu, RurerSeries.Zodire, RurerSeries.Ruvaru];
-        List<string> page =
-        [
-            .. stewards.Select(steward => Tell(steward).Replace("\n\n", " ")),
-            "UI_WarIsOver_Stars".Localize(
-                "<Free>", Galaxy.CntOwnersSystem(StarOwners.Normals).ToString(),
-                "<Klings>", Galaxy.CntOwnersSystem(StarOwners.Klings).ToString(),
-                "<Pirates>", Galaxy.CntOwnersSystem(StarOwners.Pirates).ToString()),
-        ];
         MedalType[] medals = [MedalType.BossRavuvu, MedalType.BossZodire, MedalType.BossRuvaru];
-        if (!medals.All(player.HaveMedal) && NearestCentre(player) is { } centre)
-            page.Add("UI_WarIsOver_Medals".Localize("<Name>", centre.name, "<Star>", centre.CurrentStar.name));
-        return string.Join("\n\n", page);
+        return !medals.All(player.HaveMedal) && NearestCentre(player) is { } centre
+            ? "UI_WarIsOver_Medals".Localize("<Name>", centre.name, "<Star>", centre.CurrentStar.name)
+            : null;
     }
 
     private static SpaceBase? NearestCentre(Player player) => Galaxy.spaceBaseList
@@ -46,6 +37,11 @@ public static class WarEndings
         Galaxy.ravuvuSelfDestruction != 0 ? 1
         : Galaxy.ravuvuLanding != 0 ? 2
         : 3;
+
+    private static int ZodireEnding() =>
+        Galaxy.zodireLeave != 0 ? 2
+        : Galaxy.zodireNewResearch != -1 && Dominators.zodire is not null ? 3
+        : 1;
 
     private static int RuvaruEnding() =>
         Galaxy.ruvaruToStar != 0 ? 1
