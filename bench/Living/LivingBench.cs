@@ -57,10 +57,13 @@ internal sealed class LivingBench
         && Galaxy.ParsecDistance(GameController.Instance.player!.CurrentStar, star)
             <= 2 * GameController.Instance.player.ship.JumpReach;
 
-    /// <summary>Whoever neither lands nor jumps for so long is waiting for something that doesn't come.</summary>
+    /// <summary>
+    /// Whoever neither lands nor jumps for so long is waiting for something that doesn't come. A slow ship that thinks
+    /// better of its trip half-way takes some 60 days.
+    /// </summary>
     private bool IsAdrift(Character ship)
     {
-        const int LongestWait = 60;
+        const int LongestWait = 90;
         return seen.TryGetValue(ship, out var last) && galaxy.turn - last.Since > LongestWait;
     }
 

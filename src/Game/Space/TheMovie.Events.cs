@@ -155,7 +155,9 @@ public sealed partial class TheMovie
             taken.Add(item);
     }
 
-    /// <summary>Once a day: after a battle the hook takes dozens of things, and each would cover the view for a while.</summary>
+    /// <summary>
+    /// Once a day: after a battle the hook takes dozens of things, and each would cover the view for a while.
+    /// </summary>
     private void ReportTaken()
     {
         if (taken.Count == 0)

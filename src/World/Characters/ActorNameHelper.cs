@@ -8,8 +8,8 @@ namespace Vexils.World.Characters;
 public static class ActorNameHelper
 {
     /// <summary>
-    /// A fifth of the names has to be free to choose from. Were it one, it would be that of whoever has just been shot, and
-    /// he would be back the next day.
+    /// A fifth of the names has to be free to choose from. Were it one, it would be that of whoever has just been shot,
+    /// and he would be back the next day.
     /// </summary>
     private const int FewestOf = 5;
 

@@ -88,7 +88,7 @@ public sealed partial class Ship
 
     public bool HasBrokenRepairableItems() => storage.HasBrokenRepairableItems();
 
-    public bool HasAlmostDeadItems() => storage.HasAlmostDeadItems();
+    public bool HasAlmostDeadItems(ToggleEquipGroups? group = null) => storage.HasAlmostDeadItems(group);
 
     public int NotBrokenEquipedWeapons() => storage.NotBrokenEquipedWeapons();
 

@@ -147,6 +147,21 @@ public sealed class FittingTests
         Assert.Equal(before, WorldHash.Of(game.Galaxy));
     }, Land);
 
+    [Fact]
+    public void What_is_about_to_break_lights_the_way_to_it() => GameFixture.InGame(game =>
+    {
+        game.Player.ship.Engine!.propDuration = 10;
+        TestWindow.StepSeconds(.5f);
+        Assert.True(IsLit("UI_BottomBar_Ship"));
+        TestHand.Click("UI_BottomBar_Ship".Translate());
+        GameFixture.Settle();
+        TestScreen.Keep("fitting-worn");
+        Assert.Equal((true, false), (IsLit("UI_Tabs_Engines"), IsLit("UI_Tabs_Sensors")));
+
+        static bool IsLit(string name) => SceneObject.GetAll<PennantFace>()
+            .Single(face => face.Text == name.Translate()).HasNews;
+    });
+
     private static void Land(TestGame game)
     {
         game.Player.SetPort(game.Player.CurrentStar.planetList.First(planet => planet.owner <= OwnerType.Vize));

@@ -23,6 +23,7 @@ public sealed class JournalTests
             var hunt = Quests.GetActorQuests(game.Player).First(quest => quest.type == QuestType.KillShip);
             TestWindow.StepSeconds(1);
             TestScreen.Keep("journal-quests");
+            Assert.Contains("UI_Journal_Today".Translate(), TestHand.Texts());
 
             TestHand.Click(hunt.propName);
             TestScreen.Keep("journal-hunt");
@@ -118,7 +119,7 @@ public sealed class JournalTests
         });
         Take(new QuestInfo
         {
-            type = QuestType.SendLetter, planet = planets[1], obj = planets[2], endTurn = today + 14, summ = 1700,
+            type = QuestType.SendLetter, planet = planets[1], obj = planets[2], endTurn = today, summ = 1700,
             questNumber = 1,
         });
         Take(new QuestInfo

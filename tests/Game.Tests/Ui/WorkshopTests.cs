@@ -58,6 +58,11 @@ public sealed class WorkshopTests
             Choose(module);
             Settle();
             TestScreen.Keep("micromodules");
+            Choose(module);
+            TestWindow.Step(2);
+            Choose(module); // in the middle of rolling up
+            Settle();
+            Assert.True(SceneObject.GetAll<ModulePanel>().Single().IsActive);
             TestHand.Strike(Key.Enter);
             TestWindow.StepSeconds(.1f);
             TestWindow.Keep("micromodules-joining");

@@ -107,6 +107,7 @@ public sealed class ItemRulesTests : IDisposable
         Assert.True(explorers.DaysLeft(planet) > usual);
         explorers.GetExplorers(planet)[1].duration = .01f;
         Assert.Equal(-1, explorers.DaysLeft(planet));
+        Assert.Equal("UI_Exploration_BreakBefore".Translate(), explorers.DaysLeftStr(planet));
         explorers.GetExplorers(planet).ForEach(probe => probe.duration = 100);
         planet.propPlanetExploredSpace += 40;
 

@@ -323,6 +323,22 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
+    public void The_home_planet_pays_for_one_that_has_fallen_to_klings()
+    {
+        var prey = game.Spawn(TShipType.Pirate);
+        var quest = Take(QuestType.KillShip, prey);
+        quest.planet = game.Galaxy.planetList.First(planet => planet.star != Home.star && planet.inNormalOwner);
+        game.Spawn(TShipType.Warrior).Kill(prey);
+        int money = Player.propMoney;
+        Land();
+        Assert.Equal(money, Player.propMoney);
+
+        quest.planet.owner = OwnerType.Rurer;
+        Land();
+        Assert.Equal((QuestStatus.Finished, money + 1000), (quest.GetStatus(), Player.propMoney));
+    }
+
+    [Fact]
     public void The_tutorial_points_to_one_place_at_a_time_and_never_runs_out()
     {
         var other = game.Galaxy.planetList.First(planet => planet != Home);

@@ -41,7 +41,7 @@ public sealed class ShipFitController : GameScreen
         else
             parts.Refresh();
         foreach (var group in Enum.GetValues<ToggleEquipGroups>())
-            tabs.Mark(group, Player.fitTabUpdated[(int)group]);
+            tabs.Mark(group, Player.fitTabUpdated[(int)group] || Player.ship.HasAlmostDeadItems(group));
     }
 
     private void Open(ToggleEquipGroups group)

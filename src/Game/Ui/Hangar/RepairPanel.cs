@@ -64,7 +64,7 @@ public sealed class RepairPanel : Panel
             return;
         }
 
-        IsActive = true;
+        Unroll();
         count.Text = "UI_Hangar_Worn".Localize("<Count>", $"{worn.Count}");
         rows.Height = Math.Min(worn.Count, MostRows) * (RowHeight + RowGap) - RowGap;
         rows.Rows.Replace(worn.Select(RowOf));

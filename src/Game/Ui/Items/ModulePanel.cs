@@ -13,8 +13,8 @@ public sealed class ModulePanel : Panel
 
     private readonly ComparisonTable table = new();
 
-    /// <summary>The module's own words, where no figure shows what it does.</summary>
-    private readonly Label effect = new Paragraph(colour: Palette.Friendly);
+    /// <summary>The module's own words, for no figure shows how soon a thing wears or whom it suits.</summary>
+    private readonly Label effect = new Paragraph();
 
     public ModulePanel()
     {
@@ -37,11 +37,11 @@ public sealed class ModulePanel : Panel
         // A module never changes the technology, nor who built the thing.
         table.Show(changes.Where(row => row.NewShare > 0 && row.Key != ItemFacts.Level));
         bool isToldByFigures = changes.Exists(row => row.IsBetter != null && row.Key is not (ItemFacts.Price or ItemFacts.Size));
-        (effect.Text, effect.IsActive) = (MicroModule.GetText(module.GetMicromodule()), !isToldByFigures);
+        effect.Text = MicroModule.GetText(module.GetMicromodule());
+        effect.Colour = isToldByFigures ? Palette.Straw : Palette.Friendly;
         itemName.Text = item.propName;
         moduleName.Text = $"{module.info.name.Translate()} {ItemCard.Of(module).Grade}";
-        if (!IsActive)
-            Unroll();
+        Unroll();
         return true;
     }
 }

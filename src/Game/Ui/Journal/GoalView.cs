@@ -32,7 +32,7 @@ public sealed class GoalView : Column
 
     public void Show(PlanetDesign planet) => Show(new PlanetLook(planet, 1) { Spin = .02f, Light = OrbitStage.Light });
 
-    public void Show(StarKind star) => Show(new SunLook(star, .6f));
+    public void Show(StarKind star) => Show(new SunLook(star, .32f));
 
     private void Stand(ModelLook look, float radius)
     {

@@ -41,13 +41,17 @@ public static class JournalRows
         }
 
         bool hasDeadline = quest.endTurn != QuestInfo.NoDeadline;
-        int days = quest.endTurn - Galaxy.Instance.turn;
         return new EntryRow(emblem, quest.propName, Arrows(QuestGoals.Address(quest)))
         {
-            Value = hasDeadline ? "UI_Journal_InDays".Localize("<Count>", $"{days}") : "",
-            ValueColour = days < FewDays ? Palette.Warning : null,
+            Value = hasDeadline ? DaysLeft(quest) : "",
+            ValueColour = quest.endTurn - Galaxy.Instance.turn < FewDays ? Palette.Warning : null,
         };
     }
+
+    public static string DaysLeft(QuestInfo quest) =>
+        quest.endTurn - Galaxy.Instance.turn is > 0 and var days
+            ? "UI_Journal_InDays".Localize("<Count>", $"{days}")
+            : "UI_Journal_Today".Translate();
 
     /// <summary>A planet with the player's probes, and how each of them does.</summary>
     public static EntryRow Of(Planet planet)

@@ -50,7 +50,7 @@ public sealed class ProbePanel : Panel
         (title.Text, address.Text) = (planet.Name, $"{planet.star.name}  ›  {planet.Name}");
         share.Text = Service.PercentLeftStr(planet);
         rest.Text = "UI_Journal_ExploredOf".Localize(
-            "<Size>", $"{planet.planetSpace}", "<Day>", Service.DaysLeftStr(planet));
+            "<Size>", $"{planet.planetSpace}", "<Left>", ProbeState.DaysLeft(planet));
         var working = Service.GetExplorers(planet);
         progress.Value = planet.propExplorationProgress;
         progress.Colour = progress.Value >= 1 ? Palette.Friendly : Palette.Cubits;

@@ -34,7 +34,7 @@ public static class ItemFacts
 
         if (item is Weapon weapon)
             facts.Add(new ItemFact("Items_Weapon_AddText", DamageKind(weapon)));
-        if (isBuilt)
+        if (isBuilt && item.owner != OwnerType.None)
             facts.Add(new ItemFact(Builder, LocalizationManager.RaceName(item.owner)));
         return facts;
     }

@@ -80,8 +80,8 @@ public sealed class ExplorerManager : IExplorerService
         return day;
     }
 
-    public string DaysLeftStr(Planet planet) =>
-        DaysLeft(planet) is var days and not -1 ? $"{days}" : "ndKey".Translate();
+    public string DaysLeftStr(Planet planet) => DaysLeft(planet) is var days and not -1 ? $"{days}"
+        : (GetExplorers(planet).Exists(probe => !probe.propBroken) ? "UI_Exploration_BreakBefore" : "ndKey").Translate();
 
     public string PercentLeftStr(Planet planet) => LocalizationManager.Percents(planet.propExplorationProgress);
 

@@ -15,10 +15,10 @@ public interface IExplorerService : IService, ISerializable
 
     bool CanAddExplorer(Planet planet);
 
-    /// <summary>-1 when no working probe is on the planet.</summary>
     /// <summary>Until everything is explored; -1 where the probes break before or there are none.</summary>
     int DaysLeft(Planet planet);
 
+    /// <summary>A number, or why there is none.</summary>
     string DaysLeftStr(Planet planet);
 
     bool ExplorerControlSkillEnough();

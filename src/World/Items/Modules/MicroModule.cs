@@ -38,7 +38,7 @@ public sealed class MicroModule : Equipment
         var text = $"MicroModuls_{module.numInCfg}_Text".Translate();
         for (var kind = BonusItem.Hull; kind <= BonusItem.Null; kind++)
         {
-            var points = module[kind].ToString("+0;-0;--");
+            var points = module[kind].ToString("+0;−0;–");
             text = LocalizationManager.ReplaceTag(text, $"<{BonusConfig.GetBonusSysName(kind)}>", points);
         }
 

@@ -22,8 +22,10 @@ public sealed partial class ShipStorage
 
     public bool HasBrokenRepairableItems() => equipmentList.Exists(NeedsRepairInUse);
 
-    public bool HasAlmostDeadItems() =>
-        equipmentList.Exists(static item => item.explotable && item is not Weapon && item.IsAlmostBroken());
+    /// <param name="group">Unless given, all that is fitted.</param>
+    public bool HasAlmostDeadItems(ToggleEquipGroups? group = null) =>
+        equipmentList.Exists(item => item.explotable && item is not Weapon && item.IsAlmostBroken()
+            && (group == null || Item.GetToggleEquipGroupByType(item.type) == group));
 
     public int NotBrokenEquipedWeapons() => equipedWeapons.Count(static weapon => !weapon.broken);
 
