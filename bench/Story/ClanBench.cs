@@ -3,8 +3,9 @@ namespace Vexils.Bench.Story;
 /// <summary>
 /// Plays the career in the clan from the first word at a pirate base to the lion's share, with a save and a load after
 /// every step: <c>clan [--seed 1] [--seeds 1] [--only 5]</c>, where the last asks for a single share. The captain
-/// lives by fighting, in a ship such as the captains of the day can pay for; repairs, fuel and bail cost him nothing.
-/// He can't die on his errands, but well under the guns of the purser's guards.
+/// begins with the ship and purse of a new game, and lives by what he robs, finds and is paid for letters: ships,
+/// repairs and bail are his own affair. Only charts are given to him, and on the clan's errands he can neither die nor
+/// wear out his ship, except under the guns of the purser's guards.
 /// </summary>
 internal static class ClanBench
 {

@@ -6,12 +6,6 @@ internal sealed partial class ClanCaptain
     // Numbers of groups in the stories.
     private const int Partner = 1, Purser = 2, Guards = 4, Diplomat = 5, Fortress = 3;
 
-    /// <summary>What an arrested captain pays.</summary>
-    private const string Bail = "FormGov_Prison_PlayerPayDeposit";
-
-    /// <summary>Enough for a share or a bail.</summary>
-    private const int Fortune = 1_100_000;
-
     // An engine stands ten days of overdrive, so it is for those who are really near.
     private const int LongestSiege = 400, LongestPlan = 300, Ways = 24, TooNear = 5;
 
@@ -28,12 +22,7 @@ internal sealed partial class ClanCaptain
     private static void Talk(string opening)
     {
         var talk = Receive();
-        if (Array.Find(talk.GetAnswers(), answer => answer.key == Bail) is { } bail)
-        {
-            Player.propMoney = Math.Max(Player.propMoney, Fortune);
-            talk.Choose(bail);
-        }
-
+        FaceTheLaw(talk);
         Say(talk, opening);
         while (!talk.finished && talk.GetAnswers() is [var first, ..] && first.key.StartsWith("Script_"))
             talk.Choose(first);
@@ -96,7 +85,8 @@ internal sealed partial class ClanCaptain
     {
         PlayDay();
         TalkAtBase("Purser");
-        Refit(mostGuns: 1);
+        List<Weapon> guns = [.. Player.ship.GetEquipedWeapons().Skip(1)];
+        guns.ForEach(gun => Orders.Do(Orders.Removing(gun)));
         var (start, tries, lost, days) = (Galaxy.turn, 0, 0, 0);
         while (InStory(5, Purser) is { } purser)
         {
@@ -116,7 +106,7 @@ internal sealed partial class ClanCaptain
         }
 
         Player.isGod = true;
-        Refit();
+        guns.ForEach(gun => Orders.Do(Orders.Fitting(gun)));
         return $"a visit to the prison: {days} days under fire, {lost} of {Player.ship.HullSize} points lost, "
             + $"{tries} tries";
     }
@@ -127,7 +117,7 @@ internal sealed partial class ClanCaptain
         if (!Player.isAlive)
             Revive();
         Land(SafePlanet());
-        LeaveRefitted();
+        Mend();
         GoTo(prison);
         hasTalked = false;
         WaitUntil(() =>
@@ -171,7 +161,6 @@ internal sealed partial class ClanCaptain
 
     private string TakeLionsShare()
     {
-        Player.propMoney = Math.Max(Player.propMoney, Fortune);
         TalkAtBase("Lion");
         Land(Capital);
         Talk($"{Government}Invited");

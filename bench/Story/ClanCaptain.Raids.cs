@@ -1,9 +1,11 @@
+using Vexils.World.Talks.Ports;
+
 namespace Vexils.Bench.Story;
 
 // How he earns his points: he shoots at whom he can beat, asks those who would get away for money, and flees in time.
 internal sealed partial class ClanCaptain
 {
-    private const int LongestChase = 4, LongestIdleness = 6, StarsInReach = 6, DaysAhead = 5;
+    private const int LongestChase = 4, LongestIdleness = 6, StarsInReach = 6, DaysAhead = 5, DaysBetweenVisits = 10;
 
     /// <summary>The part of the hull below which he doesn't begin a fight, and below which he ends one.</summary>
     private const float Sound = 0.75f, Bruised = 0.45f;
@@ -15,7 +17,15 @@ internal sealed partial class ClanCaptain
     private bool hasToMove;
     private int chase, idle, hull;
 
+    /// <summary>With worn things aboard, or too little fuel for the way on.</summary>
+    private static bool IsWorn => Player.ship.HasAlmostDeadItems()
+        || Player.ship.FuelTankFuelLevel < Player.ship.JumpReach / 2;
+
     private static bool IsJumping => Player.OrderType == GlobalTaskType.JumpToStar;
+
+    private static bool HasGoal => IsJumping || Player.OrderType == GlobalTaskType.Land;
+
+    private static bool IsBusy => Player.autoAttackStarted || IsJumping;
 
     /// <summary>Above 1, those who will have caught up with him in some days are too strong together.</summary>
     private static float Danger => Player.CurrentStar.allSpaceActorsList
@@ -36,27 +46,35 @@ internal sealed partial class ClanCaptain
         if (Player.inWarp)
             Orders.ArriveAfterJump();
         if (Player.IsLanded())
-            LeaveRefitted();
+        {
+            VisitPort();
+            Leave();
+            hasToMove = Danger > 0;
+        }
 
         bool isHit = Player.GetOrderObject() is Character target && Player.maxWeaponRange > Distance(target);
         chase = Player.autoAttackStarted && !isHit ? chase + 1 : 0;
-        idle = Player.autoAttackStarted || IsJumping ? 0 : idle + 1;
+        idle = IsBusy ? 0 : idle + 1;
         if (chase > LongestChase)
             Player.SetOrderNone();
         hull = Player.ship.propHull!.hitPoints;
-        float health = (float)hull / Player.ship.HullSize;
+        bool isSound = hull >= (Player.autoAttackStarted ? Bruised : Sound) * Player.ship.HullSize && !IsWorn;
         if (Danger > 1)
             Escape();
-        else if (health < (Player.autoAttackStarted ? Bruised : Sound) && !IsJumping)
+        else if (!isSound && !IsJumping && Galaxy.turn - visited > DaysBetweenVisits)
             Retreat();
+        else if (!IsBusy && Orders.FindLoot().Count > 0)
+            Orders.SetOrderTakeAll();
         else if (hasToMove)
             MoveOn();
-        else if (!Player.autoAttackStarted && !IsJumping && Prey() is { } prey)
+        else if (!IsBusy && Prey() is { } prey)
             Orders.SetOrderAttackAuto(prey);
-        else if (!Player.autoAttackStarted && !IsJumping)
+        else if (!IsBusy && !IsShopping() && !IsOnErrand())
             LieInWait();
 
-        Player.SetForsage(Player.autoAttackStarted || Player.CurrentStar.allSpaceActorsList.Exists(IsHostile));
+        // Overdrive wears out the drive, the dearest part of all to mend.
+        Player.SetForsage(Player.ship.Engine is { } drive && !drive.IsAlmostBroken()
+            && (Danger > 0 || (Player.autoAttackStarted && !isHit && Player.propMoney > Reserve)));
         DemandMoney();
         string pastime = Player.autoAttackStarted ? isHit ? "shooting" : "chasing"
             : Player.OrderType switch
@@ -65,7 +83,7 @@ internal sealed partial class ClanCaptain
                 GlobalTaskType.Land => "fleeing",
                 _ => "waiting",
             };
-        PlayDay();
+        PlayWearingDay();
         diary.Note(pastime);
     }
 
@@ -74,26 +92,15 @@ internal sealed partial class ClanCaptain
     private static Planet SafePlanet() => Player.CurrentStar.starDist.SelectMany(near => near.star.planetList)
         .First(planet => planet.inNormalOwner);
 
-    private void LeaveRefitted()
-    {
-        if (Player.port is Planet planet && planet.RelationToActorType(Player) == RelationType.War)
-            Player.PrisonSetNormalRelations(planet);
-        if (Galaxy.turn - refitted >= HeadlessWorld.DaysInYear)
-            Refit();
-        Player.ship.propHull!.hitPoints = Player.ship.HullSize;
-        Leave();
-        hasToMove = Danger > 0;
-    }
-
     /// <summary>
-    /// With overdrive he is faster than most warriors, and they don't leave their star. Wounded, he takes a port that
-    /// he can reach before them.
+    /// With overdrive he is faster than most warriors, and they don't leave their star. Where a planet can call them
+    /// off he gives himself up, and wounded he takes any port, if he can reach it before them.
     /// </summary>
     private void Escape()
     {
         wanted[Player.CurrentStar.id] = Galaxy.turn;
         bool isWounded = hull < Bruised * Player.ship.HullSize;
-        if (isWounded && Refuge() is { } port && GameUtils.Dist(port.Position, Player.Position) < Player.ship.Speed()
+        if (Refuge(isWounded) is { } port && GameUtils.Dist(port.Position, Player.Position) < Player.ship.Speed()
             * Player.CurrentStar.allSpaceActorsList.Where(IsHostile).Min(other => Distance(other) / other.ship.Speed()))
         {
             Orders.SetOrderLand(port);
@@ -106,23 +113,52 @@ internal sealed partial class ClanCaptain
 
     private static void Retreat()
     {
-        if (Refuge() is { } port)
+        if (Refuge(anyPort: true) is { } port)
             Orders.SetOrderLand(port);
     }
 
-    private static IHasSpaceport? Refuge() => Player.CurrentStar.GetAllPorts()
-        .Where(port => port.IsLandingAllowed(Player) && port is not Planet { inNormalOwner: false })
+    private static bool IsOnErrand()
+    {
+        var errand = Quests.GetActorQuests(Player).FirstOrDefault(quest => JournalRoutes.IsOpen(quest)
+            && quest.obj is IHasSpaceport goal && IsInReach(goal.GetStar()));
+        if (errand is null)
+            return false;
+
+        JournalRoutes.ToQuest(errand);
+        return HasGoal;
+    }
+
+    private bool IsShopping()
+    {
+        if (Galaxy.turn - visited <= DaysBetweenVisits || Player.GetIsConvicted() || Wish(Shops) is not var (port, _))
+            return false;
+
+        JournalRoutes.ToPort(port);
+        return HasGoal;
+    }
+
+    /// <param name="anyPort">Not only those where he is wanted.</param>
+    private static IHasSpaceport? Refuge(bool anyPort) => Player.CurrentStar.GetAllPorts()
+        .Where(port => port.IsLandingAllowed(Player) && port is not Planet { owner: OwnerType.None }
+            && (anyPort || (port is Planet planet && PlanetDialog.IsPlayerWanted(planet))))
         .MinBy(port => GameUtils.Dist(port.Position, Player.Position));
+
+    /// <summary>Whether he can fly there without a stop, and finds peace.</summary>
+    private static bool IsInReach(Star star) => star.VisibleOnMap
+        && star.status is { owners: StarOwners.Normals, battle: false }
+        && Player.ship.CanJumpToInTheory(Galaxy.ParsecDistance(Player.CurrentStar, star));
 
     private void MoveOn()
     {
         var near = Player.CurrentStar.starDist.Skip(1).Select(each => each.star)
-            .Where(star => star.VisibleOnMap && star.status is { owners: StarOwners.Normals, battle: false }
-                && Galaxy.ParsecDistance(Player.CurrentStar, star) <= Player.ship.JumpReach)
+            .Where(star => IsInReach(star)
+                && Player.ship.CanJumpToInPractice(Galaxy.ParsecDistance(Player.CurrentStar, star)))
             .Take(StarsInReach).OrderBy(star => wanted.GetValueOrDefault(star.id)).Take(StarsInReach / 2).ToList();
         if (near.Count > 0)
             Orders.SetJumpToStar(near[chance.Next(near.Count)], false);
-        hasToMove = !IsJumping;
+        else
+            Retreat();
+        hasToMove = near.Count > 0 && !IsJumping;
     }
 
     /// <summary>Ships are easiest to catch where they take off.</summary>
@@ -165,12 +201,11 @@ internal sealed partial class ClanCaptain
     private static float Distance(Character other) => GameUtils.Dist(other.Position, Player.Position);
 
     /// <summary>
-    /// Nobody pays before he has felt the guns. Whoever outlives another day of them is asked for a trifle, for the
-    /// clan counts the deed and not the sum.
+    /// Nobody pays before he has felt the guns. Whoever outlives another day of them is asked for what is usual.
     /// </summary>
     private static void DemandMoney()
     {
-        const int Trifle = 20, Shaken = 70;
+        const int Shaken = 70;
         if (Player.IsLanded() || Player.inWarp)
             return;
 
@@ -178,7 +213,10 @@ internal sealed partial class ClanCaptain
             && other.shipType is TShipType.Transport or TShipType.Vexil && other.owner != OwnerType.PirateClan
             && other.HPPercent < Shaken && other.hullHp > FirePower && Distance(other) < Player.maxWeaponRange);
         string words = "";
-        if (victim is not null && Negotiation.TalkMoney(victim, Player, ref words, Trifle))
+        if (victim is not null
+            && Negotiation.TalkMoney(victim, Player, ref words, victim.SumTypeToInt(StandartCount.Small)))
+        {
             Player.SetOrderNone();
+        }
     }
 }

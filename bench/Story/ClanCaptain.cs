@@ -8,6 +8,9 @@ internal sealed partial class ClanCaptain(HeadlessWorld world, int seed) : Story
     private const string Hall = "FormRuins_PB_Career_", Government = "FormGov_Career_";
     private const int MostYears = 15;
 
+    /// <summary>What the way to the lion's share costs.</summary>
+    private const int Invitation = 9999;
+
     private readonly Random chance = new(seed);
     private bool hasTalked;
     private readonly int born = Galaxy.turn;
@@ -25,6 +28,13 @@ internal sealed partial class ClanCaptain(HeadlessWorld world, int seed) : Story
             TalkWith(new CharacterDialog(begun));
     }
 
+    /// <summary>He keeps the ship of a new game. The charts are given to him, and on errands he can't die.</summary>
+    protected override void Outfit()
+    {
+        Player.isGod = true;
+        Galaxy.constellationList.ForEach(sector => sector.FVisible = true);
+    }
+
     public void Join()
     {
         HearTheOpening();
@@ -38,7 +48,8 @@ internal sealed partial class ClanCaptain(HeadlessWorld world, int seed) : Story
         Player.isGod = false;
         var usual = Front.Telemetry;
         Front.Telemetry = diary;
-        while (Player.pirateRankPoints < RankConfig.Instance.mPirateRank[rank - 1])
+        while (Player.pirateRankPoints < RankConfig.Instance.mPirateRank[rank - 1]
+            || (rank == (int)PirateRankType.Baron && Player.propMoney < Invitation))
         {
             Require(Years < MostYears, $"{Player.pirateRankPoints} points in {MostYears} years");
             Raid();
@@ -63,7 +74,8 @@ internal sealed partial class ClanCaptain(HeadlessWorld world, int seed) : Story
         while ((int)Player.pirateRank < rank - 1)
             Player.ScriptIncPirateRank();
         Player.IncPirateRankPoints(points);
-        Refit();
+        BeEquipped();
+        Player.propMoney = Math.Max(Player.propMoney, Invitation);
         Leave();
         PlayDay();
         PlayDay();

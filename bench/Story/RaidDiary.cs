@@ -13,7 +13,7 @@ internal sealed class RaidDiary : ITelemetry
         if (result == "Player won.")
             Count(deeds, $"{opponent} shot down");
         else if (result == "Player died.")
-            Count(deeds, "died");
+            Count(deeds, $"shot down by {opponent}");
     }
 
     public void Earned(Character actor, IncomeSource source, int money)
@@ -30,7 +30,8 @@ internal sealed class RaidDiary : ITelemetry
             return;
 
         int earned = Player.pirateRankPoints - points;
-        Console.WriteLine($"  a year of raids: {earned} points; {Join(deeds)}; days {Join(days)}");
+        Console.WriteLine($"  a year of raids: {earned} points; {Join(deeds)}; days {Join(days)}; "
+            + $"{Player.propMoney} cr and a ship for {Player.CalcCapital() - Player.propMoney}");
         points = Player.pirateRankPoints;
         days.Clear();
         deeds.Clear();

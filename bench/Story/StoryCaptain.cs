@@ -124,7 +124,7 @@ internal partial class StoryCaptain : IPlayerFlow
     }
 
     /// <summary>What somebody flies, and can do, who has come so far.</summary>
-    protected static void Outfit()
+    protected virtual void Outfit()
     {
         Player.isGod = true;
         Galaxy.constellationList.ForEach(sector => sector.FVisible = true);

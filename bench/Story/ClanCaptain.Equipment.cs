@@ -2,26 +2,18 @@ using Drive = Vexils.World.Items.Devices.Engine;
 
 namespace Vexils.Bench.Story;
 
-// The ship in which he fights, a better one every year.
+// The ship of somebody who begins in the middle of the career.
 internal sealed partial class ClanCaptain
 {
     /// <summary>The greatest part of the hull that the drive may fill, and any other piece.</summary>
     private const int PartForDrive = 5, PartForOthers = 9;
 
-    private int refitted = -HeadlessWorld.DaysInYear;
-
-    /// <summary>
-    /// The best that the shops on the map sell to the poorest of the captains in the first year, and later to one who
-    /// is neither rich nor poor.
-    /// </summary>
-    /// <param name="mostGuns">With few of them he is faster.</param>
-    private void Refit(int mostGuns = int.MaxValue)
+    /// <summary>The best that the shops on the map sell to a captain who is neither rich nor poor.</summary>
+    private static void BeEquipped()
     {
-        refitted = Galaxy.turn;
         var ship = Player.ship;
         var captains = Galaxy.allVexils.Where(captain => captain is { isPlayer: false, isAlive: true }).ToList();
-        int purse = captains.Select(captain => captain.CalcCapital()).Order()
-            .ElementAt(Years < 1 ? 0 : captains.Count / 2);
+        int purse = captains.Select(captain => captain.CalcCapital()).Order().ElementAt(captains.Count / 2);
         var wares = Galaxy.starList.Where(star => star.VisibleOnMap && star.status.owners == StarOwners.Normals)
             .SelectMany(star => star.GetAllPorts()).SelectMany(port => port.GetEquipmentList())
             .Where(ware => ware.GetCost() <= purse / 10 * (ware is Hull ? 3 : ware is Drive ? 2 : 1)).ToList();
@@ -48,8 +40,7 @@ internal sealed partial class ClanCaptain
         foreach (var weapon in wares.OfType<Weapon>().Where(weapon => !weapon.FiresMissiles)
             .OrderByDescending(weapon => weapon.minDamage + weapon.maxDamage))
         {
-            int guns = Math.Min(mostGuns, ship.SlotCount(weapon.type));
-            if (ship.GetEquipedWeapons().Count < guns && weapon.size < ship.FreeSpace())
+            if (ship.GetEquipedWeapons().Count < ship.SlotCount(weapon.type) && weapon.size < ship.FreeSpace())
                 ship.AddWeapon(weapon.type, weapon.size, weapon.techLevel, weapon.owner);
         }
 
@@ -57,6 +48,4 @@ internal sealed partial class ClanCaptain
             Player.SetSkillValue(skill, (int)Math.Ceiling(captains.Average(captain => captain.SkillCur(skill))));
         Player.RecalculateFullState();
     }
-
-    private static int Slots(Hull hull, SlotType slot) => hull.SlotCount(slot, default);
 }

@@ -1,0 +1,63 @@
+using Vexils.World.Talks.Ports;
+
+namespace Vexils.Bench.Story;
+
+// What he does in port, all from his own purse.
+internal sealed partial class ClanCaptain
+{
+    private int visited;
+
+    private static IQuestService Quests => ServiceLocator.Get<IQuestService>();
+
+    private void VisitPort()
+    {
+        visited = Galaxy.turn;
+        if (Player.port is Planet planet && PlanetDialog.IsPlayerWanted(planet))
+            FaceTheLaw(Receive());
+
+        foreach (var find in Player.ship.storage.HoldContents().OfType<Equipment>().Where(find => Gain(find) > 1))
+            Orders.Do(Orders.Fitting(find, Replaced(find)));
+        foreach (var thing in Player.ship.storage.HoldContents())
+            Orders.Do(thing is Goods goods ? Orders.SellingGoods(goods.type, goods.count) : Orders.Selling(thing));
+        Mend();
+        Shop();
+        while (Player.FirstIncreasableSkill() is { } skill)
+            Orders.Do(Orders.RaisingSkill(skill));
+        AskForWork();
+    }
+
+    /// <summary>Who can't easily pay bail serves the sentence: nobody trades with him for that time.</summary>
+    private static void FaceTheLaw(DialogContext talk)
+    {
+        const int PartForBail = 2;
+        const string Bail = "FormGov_Prison_PlayerPayDeposit", Agreement = "UI_PlanetDialog_PlayerAgreeConviction";
+        if (Array.Find(talk.GetAnswers(), answer => answer.key == Bail) is not { } bail)
+            return;
+
+        if (bail.Deed!.Price.Credits < Player.propMoney / PartForBail)
+        {
+            talk.Choose(bail);
+            return;
+        }
+
+        talk.Choose(talk.GetAnswers()[0]);
+        Say(talk, Agreement);
+    }
+
+    /// <summary>The cheapest first, as long as the money lasts.</summary>
+    private static void Mend()
+    {
+        foreach (var part in Orders.WornPartsToRepair().OrderBy(part => part.PriceRepair()))
+            Orders.Do(Orders.Repairing(part));
+    }
+
+    /// <summary>Letters pay for repairs, and he has to fly somewhere anyway.</summary>
+    private static void AskForWork()
+    {
+        if (Player.port is Planet { star.status.battle: false } planet && !Player.GetIsConvicted()
+            && Quests.CreateNewQuest(planet, Player, out var quest, out _) && quest.type == QuestType.SendLetter)
+        {
+            Quests.QuestAccept(Player, quest, 0);
+        }
+    }
+}

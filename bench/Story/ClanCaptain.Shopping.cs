@@ -1,0 +1,72 @@
+using Drive = Vexils.World.Items.Devices.Engine;
+
+namespace Vexils.Bench.Story;
+
+// How he comes to a better ship: piece by piece, off the shelves of the ports that he can reach.
+internal sealed partial class ClanCaptain
+{
+    /// <summary>What he leaves free for loot.</summary>
+    private const int Room = 40;
+
+    /// <summary>What he keeps of all he has, for repairs.</summary>
+    private static int Reserve => Player.capital / 15;
+
+    private static IEnumerable<IHasSpaceport> Shops =>
+        Player.CurrentStar.starDist.Select(near => near.star).Where(IsInReach).SelectMany(star => star.GetAllPorts());
+
+    private static void Shop()
+    {
+        while (Wish([Player.port!]) is var (_, ware) && Orders.Do(ware is Hull hull
+            ? Orders.BuyingHull(hull) : Orders.BuyingAndFitting(ware, Replaced(ware), fate: OldItem.IsSold)))
+        {
+        }
+    }
+
+    /// <summary>The ware that would improve his ship most, of those that he can pay for.</summary>
+    private static (IHasSpaceport Port, Equipment Ware)? Wish(IEnumerable<IHasSpaceport> shops)
+    {
+        const float WorthIt = 1.2f;
+        var wish = shops.SelectMany(port => port.GetEquipmentList(), (port, ware) => (Port: port, Ware: ware))
+            .Where(offer => Gain(offer.Ware) > WorthIt && CanPay(offer.Ware))
+            .OrderByDescending(offer => Gain(offer.Ware)).FirstOrDefault();
+        return wish.Ware is null ? null : wish;
+    }
+
+    private static bool CanPay(Equipment ware) => ware.PriceBuy()
+        <= Player.propMoney - Reserve + (Replaced(ware) is { } old ? Orders.SellCost(old) : 0);
+
+    private static Equipment? Replaced(Equipment ware) => ware switch
+    {
+        Hull => Player.ship.propHull,
+        Weapon when Player.ship.GetEquipedWeapons().Count < Player.ship.SlotCount(SlotType.Weapon) => null,
+        Weapon => Player.ship.GetEquipedWeapons().MinBy(Use),
+        _ => Player.ship.GetEquiped(ware.type),
+    };
+
+    /// <summary>How many times better it is than what it replaces; 0 if there is no place for it.</summary>
+    private static float Gain(Equipment ware)
+    {
+        const float OfSomethingNew = 2;
+        if (Use(ware) == 0 || (ware is not Hull && Player.ship.SlotCount(ware.type) == 0))
+            return 0;
+
+        var old = Replaced(ware);
+        int more = ware.size - (old?.size ?? 0);
+        return Player.ship.FreeSpace() < (ware is Hull ? -more : more + Room) ? 0
+            : old is null ? OfSomethingNew : Use(ware) / Use(old);
+    }
+
+    /// <summary>Speed counts twice, for most prey is lost by being late.</summary>
+    private static float Use(Equipment ware) => ware switch
+    {
+        Hull hull => hull.size * (1 + Slots(hull, SlotType.Weapon) + 2 * Slots(hull, SlotType.Forsage)),
+        Drive drive => drive.speed * drive.speed,
+        DefGenerator shield => 1 / shield.defFactor,
+        CargoHook hook => hook.pickUpSize,
+        RepairRobot mender => mender.recoverHitPoints,
+        Weapon { FiresMissiles: false } weapon => weapon.minDamage + weapon.maxDamage,
+        _ => 0,
+    };
+
+    private static int Slots(Hull hull, SlotType slot) => hull.SlotCount(slot, default);
+}
