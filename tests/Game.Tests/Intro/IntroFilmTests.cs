@@ -71,6 +71,12 @@ public sealed class IntroFilmTests
         TestHand.Strike(Key.Enter);
         TestWindow.StepSeconds(.5f);
         TestScreen.Keep("intro-again");
+        TestHand.Strike(Key.Escape);
+        TestWindow.StepSeconds(1);
+        Assert.Equal(GameContext.MAIN_MENU, ContextManager.Instance.Current);
+
+        TestHand.Strike(Key.Enter);
+        TestWindow.StepSeconds(.5f);
         TestHand.Click("Intro_AskNo".Translate());
         GameFixture.Arrive(GameContext.CREATE_PLAYER);
     });

@@ -41,7 +41,9 @@ internal static class UIShipBadge
             var (over, under) = (At(0, stitches - beside), At(0, stitches + beside));
             var aloft = At(0, -sign.Radius - LineHeight);
             sign.Caption.Place(
-                taken, sign.Visual is MoviePlayer ? [under, aloft] : [over, under], isWanted, sign.IsHovered);
+                taken,
+                sign.Visual is MoviePlayer ? [under, aloft] : sign.Visual.IsMarked ? [under] : [over, under],
+                isWanted, sign.IsHovered);
             return;
         }
 
