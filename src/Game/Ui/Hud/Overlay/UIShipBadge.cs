@@ -55,7 +55,7 @@ internal static class UIShipBadge
 
     public static void Draw(Canvas canvas, Sign sign)
     {
-        if (HasStitches(sign))
+        if (HasStitches(sign) && Stitches(sign).Y > UISpace.TopBar)
             DrawHull(canvas, sign);
         if (sign.Caption is not { Opacity: > 0 and var opacity, Box: var box })
             return;
