@@ -63,6 +63,10 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
                 world.PlayDayRefusing();
         }
 
+        // Whoever never could counts as the last: a median of the lucky ones alone would come too early.
+        foreach (string goal in new[] { "dayOf.Hull", "dayOf.chart" }.Where(told.Add))
+            print($"trade.{goal}", days);
+
         double[] sorted = [.. returns.Order()];
         print("trade.first%", returns.FirstOrDefault());
         print("trade.best%", sorted.LastOrDefault());
