@@ -74,7 +74,8 @@ public partial class Character
             actor.relations.CalculateToActor(this);
         }
 
-        if (actor.shipType == TShipType.Vexil)
+        // Peace ends a grudge; a robber who was paid is no friend for it.
+        if (actor.shipType == TShipType.Vexil && (int)relations.ToActor(actor) < TrustThreshold)
         {
             relations.ChangeRelation(actor, Reconciliation);
             relations.CalculateToActor(actor);

@@ -12,6 +12,9 @@ public interface INotices
         string title, string text, Action<bool> answered, string? yes = null, string? no = null, int cubits = 0) =>
         answered(false);
 
+    /// <summary>A question that can also be closed without an answer, which is null.</summary>
+    void ShowOpenQuestion(string title, string text, Action<bool?> answered, string yes, string no) => answered(false);
+
     /// <summary>Lets the player pick one of two saved games; <c>None</c> when the question could not be put.</summary>
     void ShowSaveCompareWindow(SaveConflict conflict, Action<SavedGameConflictResolution> answered) =>
         answered(SavedGameConflictResolution.None);

@@ -8,7 +8,8 @@ public sealed partial class Player
     private static readonly (float Share, string Alarm)[] hullAlarms =
         [(0.25f, "UI_Flight_QuarterHull"), (0.5f, "UI_Flight_HalfHull")];
 
-    private int? lastHitDay;
+    private int? lastHitDay, lastKillDay;
+    private int killsInDay;
     private Character? lastVictim;
 
     /// <summary>
@@ -30,6 +31,14 @@ public sealed partial class Player
     {
         lastVictim = victim;
         int loss = home is null ? 0 : liking - Relation.GetRelationToVexil(home, this);
+        (killsInDay, lastKillDay) = (lastKillDay == Today ? killsInDay + 1 : 1, Today);
+        if (killsInDay > 1 && loss <= 0)
+        {
+            // A bomb may kill dozens, and a toast for each would cover the view for a while.
+            WhyStopped = "UI_Flight_KilledMany".Localize("<Count>", $"{killsInDay}");
+            return;
+        }
+
         Stop(MessagePopup.NEUTRAL, loss > 0
             ? "UI_Flight_KilledAndMourned".Localize("<Name>", victim.Name, "<Planet>", home!.name, "<Count>", $"{loss}")
             : "UI_Flight_Killed".Localize("<Name>", victim.Name));

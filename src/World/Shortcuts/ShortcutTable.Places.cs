@@ -23,6 +23,11 @@ public static partial class ShortcutTable
         Boss("Ruvaru", dominators => dominators.ruvaru),
         new("Jump into a battle", () => InSpace() ?? (Battle() is null ? "Nobody fights today" : null),
             () => Jump(Battle()!)),
+        new("A black hole opens here", InSpace, () =>
+        {
+            Galaxy.CreateBlackHole(Here);
+            ShowPlaceAnew();
+        }),
         new("Open the whole map", InGame, () =>
             Galaxy.constellationList.ForEach(constellation => constellation.FVisible = true)),
     ];

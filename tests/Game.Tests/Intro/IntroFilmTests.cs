@@ -1,3 +1,4 @@
+using Vexils.Game.Contexts;
 using Vexils.Game.Sound;
 using Vexils.Game.Tests.Ui;
 using Vexils.Game.Tests.Ui.Guidance;
@@ -65,15 +66,25 @@ public sealed class IntroFilmTests
     });
 
     [Fact]
-    public void Who_has_seen_the_battle_is_asked_and_may_begin_with_name_and_face() => GameFixture.AtTitle(_ =>
-    {
-        GameSettings.TutorialComplete(true);
-        TestHand.Strike(Key.Enter);
-        TestWindow.StepSeconds(.5f);
-        TestScreen.Keep("intro-again");
-        TestHand.Click("Intro_AskNo".Translate());
-        GameFixture.Arrive(GameContext.CREATE_PLAYER);
-    });
+    public void Who_has_seen_the_battle_is_asked_and_may_turn_back_or_begin_with_name_and_face() =>
+        GameFixture.AtTitle(_ =>
+        {
+            string straight = "Intro_AskNo".Translate();
+            GameSettings.TutorialComplete(true);
+            TestHand.Strike(Key.Enter);
+            TestWindow.StepUntil(() => TestHand.Texts().Contains(straight));
+            TestWindow.StepSeconds(.5f);
+            TestScreen.Keep("intro-again");
+            TestHand.Strike(Key.Escape);
+            TestWindow.StepUntil(() => !TestHand.Texts().Contains(straight));
+            Assert.Equal(GameContext.MAIN_MENU, ContextManager.Instance.Current);
+
+            TestHand.Strike(Key.Enter);
+            TestWindow.StepUntil(() => TestHand.Texts().Contains(straight));
+            TestWindow.StepSeconds(.5f);
+            TestHand.Click(straight);
+            GameFixture.Arrive(GameContext.CREATE_PLAYER);
+        });
 
     [Fact]
     public void A_film_that_breaks_leads_on_to_the_ward() => GameFixture.AtTitle(game =>

@@ -213,6 +213,17 @@ public sealed class FlightTests : IDisposable, INotices
     }
 
     [Fact]
+    public void A_route_leads_out_of_a_star_that_no_map_shows()
+    {
+        var ship = Player.ship;
+        ship.Engine!.parsec = ship.FuelTank!.capacity = 60;
+        var start = game.Galaxy.starList.First(star =>
+            !star.VisibleOnMap && Star.Distance(star, Player.CurrentStar) <= ship.JumpReach);
+        var route = ship.FindStarRoute(start, Player.CurrentStar, verbose: false);
+        Assert.Equal((start, Player.CurrentStar), (route.Pop(), route.Pop()));
+    }
+
+    [Fact]
     public void A_goal_outlives_an_empty_tank_a_landing_and_a_save_until_it_is_taken_back()
     {
         var goal = game.Galaxy.starList.First(star =>

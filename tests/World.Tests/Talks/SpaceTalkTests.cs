@@ -23,6 +23,7 @@ public sealed class SpaceTalkTests : IDisposable
     {
         var robber = game.Spawn(TShipType.Pirate);
         var (purse, loot) = (Player.propMoney, robber.propMoney);
+        int liking = robber.relations.ToActor(Player).Value;
         Corner(robber);
         Ask(robber);
         Assert.False(GameTimeController.Instance.PlayDay());
@@ -34,6 +35,7 @@ public sealed class SpaceTalkTests : IDisposable
 
         Assert.Equal(agrees, robber.GetResponse(0)!.answer);
         Assert.Equal((purse - paid, loot + paid), (Player.propMoney, robber.propMoney));
+        Assert.Equal(liking, robber.relations.ToActor(Player).Value);
         Ask(robber);
         Assert.Equal(answer != "Talk_PlayerIgnore", window.IsSpaceChatActive);
     }

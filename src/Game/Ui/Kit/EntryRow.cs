@@ -10,6 +10,7 @@ public sealed class EntryRow : ChoiceRow
     private readonly Label detail = new PlainLabel(size: TextSize.Small) { Anchor = Anchor.Right };
     private readonly Column values = new() { Anchor = Anchor.Right };
     private readonly List<Label> columns = [];
+    private readonly List<(IconView Icon, Colour Colour)> icons = [];
     private readonly Row line;
 
     public EntryRow(Widget emblem, string name, string note, float height = 78)
@@ -69,7 +70,11 @@ public sealed class EntryRow : ChoiceRow
         init
         {
             foreach (var sign in value)
+            {
                 line.AddChild(sign).SiblingIndex = line.Children.Length - 2;
+                if (sign is IconView icon)
+                    icons.Add((icon, icon.Colour));
+            }
         }
     }
 
@@ -86,9 +91,11 @@ public sealed class EntryRow : ChoiceRow
         name.Colour = IsChosen ? text : NameColour ?? text;
         note.Colour = IsChosen ? aside : NoteColour ?? aside;
         (value.Text, value.IsActive, value.Style) = (Value, Value != "", Fonts.Strong(ValueSize));
-        value.Colour = ValueColour is { } own ? OnLight(own) : text;
+        value.Colour = ValueColour is { } special ? OnLight(special) : text;
         foreach (var column in columns)
             column.Colour = text;
+        foreach (var (icon, own) in icons)
+            icon.Colour = OnLight(own);
         (detail.Text, detail.IsActive, detail.Colour) = (Detail, Detail != "", aside);
 
         // What lost its end for lack of room is told in full.

@@ -1,3 +1,4 @@
+using Vexils.Game.Ui.Hud.Feed;
 using Vexils.Game.Ui.Talks;
 
 namespace Vexils.Game.Ui.Shell;
@@ -44,9 +45,10 @@ public sealed class ToastQueue : Column
 
     protected override void Update()
     {
-        // Beside a talk, so that nobody's name is covered.
-        float taken = TalkPage.Current != null ? TalkPage.PageWidth + Sizes.Margin : 0;
-        (X, MaxWidth) = (-taken / 2, Math.Min(Widest, Screen.Width - taken - 2 * Sizes.Margin));
+        // Between the journal's news and a talk, so that neither a line nor a name is covered.
+        bool isTalking = TalkPage.Current != null;
+        float left = isTalking ? MessageFeed.LineWidth : 0, right = isTalking ? TalkPage.PageWidth + Sizes.Margin : 0;
+        (X, MaxWidth) = ((left - right) / 2, Math.Min(Widest, Screen.Width - left - right - 2 * Sizes.Margin));
 
         if (Clock.UnscaledTime - timeOfLast <= DelayBetweenPopupMessages)
             return;

@@ -26,6 +26,17 @@ public sealed class UiFronts(UIManager ui) : Component, INotices, IBusy
             return window;
         });
 
+    public void ShowOpenQuestion(string title, string text, Action<bool?> answered, string yes, string no) =>
+        Ask(() =>
+        {
+            var window = ui.ShowYesNoWindow(title, text, choice => answered(choice), yes, no);
+            if (window == null)
+                return null;
+            window.No.Shortcut = Key.None;
+            window.AddCloseButton(() => answered(null));
+            return window;
+        });
+
     public void ShowSaveCompareWindow(SaveConflict conflict, Action<SavedGameConflictResolution> answered) =>
         Ask(() => ui.ShowWindow(new SaveCompareWindow(conflict, answered)));
 

@@ -35,5 +35,10 @@ public abstract class MessageWindow : Window
     protected Row Answers { get; } = new() { Width = Length.Fill, Gap = 12 };
 
     /// <summary>A way out without an answer.</summary>
-    public void AddCloseButton() => head.Add(CloseButton());
+    public void AddCloseButton(Action? turnedBack = null)
+    {
+        var button = CloseButton();
+        button.Click += turnedBack;
+        head.Add(button);
+    }
 }

@@ -111,28 +111,32 @@ public sealed partial class Star
 
     private void ReportBattle(bool kling, bool pirate)
     {
-        if (!status.battle)
-        {
-            if (kling)
-                TrySendNews("GalaxyNews_Star_Rurer_Attack", DifferentSituationInPlanet.StarRurerAttack);
-            else if (pirate)
-                TrySendNews("GalaxyNews_Star_Pirates_Attack", DifferentSituationInPlanet.StarPiratesAttack);
-        }
-        else if (Galaxy.Instance.turn <= 1)
-        {
-            bool told = !kling && TrySendNews("GalaxyNews_Star_Rurer_Lost", DifferentSituationInPlanet.StarRurerLost);
-            if (!told && !pirate)
-                TrySendNews("GalaxyNews_Star_Pirates_Lost", DifferentSituationInPlanet.StarPiratesLost);
-        }
+        if (status.battle)
+            return;
+        if (kling)
+            TrySendNews("GalaxyNews_Star_Rurer_Attack", DifferentSituationInPlanet.StarRurerAttack);
+        else if (pirate)
+            TrySendNews("GalaxyNews_Star_Pirates_Attack", DifferentSituationInPlanet.StarPiratesAttack);
     }
 
-    private bool TrySendNews(string key, DifferentSituationInPlanet kind)
+    /// <summary>Whoever has left without a shot is not worth a line.</summary>
+    private void ReportDefence()
     {
-        if (ServiceLocator.Get<IPlanetNewsService>().Count(kind) >= MostNewsOfAKind)
-            return false;
+        if (status.owners != StarOwners.Normals || Galaxy.Instance.coalitionDefeatedTurn != 0)
+            return;
+        StarOwners attacker = BestDamagerAgainst(StarOwners.Normals);
+        if (_totalDamageAgainstNormals[(int)attacker] == 0)
+            return;
+        if (attacker == StarOwners.Klings)
+            TrySendNews("GalaxyNews_Star_Rurer_Lost", DifferentSituationInPlanet.StarRurerLost);
+        else
+            TrySendNews("GalaxyNews_Star_Pirates_Lost", DifferentSituationInPlanet.StarPiratesLost);
+    }
 
-        Galaxy.Instance.SendCaptureNews(key, kind, this, galaxyNews: false);
-        return true;
+    private void TrySendNews(string key, DifferentSituationInPlanet kind)
+    {
+        if (ServiceLocator.Get<IPlanetNewsService>().Count(kind) < MostNewsOfAKind)
+            Galaxy.Instance.SendCaptureNews(key, kind, this, galaxyNews: false);
     }
 
     /// <summary>When two sides fight over a third's star, it goes to the one that did more to drive it out.</summary>
@@ -154,6 +158,7 @@ public sealed partial class Star
     private void EndBattle(bool playerPresent)
     {
         status.battle = false;
+        ReportDefence();
         if (!playerPresent || status.owners == StarOwners.Klings)
             return;
 

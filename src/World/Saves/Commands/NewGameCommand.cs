@@ -13,7 +13,9 @@ public sealed class NewGameCommand : Command
             Saves.AwaitReading();
             return Saves.MoveToMain(SaveFileType.Cloud);
         });
-        bool withBattle = !GameSettings.IsTutorialComplete() || (await AskForBattle()).Result;
+        bool? wanted = !GameSettings.IsTutorialComplete() ? true : (await AskForBattle()).Result;
+        if (wanted is not { } withBattle)
+            return false;
         _ = SaveAccountInfoCommand.Run();
 
         // Whoever sees the battle is shown the first steps as well. A yes may still stand from a game not begun.
@@ -22,7 +24,7 @@ public sealed class NewGameCommand : Command
         return true;
     }
 
-    private static ITask<bool> AskForBattle() => Steps.Answer<bool>(answered => Front.Notices.ShowYesNoWindow(
+    private static ITask<bool?> AskForBattle() => Steps.Answer<bool?>(answered => Front.Notices.ShowOpenQuestion(
         "Intro_AskTitle".Translate(), "Intro_Ask".Translate(), answered,
         "Intro_AskYes".Translate(), "Intro_AskNo".Translate()));
 }

@@ -6,6 +6,8 @@ namespace Vexils.Game.Ui.Hud.Feed;
 /// <summary>What comes into the journal, as lines that fade. They don't count as read.</summary>
 public sealed class MessageFeed : Widget
 {
+    public const float LineWidth = 420;
+
     private const int MostLines = 3;
 
     /// <summary>In days. What is older when the feed comes to it is only found in the journal.</summary>

@@ -41,7 +41,9 @@ internal static class UIShipBadge
             var (over, under) = (At(0, stitches - beside), At(0, stitches + beside));
             var aloft = At(0, -sign.Radius - LineHeight);
             sign.Caption.Place(
-                taken, sign.Visual is MoviePlayer ? [under, aloft] : [over, under], isWanted, sign.IsHovered);
+                taken,
+                sign.Visual is MoviePlayer ? [under, aloft] : sign.Visual.IsMarked ? [under] : [over, under],
+                isWanted, sign.IsHovered);
             return;
         }
 
@@ -53,7 +55,7 @@ internal static class UIShipBadge
 
     public static void Draw(Canvas canvas, Sign sign)
     {
-        if (HasStitches(sign))
+        if (HasStitches(sign) && Stitches(sign).Y > UISpace.TopBar)
             DrawHull(canvas, sign);
         if (sign.Caption is not { Opacity: > 0 and var opacity, Box: var box })
             return;

@@ -5,7 +5,7 @@ namespace Vexils.Game.Ui.Hud.Overlay;
 public sealed partial class UISpace
 {
     /// <summary>What the bars take at the top and the bottom of the screen.</summary>
-    private const float TopBar = 56, BottomBar = 92;
+    public const float TopBar = 56, BottomBar = 92;
 
     /// <summary>The name of a planet keeps off the own ship.</summary>
     private const float AroundOwnHull = 8;
