@@ -13,6 +13,7 @@ public static class Mouse
     public static bool IsDown { get; private set; }
     public static bool WentDown { get; private set; }
     public static bool WentUp { get; private set; }
+
     /// <summary>Seconds between the last press of the button and the one before it.</summary>
     public static double PressGap { get; private set; } = double.MaxValue;
 

@@ -75,6 +75,10 @@ public static class Cloths
     /// <summary>A dark patch for an icon, a face or a number to lie on.</summary>
     public static readonly Paint Patch = new(Palette.Ink.Fade(.7f)) { Border = Palette.Thread.Fade(.4f) };
 
+    /// <summary>Under a few words that lie over a picture.</summary>
+    public static readonly Paint Scrap =
+        new(Palette.ClothBottom.Fade(.84f)) { Border = Palette.Thread.Fade(.14f) };
+
     /// <summary>What has not unrolled yet of a banner.</summary>
     public static readonly Paint Roll = new(Palette.LitCloth.Mix(Palette.Dim, .2f))
     {

@@ -22,8 +22,10 @@ public static partial class LocalizationManager
 
         return skill switch
         {
-            SkillType.Technical => WithNumber(text, "<N>", $"{ExplorerConfig.Instance.SkillExplorerControl(modifiedLevel)}"),
-            SkillType.Trader => WithNumber(text, "<SkillValue2>", $"{GameConst.Instance.SkillGoodsSellPriceBonus[modifiedLevel]}"),
+            SkillType.Technical => WithNumber(
+                text, "<N>", $"{ExplorerConfig.Instance.SkillExplorerControl(modifiedLevel)}"),
+            SkillType.Trader => WithNumber(
+                text, "<SkillValue2>", $"{GameConst.Instance.SkillGoodsSellPriceBonus[modifiedLevel]}"),
             SkillType.Leadership => WithNumber(text, "<SkillValue2>", $"{config.mSkillLeaderExpBonus[modifiedLevel]}"),
             _ => text,
         };

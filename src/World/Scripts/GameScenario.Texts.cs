@@ -57,7 +57,8 @@ public abstract partial class GameScenario
     {
         text = Coloured(text);
         var journal = ServiceLocator.Get<IPlayerMessageService>();
-        if (isAnew || journal.GetMessages().GetValueOrDefault(PlayerMsgType.News)?.Exists(news => news.text == text) != true)
+        var news = journal.GetMessages().GetValueOrDefault(PlayerMsgType.News);
+        if (isAnew || news?.Exists(told => told.text == text) != true)
             journal.AddNewsMessage(text, source);
     }
 }

@@ -6,9 +6,10 @@ namespace Vexils.Game.Ui.Items;
 /// </summary>
 public sealed class DeedButton : PennantButton
 {
-    private readonly Func<Deed> deed;
+    /// <summary>Seconds in which a second press is taken for a slip.</summary>
     private const float Haste = .4f;
 
+    private readonly Func<Deed> deed;
     private readonly PriceView price = new();
     private double pressedAt = -Haste;
 

@@ -44,7 +44,8 @@ public sealed class TalkHead : Row
             notes.Add("UI_Talk_PartnerUntil".Localize("<Date>", lastDay));
         }
 
-        Widget emblem = Allegiance.OfShip(pilot) is { } flag ? new FlagView(flag, 86) : new IconPatch(SignIcons.Of(pilot), 64);
+        Widget emblem = Allegiance.OfShip(pilot) is { } flag
+            ? new FlagView(flag, 86) : new IconPatch(SignIcons.Of(pilot), 64);
         return new(emblem, pilot.Name, string.Join("  ·  ", notes),
             threatens ? Palette.Hostile : Attitudes.ColourOf(relation));
     }

@@ -18,7 +18,7 @@ public sealed class FlightNote : Column
     {
         (this.player, Width, Gap, Anchor) = (player, Sizes.MainButtonWidth, Sizes.SmallGap, Anchor.BottomRight);
         Margin = (0, 0, Sizes.Margin, Sizes.Margin + Sizes.MainButtonHeight + Sizes.SmallGap);
-        scrap = new Plate(new Paint(Palette.ClothBottom.Fade(.84f)) { Border = Palette.Thread.Fade(.14f) })
+        scrap = new Plate(Cloths.Scrap)
         {
             Width = Length.Fill, Padding = (14, 8, 14, 10), IsSolid = true, Items = [reason],
         };

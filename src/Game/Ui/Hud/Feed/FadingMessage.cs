@@ -27,7 +27,7 @@ public sealed class FadingMessage : MessageLine
 
     protected override void Draw(Canvas canvas)
     {
-        canvas.Box(Bounds, new Paint(Palette.ClothBottom.Fade(.84f)) { Border = Palette.Thread.Fade(.14f) });
+        canvas.Box(Bounds, Cloths.Scrap);
         canvas.Fill(Bounds with { Width = 2 }, Tint.Fade(.8f));
     }
 }

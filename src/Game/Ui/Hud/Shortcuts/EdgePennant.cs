@@ -55,6 +55,9 @@ public sealed class EdgePennant : Button, IHintedAtLeft
         countStyle.Draw(canvas, count, box.At(Anchor.BottomRight) - new Vector2(6, 11), Anchor.Right,
             (isRunning ? Palette.Gold : Palette.Dim).Mix(Palette.NoteOnLight, light));
         if (Caption != "")
-            canvas.DrawOutlined(captionStyle, Caption, box.At(Anchor.BottomRight) + new Vector2(-6, 11), Anchor.Right, Palette.Bone);
+        {
+            canvas.DrawOutlined(captionStyle, Caption, box.At(Anchor.BottomRight) + new Vector2(-6, 11), Anchor.Right,
+                Palette.Bone);
+        }
     }
 }
