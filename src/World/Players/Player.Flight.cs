@@ -78,7 +78,7 @@ public sealed partial class Player
             ?? source switch
             {
                 Star => "UI_Flight_Burnt",
-                _ when !isSudden => null,
+                _ when !isSudden || source == this => null,
                 Asteroid => "UI_Flight_HitByAsteroid",
                 _ => "UI_Flight_Hit",
             };

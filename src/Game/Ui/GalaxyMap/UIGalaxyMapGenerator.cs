@@ -192,8 +192,9 @@ public sealed partial class UIGalaxyMapGenerator : Menu
                 new MapStar(star.Place, star.star.constellation.FId, star.IsActive ? star.Holder : null)),
         ];
         territories!.Show(held);
-        foreach (var sector in uiConstellations)
-            sector.Refresh(held);
+        List<Rect> names = [];
+        foreach (var sector in uiConstellations.OrderByDescending(view => view.Constellation.CanBePurchased()))
+            names.Add(sector.Refresh(held, names));
     }
 
     private void UpdateOpsArrows()

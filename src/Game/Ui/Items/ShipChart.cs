@@ -1,3 +1,4 @@
+using Vexils.Game.Art.Effects;
 using Vexils.Game.Art.Hulls;
 using Vexils.Game.Art.Models;
 using Vexils.Game.Art.Stages;
@@ -117,6 +118,8 @@ public sealed class ShipChart : Widget
         };
         stand.Show(look, radius: 1.11f, lean: .6f);
         stand.Stand!.Spawn(new HoopLook(1.6f) { Order = DrawOrder.Orbits }, new Vector3(0, -.05f, 0));
+        if (isScanned)
+            stand.Stand.Spawn(new GlowLook(Palette.Cubits.Mix(Colour.Black, .72f), 1.5f) { Order = DrawOrder.Suns });
         stand.Stand.Turn = turn = Turn;
     }
 

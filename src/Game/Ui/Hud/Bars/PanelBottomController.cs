@@ -112,7 +112,7 @@ public sealed partial class PanelBottomController : Menu
             propState == BottomPanelState.SpaceOnly && OpenScreen == null;
         if (!MessageGroups.IsActive)
             MessageGroups.HideMessageGroup();
-        feed.IsCovered = MessageGroups.IsOpen;
+        feed.IsCovered = MessageGroups.IsOpen || PanelTopController.Loaded?.IsNodTabOpen == true;
         var state = DialogContext.propMandatoryDialog ? PlayButtonState.Locked
             : propState != BottomPanelState.SpaceOnly ? PlayButtonState.TakeOff
             : !Days.IsDayRunning ? PlayButtonState.Normal
