@@ -68,7 +68,7 @@ public sealed partial class PanelBottomController
         {
             Width = Length.Fill, Anchor = Anchor.BottomLeft,
             Margin = (Sizes.Margin, 0, Sizes.Margin + Sizes.MainButtonWidth + Sizes.Gap, Sizes.Margin),
-            Items = [homeButton, .. screens, MessageGroups, signsEnd],
+            Items = [homeButton!, .. screens, MessageGroups, signsEnd],
         };
         foreach (var button in bar.Children.OfType<PennantButton>())
             button.Width = Length.Fill;

@@ -10,7 +10,7 @@ public sealed partial class PanelBottomController : Menu
 {
     private readonly Player player = GameController.Instance.player!;
     private (PlayButtonState State, int Day, Star? Goal)? shown;
-    private readonly PennantButton homeButton;
+    private readonly PennantButton? homeButton;
     private bool _waitingForTakeOff;
 
     public PanelBottomController()
@@ -21,7 +21,7 @@ public sealed partial class PanelBottomController : Menu
             GameContext.PLANET_EXPLORATION => BottomPanelState.Explore,
             _ => BottomPanelState.Landing,
         };
-        homeButton = HomeButton();
+        homeButton = propState == BottomPanelState.SpaceOnly ? null : HomeButton();
         TaskCorner = new TaskCorner(hasHoop: propState != BottomPanelState.Explore);
         BuildLayout();
     }
@@ -100,7 +100,7 @@ public sealed partial class PanelBottomController : Menu
         backButton.IsActive = OpenScreen != null && propState == BottomPanelState.SpaceOnly;
         playButton.IsActive = !backButton.IsActive;
         feed.IsActive = OpenScreen == null && propState != BottomPanelState.Explore;
-        homeButton.Face.IsSelected = OpenScreen == null;
+        homeButton?.Face.IsSelected = OpenScreen == null;
         foreach (var (button, entry) in screenButtons)
         {
             button.Face.IsSelected = OpenScreen?.Type == entry.Type;
