@@ -93,7 +93,7 @@ public partial class Character
         return false;
     }
 
-    /// <summary>Whether any quest of the player, finished or not, is about this actor.</summary>
+    /// <summary>Whether any quest of the player, finished or not, or a story's hunt is about this actor.</summary>
     public bool IsQuestTarget()
     {
         if (isPlayer || ThePlayer is not { } player)
@@ -105,7 +105,7 @@ public partial class Character
                 return true;
         }
 
-        return false;
+        return IsStoryPrey();
     }
 
     /// <summary>Whether that quest is running, or was the last of its type that the actor took.</summary>

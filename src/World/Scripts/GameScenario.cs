@@ -42,6 +42,9 @@ public abstract partial class GameScenario(string name) : ISerializable
     /// <summary>Whether it may start by itself now. It is asked of an instance that has found nothing.</summary>
     public virtual bool ReadyToRun() => false;
 
+    /// <summary>Whether the player is to shoot that ship down.</summary>
+    public virtual bool IsPrey(Character actor) => false;
+
     internal bool IsReady()
     {
         bool isReady = false;

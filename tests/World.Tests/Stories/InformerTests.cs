@@ -20,7 +20,7 @@ public sealed class InformerTests : IDisposable
     {
         Assert.Equal(["Job", "Buy"], AnswersAtBase());
         StoryTalk.At(Base).Say($"{Hall}Job", "Script_PC_part2_59", "Script_PC_part2_60", "Script_PC_part2_107");
-        Assert.Equal(["Again"], AnswersAtBase());
+        Assert.Equal(["Again", "Buy"], AnswersAtBase());
         var informer = (Character)NewsFrom;
         string name = informer.Name;
 
@@ -112,8 +112,7 @@ public sealed class InformerTests : IDisposable
                 Player.MoveToStar(informer.CurrentStar);
             Player.ship.SetPosition(informer.Position + Vector2.UnitX, 0);
             informer.ship.propHull!.hitPoints = 1;
-            Player.ClearAttack();
-            Player.SetAutoAttack(informer);
+            JournalRoutes.ToEntry(News.Last(news => JournalRoutes.GoalOf(news) == informer));
             game.PlayDays(1);
         }
 
