@@ -127,7 +127,7 @@ public sealed class NetworkManager : IDisposable
         PlayerNumber = string.Join('-', player.ToUpperInvariant().Chunk(4).Select(four => new string(four)));
         (error, var title) = await Call<TitleData>(HttpMethod.Get, "title", patience);
         if (error.IsSuccess)
-            Title = title!;
+            Title = title ?? new();
         return RequestError.Success;
     }
 
