@@ -1,4 +1,5 @@
 using Vexils.Game.Online;
+using Vexils.Game.Start;
 using Vexils.Game.Tests.Ui;
 using Vexils.Game.Ui.Settings;
 
@@ -35,7 +36,7 @@ public sealed class SupportTests
         }), height: height, language: language);
 
     [Fact]
-    public void What_is_counted_is_sent_only_after_a_yes() => GameFixture.AtTitle(_ => Connected(server =>
+    public void What_is_counted_is_sent_only_after_a_yes_and_to_the_last_line() => GameFixture.InGame(_ => Connected(server =>
     {
         void Play() => Front.Telemetry.LogEvent("STARTSCREEN_PRESSEDPLAYBUTTON");
         Play();
@@ -47,6 +48,9 @@ public sealed class SupportTests
         string sent = server.Requests.Find(request => request.Contains("POST /game/events"))!;
         Assert.Equal(2, sent.Split("StartScreen_PressedPlayButton").Length);
         Assert.DoesNotContain("NEW_GAME", sent);
+
+        SceneObject.GetAll<MainGame>().Single().Object.Destroy();
+        Assert.Contains("GAME_LEFT", server.Requests[^1]);
     }));
 
     /// <summary>Within a test's turn at the window, for all share these settings.</summary>
@@ -55,7 +59,7 @@ public sealed class SupportTests
         var config = OnlineConfig.Instance;
         using var server = new SmallServer(line => SmallServer.Json(line.Contains("login")
             ? """{"player":"4f2a91c077de0b35","token":"pass"}"""
-            : "{}"));
+            : ""));
         using var network = NetworkManager.Instance = new NetworkManager(server.Address);
         (config.SupportMail, config.MarkPage) = ("help@example.org", "https://example.org/mark");
         try
