@@ -136,6 +136,7 @@ public sealed class CrashReportHelperUI : Window
     private void ShowEnd()
     {
         var understood = Answer("UI_Window_Understood".Translate(), PennantKind.Gold, Key.Enter, Tell);
+        WayOn = understood;
         if (IsSent)
         {
             Show([new Paragraph("UI_Report_Sent".Localize("<Number>", $"{bundle.Id}"))], new Spacer(), understood);
