@@ -40,6 +40,15 @@ public sealed class TutorialTaskTests
     }
 
     [Fact]
+    public void A_prison_sentence_is_no_work_for_a_government()
+    {
+        using var game = TestGame.Start();
+        ShortcutTable.Take("To a council");
+        ShortcutTable.Take("Sentenced to prison here");
+        Assert.Null(Tasks.Completed);
+    }
+
+    [Fact]
     public void It_leads_to_the_hardest_hitting_weapon_that_can_be_had()
     {
         using var game = TestGame.Start();

@@ -8,7 +8,8 @@ internal sealed class PeopleTasks : TaskTopic
         {
             Event = "ContextTask2500_QuestTake",
             Fits = () => Port is Planet && Talk?.CanTakeQuest == true,
-            Done = On<PlayerTookQuestEvent>(taken => taken.questType != QuestType.JammerActivation
+            Done = On<PlayerTookQuestEvent>(taken =>
+                taken.questType is not (QuestType.JammerActivation or QuestType.Prison)
                 && !ServiceLocator.Get<IQuestService>().IsQuorlQuest(taken.questNumber)),
             Next = () => Say("FormGov_I_QuestAccept", "FormGov_I_QueryQuest"),
         },
