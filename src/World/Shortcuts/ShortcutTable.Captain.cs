@@ -38,7 +38,11 @@ public static partial class ShortcutTable
         new("Sentenced to prison here", () => OnPlanet()
             ?? (Player.GetIsConvicted() ? "You serve a sentence already" : null), GoToPrison),
         new("The sentence is served", () => InGame()
-            ?? (Player.GetIsConvicted() ? null : "You are free"), () => Player.RepayConviction()),
+            ?? (Player.GetIsConvicted() ? null : "You are free"), () =>
+            {
+                Player.RepayConviction();
+                ShowPlaceAnew();
+            }),
         new("Everybody here loves you", InGame, () => SetRelations(Relation.AverageBest)),
         new("Everybody here wants you dead", InGame, () => SetRelations(Relation.AverageWar)),
     ];
