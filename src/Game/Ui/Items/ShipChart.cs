@@ -22,6 +22,7 @@ public sealed class ShipChart : Widget
     private readonly StandView stand = new() { Width = Length.Fill, Height = Length.Fill, Spin = 0, IsSolid = false };
     private readonly Widget marks = new() { Width = Length.Fill, Height = Length.Fill };
     private readonly Dictionary<(SlotType, int), Vector3> knots = [];
+    private PlaceMark[] placed = [];
     private float turn = UsualTurn;
     private (HullModel Hull, bool IsScanned)? shown;
 
@@ -56,20 +57,21 @@ public sealed class ShipChart : Widget
         knots.Clear();
         foreach (var place in places.SelectMany(kind => kind))
             knots[(place.Kind, place.Number)] = KnotOn(hull, place);
-        marks.Replace(
+        placed =
         [
             .. Column(left.SelectMany(kind => places[kind]), -SideColumn),
             .. Column(right.SelectMany(kind => places[kind]), SideColumn),
             .. Row(places[SlotType.Weapon], TopRow, isAbove: true),
             .. Row(places[SlotType.Artefact], BottomRow, unseen: isScanned ? "UI_Scan_Unseen".Translate() : null),
-        ]);
+        ];
+        marks.Replace(placed);
     }
 
     protected override void Update()
     {
         if (stand.Stand is { } stage)
             stage.Turn = turn = float.Lerp(Turn, turn, MathF.Exp(-9 * Clock.UnscaledDelta));
-        foreach (var mark in marks.GetAllBelow<PlaceMark>())
+        foreach (var mark in placed)
         {
             mark.IsChosen = (mark.Place.Kind, mark.Place.Number) == (Chosen?.Kind, Chosen?.Number);
             mark.IsLit = Lit == null || Lit == GroupOf(mark.Place.Kind);
@@ -145,7 +147,7 @@ public sealed class ShipChart : Widget
             return;
         // The camera draws into this widget, so that is its part of the window.
         stage.Camera.Viewport = new Rect(area.Corner / Screen.Size, area.Size / Screen.Size);
-        foreach (var mark in marks.GetAllBelow<PlaceMark>())
+        foreach (var mark in placed)
         {
             if (!mark.IsEnabled)
                 continue;
