@@ -38,7 +38,7 @@ public sealed class SupportTests
     [Theory]
     [InlineData(720, Language.Russian)]
     [InlineData(1080, Language.English)]
-    public void A_letter_needs_neither_saves_nor_a_mail_program(int height, Language language) => GameFixture.InGame(game =>
+    public void A_letter_needs_no_saves_and_no_mail_program(int height, Language language) => GameFixture.InGame(game =>
         Connected(server =>
         {
             Contacts.Opener = _ => throw new FileNotFoundException();
@@ -53,7 +53,7 @@ public sealed class SupportTests
         }), height: height, language: language);
 
     [Fact]
-    public void What_is_counted_is_sent_only_after_a_yes_and_to_the_last_line() => GameFixture.InGame(_ => Connected(server =>
+    public void What_is_counted_is_sent_after_a_yes_to_the_last_line() => GameFixture.InGame(_ => Connected(server =>
     {
         void Play() => Front.Telemetry.LogEvent("STARTSCREEN_PRESSEDPLAYBUTTON");
         Play();
