@@ -84,7 +84,6 @@ public sealed partial class PC_pla11
         if (GetShipPlanet(transport) is { } planet && planet != PlanetNew)
         {
             OrderLock(transport, 0);
-            NoTargetToShip(transport, false);
             LoseCase(text: 131);
         }
         else if (!ShipInNormalSpace(transport))
