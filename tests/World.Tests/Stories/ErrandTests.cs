@@ -210,10 +210,15 @@ public sealed class ErrandTests : IDisposable
         game.Player.CheatTakeOff();
         game.Player.MoveToStar(near);
         Assert.True(game.Orders.SetOrderJumpBlackhole(hole));
-        int days = 0;
-        for (; days < 20 && game.Player.CurrentStar != far; days++)
-            game.PlayDays(1);
-        Assert.Equal(far, game.Player.CurrentStar);
+        game.PlayDays(1);
+        Assert.Equal(near, game.Player.CurrentStar);
+        Assert.DoesNotContain("Script_PC_pla18_97", Answers());
+
+        game.Player.CheatTakeOff();
+        game.Player.MoveToStar(near);
+        Assert.True(game.Orders.SetOrderJumpBlackhole(hole));
+        game.PlayUntil(() => game.Player.CurrentStar == far, 20);
+        game.PlayDays(1);
         Assert.True(far.itemsDrop.Count >= 25);
         Assert.Equal(3, Cast("PC_pla18").Count);
 
