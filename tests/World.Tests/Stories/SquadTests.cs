@@ -203,9 +203,14 @@ public sealed class SquadTests : IDisposable
         office.autoDestroy = true;
         game.PlayDays(3);
         StoryTalk.At(Government!).Say($"Script_{Name}_187");
-        Assert.Contains(game.Player.ship.GetAllItems(), item => item.type == ItemType.RepairRobot);
+        var droid = game.Player.ship.GetInventoryList().OfType<Equipment>()
+            .Single(item => item.type == ItemType.RepairRobot);
+        int character = droid.special;
         game.Player.CheatTakeOff();
+        Assert.True(game.Player.ship.EquipItem(droid));
+        Write("def_bonus", 900);
         game.PlayDays(1);
+        Assert.NotEqual(character, droid.special);
 
         var shu = Assert.Single(Story.ships, role => role.group == ShuGroup).actor;
         Assert.Equal(Stories.Globals.shu_name, shu.Name);
