@@ -110,6 +110,15 @@ public sealed class SquadTests : IDisposable
         Assert.Contains(game.Player.ship.GetAllItems(), item => item is ArtefactZavudidozozi);
     }
 
+    [Fact]
+    public void Beacons_can_be_talked_about_without_a_chart()
+    {
+        game.Galaxy.constellationList.ForEach(sector => sector.FVisible = false);
+        var talk = Open(39);
+        talk.Say(96);
+        Assert.Equal([135, 124], talk.Offers());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
