@@ -201,12 +201,14 @@ public sealed partial class PC_fem_vexils
             if (quest_status == Mission.SupplyLost)
                 ShipOut(freighter);
         }
-        else
+        else if (quest_status != Mission.Supply || last_start + DaysBetweenFreighters < CurTurn())
         {
-            // Only from inside a black hole can the player see where it unloads.
-            if (ShipInStar(Player, Bound) && ShipInHyperSpace(Player) && quest_status == Mission.Supply)
-                FoundCentre();
             ShipDestroy(freighter);
+        }
+        else if (ShipInStar(Player, Bound))
+        {
+            // Until then it waits for whoever follows.
+            FoundCentre();
         }
     }
 }
