@@ -94,8 +94,9 @@ internal sealed partial class ClanCaptain
 
     private static void Revive() => Orders.ShowPlayerGameOverWindow();
 
-    private static Planet SafePlanet() => Player.CurrentStar.starDist.SelectMany(near => near.star.planetList)
-        .First(planet => planet.inNormalOwner);
+    /// <summary>Where there is fighting, another side may have the planet by the time he lands.</summary>
+    private static Planet SafePlanet() => Player.CurrentStar.starDist.Where(near => !near.star.status.battle)
+        .SelectMany(near => near.star.planetList).First(planet => planet.inNormalOwner);
 
     /// <summary>
     /// With overdrive he is faster than most warriors, and they don't leave their star. Where a planet can call them

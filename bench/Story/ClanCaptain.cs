@@ -124,11 +124,20 @@ internal sealed partial class ClanCaptain(HeadlessWorld world, int seed) : Story
         _ => TakeLionsShare(),
     };
 
-    /// <summary>With the points for the next share, too, this one is cheap.</summary>
+    /// <summary>
+    /// With the points for the next share, too, this one is cheap. Somebody else may have done the job in the meantime.
+    /// </summary>
     private string BuyShare(int rank, string reason)
     {
         const int FirstPrice = 10, Growth = 4;
         EarnPoints(rank + 1, FirstPrice * (int)Math.Pow(Growth, rank - 1));
+        Land(Nearest(TShipType.PirateBase));
+        if (Array.Exists(Receive().GetAnswers(), answer => answer.key == $"{Hall}Done"))
+        {
+            TalkAtBase("Done");
+            return $"somebody else's doing, after this: {reason}";
+        }
+
         TalkAtBase("Buy");
         return $"a hundredth of its price, for {reason}";
     }

@@ -96,6 +96,10 @@ public partial class Character
 
     private void GoToPlace(ScenarioPlace place)
     {
+        // Whoever keeps with a group is told by the story where to fly.
+        if (place.type == ScenarioPlace.AtGroup)
+            return;
+
         if (place is { type: ScenarioPlace.AtPort, obj: IHasSpaceport destination })
         {
             GoToPort(destination);

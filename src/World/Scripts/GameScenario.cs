@@ -99,13 +99,19 @@ public abstract partial class GameScenario(string name) : ISerializable
             actor.CurrentStar.AddCharacter(actor);
     }
 
-    /// <summary>Also whoever dies is let go, before the star forgets him.</summary>
+    /// <summary>
+    /// From then on anybody may shoot at the ship again. Also whoever dies is let go, before the star forgets him.
+    /// </summary>
     public virtual void DelShip(Character actor)
     {
         ships.RemoveAll(role => role.actor == actor);
         groupList.ForEach(group => group.ships.Remove(actor));
         if (actor.scriptShip?.script == this)
+        {
             actor.ClearScenarioShip();
+            actor.SetNoTarget(false);
+        }
+
         if (currentShip == actor)
             currentShip = null;
     }
