@@ -94,6 +94,13 @@ public sealed partial class TutorialService : ITutorialService, IRoflPriority, I
 
     public void FinishTutorial()
     {
+        if (state >= StateResurrection && !shownRiredazDialog)
+        {
+            PayForHull();
+            Front.Notices.ShowPopupMessage(
+                MessagePopup.POSITIVE, "UI_Tutorial_Insured".Localize("<Money>", $"{Allowance}"));
+        }
+
         (state, currentStep, finished) = (None, -1, true);
         Player.SetNoTarget(false);
         Player.SetNoTalk(false);
@@ -164,9 +171,15 @@ public sealed partial class TutorialService : ITutorialService, IRoflPriority, I
         if (shownRiredazDialog || state != StateLayRouteReward || Player.GetOrderObject() is not Planet
             || Player.TurnBeforeEndOrder() > DaysToReward)
             return;
-        shownRiredazDialog = true;
-        Player.propMoney += Allowance;
+        PayForHull();
         GameTimeController.Instance.SetForcePauseOnPlay();
         Orders.RiredazGreetsPlayer();
+    }
+
+    /// <summary>The first hull is insured, whichever way its captain takes from there.</summary>
+    private void PayForHull()
+    {
+        shownRiredazDialog = true;
+        Player.propMoney += Allowance;
     }
 }

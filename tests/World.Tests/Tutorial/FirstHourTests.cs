@@ -95,6 +95,26 @@ public sealed class FirstHourTests
         Assert.True(game.Orders.CouldAttack((Character)Quests(game).Single().obj!));
     }
 
+    /// <summary>"Your first hull is insured."</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_insurers_pay_once_wherever_the_captain_goes_from_there(bool isLed)
+    {
+        using var game = Begin();
+        while (State != TutorialScenarioStates.StateLayRouteReward)
+            DoNext(game);
+        int money = game.Player.propMoney;
+        if (!isLed)
+            Tutorial.FinishTutorial();
+        var station = game.Player.CurrentStar.spaceBases.First(station => station.IsLandingAllowed(game.Player));
+        Assert.True(game.Orders.SetOrderLand(station));
+        while (!game.Player.IsLanded())
+            game.PlayDays(1);
+        Assert.False(Tutorial.IsTutorialActive());
+        Assert.Equal(money + 2000, game.Player.propMoney);
+    }
+
     [Fact]
     public void In_another_system_nobody_leads()
     {
