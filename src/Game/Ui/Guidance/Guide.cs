@@ -33,7 +33,7 @@ public sealed class Guide : Menu
     private readonly Veil veil;
     private readonly FurtherMark further = new();
     private readonly Pointer pointer = new();
-    private float strength, absence;
+    private float strength, absence, bars = 1;
     private int misses;
 
     public Guide()
@@ -151,12 +151,20 @@ public sealed class Guide : Menu
             pointer.WayOut = Lesson?.WayOut ?? "";
     }
 
+    /// <summary>Leaves them alone otherwise: others hide them too.</summary>
+    private void ShowBars(float wanted)
+    {
+        if (bars == wanted)
+            return;
+        float change = Clock.UnscaledDelta / Pace.Fade;
+        Ui.UIRoot.Opacity = bars = Math.Clamp(wanted, bars - change, bars + change);
+    }
+
     /// <summary>Closes whatever isn't lit, and while days run all orders.</summary>
     private void Close(Place? found)
     {
         bool isLed = Lesson?.IsVeiled == true, isFilm = isLed && IsDayRunning;
-        float bars = isFilm ? BarsInFilm : 1, change = Clock.UnscaledDelta / Pace.Fade;
-        Ui.UIRoot.Opacity = Math.Clamp(bars, Ui.UIRoot.Opacity - change, Ui.UIRoot.Opacity + change);
+        ShowBars(isFilm ? BarsInFilm : 1);
 
         // Somebody has asked the player something, or there is nothing to be done here.
         bool isAway = found == null && (Ui.HasOpenWindow || (absence > Patience && !isFilm));
