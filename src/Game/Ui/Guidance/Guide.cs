@@ -35,6 +35,7 @@ public sealed class Guide : Menu
     private readonly Pointer pointer = new();
     private float strength, absence, bars = 1;
     private int misses;
+    private Spot? awaited;
 
     public Guide()
     {
@@ -55,7 +56,7 @@ public sealed class Guide : Menu
     /// <summary>What is to be clicked, also while the needle gives the player time to find it.</summary>
     public Place? Found { get; private set; }
 
-    /// <summary>Seconds since the present place was pointed at, or since there is none.</summary>
+    /// <summary>Seconds since the present place was pointed at, or since the player could find it.</summary>
     public float Waited { get; private set; }
 
     /// <summary>The thing in space that the player is led to, be it out of the picture.</summary>
@@ -86,6 +87,8 @@ public sealed class Guide : Menu
         Waited = SpaceCameraController.Instance is { IsDiving: true } ? -FirstSight
             : IsDayRunning ? 0
             : Waited + Clock.UnscaledDelta;
+        if (Place == null && found != null && found.Spot != awaited)
+            (awaited, Waited) = (found.Spot, MathF.Min(0, Waited));
         if (Place?.IsSame(found) == true)
             Stay(found!);
         else if (Place != null)
