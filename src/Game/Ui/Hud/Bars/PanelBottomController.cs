@@ -22,11 +22,12 @@ public sealed partial class PanelBottomController : Menu
             _ => BottomPanelState.Landing,
         };
         homeButton = propState == BottomPanelState.SpaceOnly ? null : HomeButton();
+        flightNote = propState == BottomPanelState.SpaceOnly ? new FlightNote(player) : null;
         TaskCorner = new TaskCorner(hasHoop: propState != BottomPanelState.Explore);
         BuildLayout();
     }
 
-    private enum PlayButtonState { Normal, Playing, Pausing, TakeOff, Locked }
+    private enum PlayButtonState { Normal, SecondBest, Playing, Pausing, TakeOff, Locked }
 
     public static PanelBottomController? Loaded =>
         UIManager.Instance.GetMenu(UIManager.bottomPanelKey) as PanelBottomController;
@@ -115,7 +116,7 @@ public sealed partial class PanelBottomController : Menu
         feed.IsCovered = MessageGroups.IsOpen || PanelTopController.Loaded?.IsNodTabOpen == true;
         var state = DialogContext.propMandatoryDialog ? PlayButtonState.Locked
             : propState != BottomPanelState.SpaceOnly ? PlayButtonState.TakeOff
-            : !Days.IsDayRunning ? PlayButtonState.Normal
+            : !Days.IsDayRunning ? (flightNote?.LeadsToFuel == true ? PlayButtonState.SecondBest : PlayButtonState.Normal)
             : Days.IsForcePause() ? PlayButtonState.Pausing
             : PlayButtonState.Playing;
         if ((state, Days.PlayerDay, player.Goal) == shown)
