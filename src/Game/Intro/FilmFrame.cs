@@ -33,7 +33,7 @@ public sealed class FilmFrame : Menu
 
     public Eyelids Lids { get; } = new();
 
-    /// <summary>For the words of the player's turns. It has a place of its own: under the button that is lit then.</summary>
+    /// <summary>For the words of the player's turns. It has its own place, under the button that is lit then.</summary>
     public Shade Shade { get; } = new(Anchor.Bottom, 210, .85f);
 
     /// <summary>The player may act, and the bands are gone.</summary>

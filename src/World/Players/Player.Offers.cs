@@ -14,7 +14,8 @@ public sealed partial class Player
     {
         int price = GameConst.Instance.StandartToInt(
             IllnessConfig.Instance.GetIllnessInfo(illness).cost, galaxy.MiniMoney(station.Owner),
-            galaxy.AverageMoney(station.Owner), remedySpread, unchecked((int)illness * galaxy.rnd * (galaxy.turn / 10)));
+            galaxy.AverageMoney(station.Owner), remedySpread,
+            unchecked((int)illness * galaxy.rnd * (galaxy.turn / 10)));
         return IsUnderPirates(station) && medicalInsurance > 0 ? price / 2 : price;
     }
 

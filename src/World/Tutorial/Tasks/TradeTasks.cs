@@ -86,8 +86,8 @@ internal sealed class TradeTasks : TaskTopic
         Weapons(port).Where(ware => Affords(Orders.BuyCost(ware))).MaxBy(ware => ware.maxDamage);
 
     /// <summary>
-    /// Those with which the ship can still fly. The shop itself finds them the empty mount, or else that of the weakest,
-    /// and takes that one in payment if the hold is full.
+    /// Those with which the ship can still fly. The shop itself finds them the empty mount, or else that of the
+    /// weakest, and takes that one in payment if the hold is full.
     /// </summary>
     private static IEnumerable<Weapon> Weapons(IHasSpaceport? port) => port == null ? []
         : port.GetEquipmentList().OfType<Weapon>().Where(ware =>

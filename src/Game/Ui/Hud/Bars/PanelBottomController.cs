@@ -121,7 +121,8 @@ public sealed partial class PanelBottomController : Menu
         feed.IsCovered = MessageGroups.IsOpen || PanelTopController.Loaded?.IsNodTabOpen == true;
         var state = DialogContext.propMandatoryDialog ? PlayButtonState.Locked
             : propState != BottomPanelState.SpaceOnly ? PlayButtonState.TakeOff
-            : !Days.IsDayRunning ? (flightNote?.LeadsToFuel == true ? PlayButtonState.SecondBest : PlayButtonState.Normal)
+            : !Days.IsDayRunning && flightNote?.LeadsToFuel == true ? PlayButtonState.SecondBest
+            : !Days.IsDayRunning ? PlayButtonState.Normal
             : Days.IsForcePause() ? PlayButtonState.Pausing
             : PlayButtonState.Playing;
         if ((state, Days.PlayerDay, player.Goal) == shown)
