@@ -10,7 +10,7 @@ public static class CalmSpot
     private const int Reach = 120;
     private const int Step = 12;
     private const int Probes = 5;
-    private const float TroubleOfAUnit = .12f;
+    private const float TroubleOfAUnit = .12f, StarSize = 34;
 
     /// <summary>Names keep their size on the screen, so from afar they take more of the map.</summary>
     private const float Farthest = 1 / GalaxyMapCameraController.SmallestZoom;
@@ -22,6 +22,10 @@ public static class CalmSpot
         orderby x * x + y * y
         select new Vector2(x, y) * Step,
     ];
+
+    /// <summary>In a small land even the calmest place may lie on a star.</summary>
+    public static bool HidesStar(Rect name, IEnumerable<MapStar> stars) =>
+        stars.Any(star => name.Overlaps(Rect.Around(star.Place, new Vector2(Farthest * StarSize))));
 
     /// <param name="size">Of the name, with the button under it if there is one.</param>
     public static Rect Find(

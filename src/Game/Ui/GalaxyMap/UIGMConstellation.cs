@@ -8,13 +8,13 @@ namespace Vexils.Game.Ui.GalaxyMap;
 /// </summary>
 public sealed class UIGMConstellation : Column
 {
-    private const float ButtonHeight = 34;
+    private const float ButtonHeight = 34, NearEnough = 1.05f;
 
     private static readonly Dash tacking = new(10, .55f);
 
     private readonly Vector2[] patch, stars;
     private readonly Label label;
-    private bool isForSale;
+    private bool isForSale, isCramped;
     private Rect nameArea;
 
     public UIGMConstellation(Constellation sector, Action<Constellation> buy)
@@ -65,7 +65,15 @@ public sealed class UIGMConstellation : Column
         var size = isForSale ? new Vector2(MathF.Max(width, 190), 60) : new Vector2(width, 16);
         nameArea = CalmSpot.Find(Constellation, patch, allStars, otherNames, size);
         Place = nameArea.Centre;
+        isCramped = Visible && CalmSpot.HidesStar(nameArea, allStars);
         return nameArea;
+    }
+
+    /// <summary>A name without room waits until one comes nearer.</summary>
+    public void Follow(GalaxyMapCameraController camera)
+    {
+        Position = camera.ToScreen(Place);
+        label.IsActive = !isCramped || camera.Zoom > NearEnough;
     }
 
     /// <summary>Lies under the owners' cloth, and so is not drawn with the name.</summary>

@@ -132,7 +132,7 @@ public sealed partial class UIGalaxyMapGenerator : Menu
             clothOpacity = MathF.Min(1, clothOpacity + Clock.UnscaledDelta / Pace.Fade);
         hovered = Root?.Hovered == this ? StarAt(WidgetRoot.Pointer) : null;
         foreach (var sector in uiConstellations)
-            sector.Position = Camera.ToScreen(sector.Place);
+            sector.Follow(Camera);
         foreach (var star in stars)
         {
             bool isMarked = star == selected || (route.Length > 0 && route[^1] == star.star);
