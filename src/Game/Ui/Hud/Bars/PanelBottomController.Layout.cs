@@ -22,7 +22,13 @@ public sealed partial class PanelBottomController
 
     private void BuildLayout()
     {
-        playButton.Click = propState == BottomPanelState.SpaceOnly ? OnPlayBtn : OnFlightBtn;
+        playButton.Click = () =>
+        {
+            if (propState == BottomPanelState.SpaceOnly)
+                OnPlayBtn();
+            else if (hereFor >= ComesToRest)
+                OnFlightBtn();
+        };
         backButton.Click = () => GameScreens.Instance.StepOut();
         backButton.Face.Note = "UI_BottomBar_BackToSpace".Translate();
         playButton.AsSpot(propState == BottomPanelState.SpaceOnly ? SpotName.NextDay : SpotName.TakeOff);

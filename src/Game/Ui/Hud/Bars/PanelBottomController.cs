@@ -81,7 +81,7 @@ public sealed partial class PanelBottomController : Menu
 
     public void OnFlightBtn()
     {
-        if (ButtonsBlocked() || hereFor < ComesToRest || !Orders.CheckTakeOff())
+        if (ButtonsBlocked() || !Orders.CheckTakeOff())
             return;
         if (!GameSettings.ShowBrokenEquipNotification() || !Orders.CouldRepairBeforeTakeOff())
         {
