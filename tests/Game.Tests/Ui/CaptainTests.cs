@@ -30,7 +30,7 @@ public sealed class CaptainTests
                 TestWindow.StepSeconds(1);
                 TestScreen.Keep("captain-skills");
                 Assert.Contains(
-                    "UI_Captain_ClanPoints".Localize("<Count>", "40", "<Next>", "100"), TestHand.Texts());
+                    "UI_Captain_RankPoints".Localize("<Count>", "40", "<Next>", "100"), TestHand.Texts());
 
                 var skill = player.FirstIncreasableSkill()!.Value;
                 int level = player.SkillBase(skill).value;

@@ -112,7 +112,8 @@ public sealed class InformerTests : IDisposable
                 Player.MoveToStar(informer.CurrentStar);
             Player.ship.SetPosition(informer.Position + Vector2.UnitX, 0);
             informer.ship.propHull!.hitPoints = 1;
-            JournalRoutes.ToEntry(News.Last(news => JournalRoutes.GoalOf(news) == informer));
+            Player.ClearAttack();
+            Player.SetAutoAttack(informer);
             game.PlayDays(1);
         }
 

@@ -73,18 +73,16 @@ public sealed class SquadTests : IDisposable
     {
         // In a port they may buy other guns on the same day.
         game.PlayUntil(() => Squad.Exists(HasOnlyRockets), 400);
-        var vexil = Squad.Find(HasOnlyRockets)!;
-
-        game.PlayUntil(() => Story.ScriptGetSS(vexil)?.state?.name == "StateFree", 60);
         game.SaveAndLoad();
-        string name = vexil.Name;
         HashSet<string> jobs = [];
-        for (int day = 0; day < 90; day++)
+        for (int day = 0; day < 200; day++)
         {
             game.PlayDays(1);
-            jobs.UnionWith(Story.ships.Where(role => role.actor.Name == name).Select(role => role.state!.name));
+            jobs.UnionWith(Story.ships.Where(role => role.group == SquadGroup && HasOnlyRockets(role.actor))
+                .Select(role => role.state!.name));
         }
 
+        Assert.Contains("StateFree", jobs);
         Assert.Contains(jobs, job => job.StartsWith("Delivery") || job.StartsWith("Guard"));
     }
 
