@@ -131,7 +131,7 @@ internal sealed class QuestBench(HeadlessWorld world)
         quests.QuestAccept(player, quest, 0);
     }
 
-    /// <summary>What is guarded well cannot die, and what is guarded badly does so at once.</summary>
+    /// <summary>What is guarded well, as if never left alone, can't die; what is guarded badly does at once.</summary>
     private void DecideWatches()
     {
         foreach (var quest in Running.Where(quest => !quest.successful).ToList())
@@ -143,9 +143,14 @@ internal sealed class QuestBench(HeadlessWorld world)
                 _ => [],
             };
             if (toLose.Contains(quest))
+            {
                 wards.FirstOrDefault()?.Die(0, false, null);
-            else
-                wards.ForEach(ward => ward.isGod = true);
+                continue;
+            }
+
+            wards.ForEach(ward => ward.isGod = true);
+            if (quest.type is QuestType.DefShip or QuestType.DefSystem)
+                quest.targetsCounter = Galaxy.Instance.turn - quest.startTurn;
         }
     }
 
@@ -155,7 +160,11 @@ internal sealed class QuestBench(HeadlessWorld world)
         {
             if (next is { successful: false, obj: Character prey })
                 prey.ship.propHull.hitPoints = 1;
-            JournalRoutes.ToQuest(next);
+            if (next is not { successful: false, obj: Character { inSpace: true } target }
+                || target.CurrentStar != player.CurrentStar || !orders.SetOrderAttackAuto(target))
+            {
+                JournalRoutes.ToQuest(next);
+            }
         }
         else if (takesMore)
         {

@@ -23,6 +23,7 @@ internal static class MeasureBench
             From(30, "first day on which a larger hull can be paid", all => all.Least("trade.dayOf.Hull"))),
         ["careers"] = new("careers", 12,
             new("day of the first illness", 60, 200, all => all.Median(".illness.first")),
+            new("day of the first klings on the map", 40, 80, all => all.Median(".klings.first")),
             new("days spent ill, in percent", 10, 30, all => all.Mean(".illness.days%")),
             From(1, "doctor's fee after a tow, in repairs of a wreck", all => all.Median(".death.feeInRepairs")),
             From(1, "odds of the most hopeless hunt", all => all.Least(".hunts.worstOdds")),

@@ -25,7 +25,7 @@ internal static class ClanBench
                     if (only > 0)
                         captain.BeGiven(rank);
                     else
-                        captain.EarnPoints(rank);
+                        captain.EarnPoints(rank, rank == (int)PirateRankType.Baron ? ClanCaptain.Invitation : 0);
                     string deed = captain.WinShare(rank);
                     Console.WriteLine($"seed {seed}, year {captain.Years:0.0}: {(PirateRankType)rank} by {deed}");
                 }

@@ -11,7 +11,7 @@ internal sealed partial class ClanCaptain
     private string CatchInformer()
     {
         TalkAtBase("Job");
-        Hunt(2);
+        int days = Hunt(2);
         var capsule = Player.CurrentStar.itemsDrop.Find(drop => drop.item is UselessItem { sysName: "Usl_Capsule" })
             ?? throw new StoryStuckException("the informer left no capsule");
         WaitUntil(() =>
@@ -20,18 +20,18 @@ internal sealed partial class ClanCaptain
             return !capsule.isAlive;
         }, mostDays: 4, "the capsule can't be hooked");
         TalkAtBase("Done");
-        return "an informer";
+        return $"an informer hunted for {days} days";
     }
 
     private string FetchChest()
     {
         TalkAtBase("Job");
-        Hunt(4);
+        int days = Hunt(4);
         TalkAtBase("Vexil");
         Land(Place);
         Talk($"{Government}Chest");
         TalkAtBase("Done");
-        return "a chest";
+        return $"a chest, after a hunt of {days} days";
     }
 
     /// <summary>He stays to see whether the station outlasts the post.</summary>
@@ -55,7 +55,8 @@ internal sealed partial class ClanCaptain
         return deed;
     }
 
-    private void Hunt(int rank)
+    /// <returns>How many days it took.</returns>
+    private int Hunt(int rank)
     {
         int start = Galaxy.turn;
         while (InStory(rank, Target) is { } prey)
@@ -63,15 +64,19 @@ internal sealed partial class ClanCaptain
             Require(Galaxy.turn - start < LongestHunt, $"{prey.Name} gets away for {LongestHunt} days");
             Leave();
 
-            // Where there is no chart, he has to be waited for.
+            // In port he has to be waited for, and where there is no chart.
             if (prey.CurrentStar != Player.CurrentStar && prey.CurrentStar.VisibleOnMap)
                 GoTo(prey.CurrentStar);
+            else if (prey.CurrentStar == Player.CurrentStar && prey.port is { } port)
+                Orders.SetOrderMoveTo(port.Position);
             else if (prey.inSpace && prey.CurrentStar == Player.CurrentStar && !Player.autoAttackStarted)
                 Orders.SetOrderAttackAuto(prey);
             Player.SetForsage(Player.autoAttackStarted);
             PlayDay();
         }
 
+        int days = Galaxy.turn - start;
         PlayDay();
+        return days;
     }
 }

@@ -23,6 +23,10 @@ internal sealed partial class ClanCaptain
     {
         var talk = Receive();
         FaceTheLaw(talk);
+
+        // Who has paid bail is received again.
+        if (!Array.Exists(talk.GetAnswers(), answer => answer.key == opening))
+            FaceTheLaw(talk = Receive());
         Say(talk, opening);
         while (!talk.finished && talk.GetAnswers() is [var first, ..] && first.key.StartsWith("Script_"))
             talk.Choose(first);

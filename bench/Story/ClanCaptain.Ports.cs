@@ -9,15 +9,18 @@ internal sealed partial class ClanCaptain
 
     private static IQuestService Quests => ServiceLocator.Get<IQuestService>();
 
+    private static List<Item> Hold =>
+        [.. Player.ship.storage.HoldContents(), .. Player.ship.storage.HoldContents(ToggleEquipGroups.Hull)];
+
     private void VisitPort()
     {
         visited = Galaxy.turn;
         if (Player.port is Planet planet && PlanetDialog.IsPlayerWanted(planet))
             FaceTheLaw(Receive());
 
-        foreach (var find in Player.ship.storage.HoldContents().OfType<Equipment>().Where(find => Gain(find) > 1))
+        foreach (var find in Hold.OfType<Equipment>().Where(find => Gain(find) > 1))
             Orders.Do(Orders.Fitting(find, Replaced(find)));
-        foreach (var thing in Player.ship.storage.HoldContents())
+        foreach (var thing in Hold)
             Orders.Do(thing is Goods goods ? Orders.SellingGoods(goods.type, goods.count) : Orders.Selling(thing));
         Mend();
         Shop();
@@ -31,17 +34,12 @@ internal sealed partial class ClanCaptain
     {
         const int PartForBail = 2;
         const string Bail = "FormGov_Prison_PlayerPayDeposit", Agreement = "UI_PlanetDialog_PlayerAgreeConviction";
-        if (Array.Find(talk.GetAnswers(), answer => answer.key == Bail) is not { } bail)
-            return;
+        if (Array.Find(talk.GetAnswers(), answer => answer.key == Bail) is { } bail)
+            talk.Choose(bail.Deed!.Price.Credits < Player.propMoney / PartForBail ? bail : talk.GetAnswers()[0]);
 
-        if (bail.Deed!.Price.Credits < Player.propMoney / PartForBail)
-        {
-            talk.Choose(bail);
-            return;
-        }
-
-        talk.Choose(talk.GetAnswers()[0]);
-        Say(talk, Agreement);
+        // He is reminded of the sentence whenever he lands there.
+        if (Array.Find(talk.GetAnswers(), answer => answer.key == Agreement) is { } agreement)
+            talk.Choose(agreement);
     }
 
     /// <summary>The cheapest first, as long as the money lasts.</summary>

@@ -7,12 +7,15 @@ internal sealed partial class ClanCaptain
 {
     private const int LongestChase = 4, LongestIdleness = 6, StarsInReach = 6, DaysAhead = 5, DaysBetweenVisits = 10;
 
+    /// <summary>So long he keeps errands and shopping out of a star that was bad for him.</summary>
+    private const int DaysWanted = 60;
+
     /// <summary>The part of the hull below which he doesn't begin a fight, and below which he ends one.</summary>
     private const float Sound = 0.75f, Bruised = 0.45f;
 
     private readonly RaidDiary diary = new();
 
-    /// <summary>The stars in which warriors were after him, and when. By id: every load makes new stars.</summary>
+    /// <summary>The stars in which he was hunted or shot down, and when. By id: every load makes new stars.</summary>
     private readonly Dictionary<long, int> wanted = [];
     private bool hasToMove;
     private int chase, idle, hull;
@@ -45,6 +48,8 @@ internal sealed partial class ClanCaptain
             Revive();
         if (Player.inWarp)
             Orders.ArriveAfterJump();
+        if (diary.Grave is { } grave)
+            (wanted[grave.id], diary.Grave) = (Galaxy.turn, null);
         if (Player.IsLanded())
         {
             VisitPort();
@@ -87,10 +92,11 @@ internal sealed partial class ClanCaptain
         diary.Note(pastime);
     }
 
-    private static void Revive() => Player.RessurectInPort(SafePlanet());
+    private static void Revive() => Orders.ShowPlayerGameOverWindow();
 
-    private static Planet SafePlanet() => Player.CurrentStar.starDist.SelectMany(near => near.star.planetList)
-        .First(planet => planet.inNormalOwner);
+    /// <summary>Where there is fighting, another side may have the planet by the time he lands.</summary>
+    private static Planet SafePlanet() => Player.CurrentStar.starDist.Where(near => !near.star.status.battle)
+        .SelectMany(near => near.star.planetList).First(planet => planet.inNormalOwner);
 
     /// <summary>
     /// With overdrive he is faster than most warriors, and they don't leave their star. Where a planet can call them
@@ -117,16 +123,19 @@ internal sealed partial class ClanCaptain
             Orders.SetOrderLand(port);
     }
 
-    private static bool IsOnErrand()
+    private bool IsOnErrand()
     {
         var errand = Quests.GetActorQuests(Player).FirstOrDefault(quest => JournalRoutes.IsOpen(quest)
-            && quest.obj is IHasSpaceport goal && IsInReach(goal.GetStar()));
+            && quest.obj is IHasSpaceport goal && IsInReach(goal.GetStar()) && !IsWantedIn(goal.GetStar()));
         if (errand is null)
             return false;
 
         JournalRoutes.ToQuest(errand);
         return HasGoal;
     }
+
+    private bool IsWantedIn(Star star) =>
+        wanted.TryGetValue(star.id, out int day) && Galaxy.turn - day < DaysWanted;
 
     private bool IsShopping()
     {

@@ -11,8 +11,8 @@ internal sealed partial class ClanCaptain
     /// <summary>What he keeps of all he has, for repairs.</summary>
     private static int Reserve => Player.capital / 15;
 
-    private static IEnumerable<IHasSpaceport> Shops =>
-        Player.CurrentStar.starDist.Select(near => near.star).Where(IsInReach).SelectMany(star => star.GetAllPorts());
+    private IEnumerable<IHasSpaceport> Shops => Player.CurrentStar.starDist.Select(near => near.star)
+        .Where(star => IsInReach(star) && !IsWantedIn(star)).SelectMany(star => star.GetAllPorts());
 
     private static void Shop()
     {

@@ -9,7 +9,7 @@ internal sealed partial class ClanCaptain(HeadlessWorld world, int seed) : Story
     private const int MostYears = 15;
 
     /// <summary>What the way to the lion's share costs.</summary>
-    private const int Invitation = 9999;
+    public const int Invitation = 9999;
 
     private readonly Random chance = new(seed);
     private bool hasTalked;
@@ -43,13 +43,13 @@ internal sealed partial class ClanCaptain(HeadlessWorld world, int seed) : Story
         SaveAndLoad();
     }
 
-    public void EarnPoints(int rank)
+    /// <param name="money">What he needs beside the points for that rank.</param>
+    public void EarnPoints(int rank, int money = 0)
     {
         Player.isGod = false;
         var usual = Front.Telemetry;
         Front.Telemetry = diary;
-        while (Player.pirateRankPoints < RankConfig.Instance.mPirateRank[rank - 1]
-            || (rank == (int)PirateRankType.Baron && Player.propMoney < Invitation))
+        while (Player.pirateRankPoints < RankConfig.Instance.mPirateRank[rank - 1] || Player.propMoney < money)
         {
             Require(Years < MostYears, $"{Player.pirateRankPoints} points in {MostYears} years");
             Raid();
@@ -95,21 +95,50 @@ internal sealed partial class ClanCaptain(HeadlessWorld world, int seed) : Story
     /// <returns>How.</returns>
     public string WinShare(int rank)
     {
-        string deed = rank switch
+        string deed;
+        try
         {
-            1 => FetchTaxReturn(),
-            2 => CatchInformer(),
-            3 => CallKlings(),
-            4 => FetchChest(),
-            5 => StopPurser(),
-            6 => TakeThanks(),
-            _ => TakeLionsShare(),
-        };
+            deed = DoJob(rank);
+        }
+        catch (StoryStuckException stuck) when (rank < (int)PirateRankType.Khan && (int)Player.pirateRank < rank)
+        {
+            deed = BuyShare(rank, stuck.Message);
+        }
+
         Require((int)Player.pirateRank == rank, $"{deed} brought no share");
         Leave();
         PlayDay();
         Require(Stories.GetScenario($"PC_part{rank}") is null, $"the chapter goes on after {deed}");
         SaveAndLoad();
         return deed;
+    }
+
+    private string DoJob(int rank) => rank switch
+    {
+        1 => FetchTaxReturn(),
+        2 => CatchInformer(),
+        3 => CallKlings(),
+        4 => FetchChest(),
+        5 => StopPurser(),
+        6 => TakeThanks(),
+        _ => TakeLionsShare(),
+    };
+
+    /// <summary>
+    /// With the points for the next share, too, this one is cheap. Somebody else may have done the job in the meantime.
+    /// </summary>
+    private string BuyShare(int rank, string reason)
+    {
+        const int FirstPrice = 10, Growth = 4;
+        EarnPoints(rank + 1, FirstPrice * (int)Math.Pow(Growth, rank - 1));
+        Land(Nearest(TShipType.PirateBase));
+        if (Array.Exists(Receive().GetAnswers(), answer => answer.key == $"{Hall}Done"))
+        {
+            TalkAtBase("Done");
+            return $"somebody else's doing, after this: {reason}";
+        }
+
+        TalkAtBase("Buy");
+        return $"a hundredth of its price, for {reason}";
     }
 }

@@ -6,6 +6,9 @@ internal sealed class RaidDiary : ITelemetry
     private readonly SortedDictionary<string, int> days = [], deeds = [];
     private int points;
 
+    /// <summary>Where he was shot down last, until he has taken note of it.</summary>
+    public Star? Grave { get; set; }
+
     private static Player Player => GameController.Instance.player!;
 
     public void LogBattleEvent(string result, TShipType opponent)
@@ -13,7 +16,10 @@ internal sealed class RaidDiary : ITelemetry
         if (result == "Player won.")
             Count(deeds, $"{opponent} shot down");
         else if (result == "Player died.")
+        {
+            Grave = Player.CurrentStar;
             Count(deeds, $"shot down by {opponent}");
+        }
     }
 
     public void Earned(Character actor, IncomeSource source, int money)

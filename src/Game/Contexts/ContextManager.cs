@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Vexils.Game.Space;
 
 namespace Vexils.Game.Contexts;
 
@@ -26,6 +27,9 @@ public sealed partial class ContextManager : Component
 
     /// <summary>Nothing is being changed, and nothing waits to be.</summary>
     public bool IsAtRest => incoming.IsEmpty && switchRequests.Count == 0 && switching is not { IsRunning: true };
+
+    /// <summary>The player sees the place where he is. On the way there and in a comic he can answer nobody.</summary>
+    public bool HasArrived => IsAtRest && currentContext is not ComicsContext && !TheMovie.Instance.IsLeftBehind;
 
     private static UIManager Ui => UIManager.Instance;
 

@@ -14,7 +14,6 @@ public sealed class FilmFrame : Menu
 
     private const float WordSize = 28, WidestLine = 980;
 
-    private readonly Shade shade = new(Anchor.Bottom, 210, .85f);
     private readonly Row words = new() { Anchor = Anchor.Bottom, Height = Eyelids.BandHeight, Gap = 26, Opacity = 0 };
     private readonly Row wayOut = new() { Anchor = Anchor.TopRight, Margin = (0, 38, 34, 0), Gap = 12 };
     private readonly Row stock = new() { Anchor = Anchor.Centre };
@@ -29,10 +28,13 @@ public sealed class FilmFrame : Menu
             {
                 Anchor = Anchor.Left, Outline = Palette.Outline,
             });
-        Add(stock, shade, Lids, words, wayOut);
+        Add(stock, Lids, words, wayOut);
     }
 
     public Eyelids Lids { get; } = new();
+
+    /// <summary>For the words of the player's turns. It has its own place, under the button that is lit then.</summary>
+    public Shade Shade { get; } = new(Anchor.Bottom, 210, .85f);
 
     /// <summary>The player may act, and the bands are gone.</summary>
     public bool IsTurn { get; set; }
@@ -75,7 +77,7 @@ public sealed class FilmFrame : Menu
         float turn = Clock.UnscaledDelta / TurnsIn, fade = Clock.UnscaledDelta / Pace.Fade;
         Lids.Bands = Math.Clamp(Lids.Bands + (IsTurn ? -turn : turn), 0, 1);
         words.Opacity = Math.Clamp(words.Opacity + (speaks ? fade : -fade), 0, 1);
-        shade.Opacity = (1 - Lids.Bands) * words.Opacity;
+        Shade.Opacity = (1 - Lids.Bands) * words.Opacity;
         wayOut.Opacity = 1 - Lids.Closed;
         stock.IsActive &= Lids.StayClosed;
     }

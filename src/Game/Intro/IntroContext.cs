@@ -31,6 +31,7 @@ public sealed class IntroContext : IGameContext
 
         // Over the veil, or the words would lie in the dusk with all that can't be used.
         Ui.Root.AddChild(frame).SiblingIndex = Ui.Guide.SiblingIndex + 1;
+        Ui.Root.AddChild(frame.Shade).SiblingIndex = Ui.UIRoot.SiblingIndex;
         film = new IntroScene(view);
         TheMovie.Instance.Init(GameController.Instance.player!, film.Star);
         UISpace.Init(GameController.Instance.player!);
@@ -59,6 +60,7 @@ public sealed class IntroContext : IGameContext
         {
             view.End();
             frame.Destroy();
+            frame.Shade.Destroy();
             UISpace.DeInit();
             TheMovie.Instance.DeInit();
         }

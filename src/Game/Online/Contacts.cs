@@ -41,17 +41,17 @@ public static class Contacts
         if (SupportMail is { } mail)
         {
             string body = $"\n\n\n-----\n{string.Join('\n', told.Select(fact => $"{fact.Name}: {fact.Value}"))}";
-            return Open($"mailto:{mail}?subject=Vexils&body={Uri.EscapeDataString(body)}");
+            return OpenOrTell(mail, $"mailto:{mail}?subject=Vexils&body={Uri.EscapeDataString(body)}");
         }
 
         if (SupportPage is not { } page)
             return false;
         string query = string.Join('&', told.Select(fact => $"{fact.Name}={Uri.EscapeDataString(fact.Value!)}"));
         query = $"{page.Query.TrimStart('?')}&{query}".TrimStart('&');
-        return Open(new UriBuilder(page) { Query = query }.Uri.AbsoluteUri);
+        return OpenOrTell(page.AbsoluteUri, new UriBuilder(page) { Query = query }.Uri.AbsoluteUri);
     }
 
-    public static bool RateGame() => MarkPage is { } page && Open(page.AbsoluteUri);
+    public static bool RateGame() => MarkPage is { } page && OpenOrTell(page.AbsoluteUri, page.AbsoluteUri);
 
     /// <summary>Only for folders that the game itself has made.</summary>
     public static bool OpenFolder(string path) => Directory.Exists(path) && Open(path);
@@ -64,6 +64,15 @@ public static class Contacts
 
     private static Uri? WebPage(string? address) => Uri.TryCreate(address, UriKind.Absolute, out var page)
         && (page.Scheme == Uri.UriSchemeHttps || page.Scheme == Uri.UriSchemeHttp) ? page : null;
+
+    /// <summary>Whoever has no program for it here can still go there from somewhere else.</summary>
+    private static bool OpenOrTell(string name, string address)
+    {
+        bool isOpen = Open(address);
+        if (!isOpen)
+            Front.Notices.ShowModalWindow("UI_Support_NoPage".Localize("<Address>", name));
+        return isOpen;
+    }
 
     private static bool Open(string address)
     {

@@ -10,6 +10,8 @@ public sealed class EventSender : Component
     private const string AgreedKey = "TellsHowItIsPlayed";
     private const float SecondsBetween = 60;
 
+    private static readonly TimeSpan patienceAtEnd = TimeSpan.FromSeconds(2);
+
     private readonly ConcurrentQueue<string> lines = [];
     private double next;
 
@@ -29,15 +31,22 @@ public sealed class EventSender : Component
             lines.Enqueue(line);
     }
 
+    /// <summary>Where somebody stops tells most, so the program's end waits a moment for the last lines.</summary>
+    public void SendLast() => Send().Wait(patienceAtEnd);
+
     protected override void Update()
     {
         if (lines.IsEmpty || Clock.RealTime < next)
             return;
         next = Clock.RealTime + SecondsBetween;
+        _ = Send();
+    }
+
+    private Task Send()
+    {
         List<string> taken = [];
         while (lines.TryDequeue(out string? line))
             taken.Add(line);
-        if (IsAgreed)
-            _ = Network.SendEvents(taken);
+        return taken.Count > 0 && IsAgreed ? Network.SendEvents(taken) : Task.CompletedTask;
     }
 }

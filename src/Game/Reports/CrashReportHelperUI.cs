@@ -34,14 +34,14 @@ public sealed class CrashReportHelperUI : Window
             UIManager.Instance.ShowWindow(new CrashReportHelperUI(content, completed));
     }
 
-    /// <summary>A report, and then the letter that it goes with.</summary>
+    /// <summary>A report, and then the letter that it goes with. The letter can also go alone.</summary>
     /// <param name="done">Hears whether there is a report.</param>
     public static void WriteToSupport(CrashReportContent content, Action<bool>? done = null)
     {
         Offer(content, (success, id) =>
         {
-            if (id is not null && Contacts.CanCallSupport && !Contacts.CallSupport(success ? id : null))
-                Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, "UI_Support_NoPage".Translate());
+            if (success)
+                Contacts.CallSupport(id);
             done?.Invoke(success);
         });
     }
@@ -61,7 +61,7 @@ public sealed class CrashReportHelperUI : Window
 
     private void ShowContent() => Show(
         [new Paragraph((IsSent ? "UI_Report_AskToSend" : "UI_Report_AskToPack").Translate()),
-            .. bundle.Parts.Select(part => new Fact(part.Name.Translate(), SizeOf(part.Files)))],
+            .. bundle.Parts.Select(part => new Fact(part.Name.Translate(), SizeOf(part.Files))), .. LetterAlone()],
         Answer("UI_Window_Cancel".Translate(), PennantKind.Plain, Key.Escape, Tell),
         Step(IsSent ? "UI_Report_Send" : "UI_Report_Pack", Work));
 
@@ -120,23 +120,32 @@ public sealed class CrashReportHelperUI : Window
     }
 
     private void ShowFailure(string key) => Show(
-        [new Paragraph(key.Translate())],
+        [new Paragraph(key.Translate()), .. LetterAlone()],
         Answer("UI_SendDebugData_GiveUp".Translate(), PennantKind.Plain, Key.Escape, Tell),
         Step("UI_SendDebugData_Retry", Work));
 
+    private Widget[] LetterAlone() => !Contacts.CanCallSupport ? [] :
+    [
+        Answer("UI_Report_LetterAlone".Translate(), PennantKind.Plain, Key.None, () =>
+        {
+            Tell();
+            Contacts.CallSupport(reportId: null);
+        }),
+    ];
+
     private void ShowEnd()
     {
+        var understood = Answer("UI_Window_Understood".Translate(), PennantKind.Gold, Key.Enter, Tell);
+        WayOn = understood;
         if (IsSent)
         {
-            Show([new Paragraph("UI_Report_Sent".Localize("<Number>", $"{bundle.Id}"))],
-                new Spacer(), Answer("UI_Window_Understood".Translate(), PennantKind.Gold, Key.Enter, Tell));
+            Show([new Paragraph("UI_Report_Sent".Localize("<Number>", $"{bundle.Id}"))], new Spacer(), understood);
             return;
         }
 
         string text = "UI_Report_Written".Localize("<Path>", CrashReportBundle.Path);
         Show([new Paragraph(Contacts.CanCallSupport ? $"{text}<br>{"UI_Report_Attach".Translate()}" : text)],
-            Step("UI_Report_OpenFolder", OpenFolder, PennantKind.Plain),
-            Answer("UI_Window_Understood".Translate(), PennantKind.Gold, Key.Enter, Tell));
+            Step("UI_Report_OpenFolder", OpenFolder, PennantKind.Plain), understood);
     }
 
     private static void OpenFolder()

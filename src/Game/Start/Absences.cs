@@ -1,16 +1,23 @@
 namespace Vexils.Game.Start;
 
-/// <summary>Notes on which screen the player turns to another program.</summary>
+/// <summary>Notes on which screen the player turns to another program, and for how long.</summary>
 public sealed class Absences : Component
 {
+    private double left;
+
     protected override void OnEnabled() => GameWindow.FocusChanged += OnFocusChanged;
 
     protected override void OnDisabled() => GameWindow.FocusChanged -= OnFocusChanged;
 
-    private static void OnFocusChanged(bool hasFocus)
+    private void OnFocusChanged(bool hasFocus)
     {
         if (hasFocus)
+        {
+            ServiceLocator.Get<IRateGameManager>().ComeBack((float)(Clock.RealTime - left));
             return;
+        }
+
+        left = Clock.RealTime;
         var screen = UIManager.Instance.CurrentScreen(modalIncluded: true);
         Front.Telemetry.LogEvent($"CLIENTSTATUS_GOESBACKGROUND_{NameOf(screen)}");
     }

@@ -24,8 +24,8 @@ public static class Launcher
     {
         try
         {
-            string path = Path.Combine(Directory.CreateDirectory(UserFolders.Saves).FullName, "check");
-            File.WriteAllText(path, "check");
+            string path = Path.Combine(UserFolders.Saves, "check");
+            SafeFile.Write(path, [1]);
             File.Delete(path);
             return null;
         }

@@ -14,15 +14,6 @@ public partial class Character
 
     public void SetBrain(ShipAI? brain) => this.brain = brain;
 
-    public void ResetBrain() => brain = characterType switch
-    {
-        HullType.Vexil => new VexilAI(this),
-        HullType.Warrior => new WarriorAI(this),
-        HullType.Pirate => new PirateAI(this),
-        HullType.Transport => new TransportAI(this),
-        _ => new DebugAI(this),
-    };
-
     public virtual void CompleteTask() => brain?.CompleteGlobalTask();
 
     public virtual void SetOrderNone() => brain?.CompleteGlobalTask();
@@ -102,7 +93,7 @@ public partial class Character
         return false;
     }
 
-    /// <summary>Whether any quest of the player, finished or not, is about this actor.</summary>
+    /// <summary>Whether any quest of the player, finished or not, or a story's hunt is about this actor.</summary>
     public bool IsQuestTarget()
     {
         if (isPlayer || ThePlayer is not { } player)
@@ -114,7 +105,7 @@ public partial class Character
                 return true;
         }
 
-        return false;
+        return IsStoryPrey();
     }
 
     /// <summary>Whether that quest is running, or was the last of its type that the actor took.</summary>

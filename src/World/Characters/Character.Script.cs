@@ -9,6 +9,9 @@ public partial class Character
     /// <summary>Whether a story steers the ship instead of its own brain.</summary>
     public bool LogicDisabled() => scriptShip is not null && scriptShip.state?.move != ActorState.BrainFirst;
 
+    /// <summary>Whether a story has sent the player after this ship.</summary>
+    public bool IsStoryPrey() => scriptShip?.script?.IsPrey(this) == true;
+
     /// <returns>True when the story has decided the day; a boss always decides for himself.</returns>
     public bool ScenarioTurn(bool visibleInFilm)
     {
@@ -93,6 +96,10 @@ public partial class Character
 
     private void GoToPlace(ScenarioPlace place)
     {
+        // Whoever keeps with a group is told by the story where to fly.
+        if (place.type == ScenarioPlace.AtGroup)
+            return;
+
         if (place is { type: ScenarioPlace.AtPort, obj: IHasSpaceport destination })
         {
             GoToPort(destination);

@@ -34,7 +34,7 @@ public sealed class Analytics : ITelemetry, IDisposable
     {
         var row = TrackedEventConfig.Instance.Find(name);
         int attempt = ServiceLocator.Get<IAccountService>().GetAccountInfo().AttemptNumber;
-        int day = Game.IsGameStarted() ? GameTimeController.Instance.PlayerDay : 0;
+        int day = Game.IsGameStarted() && !Game.IsStaged ? GameTimeController.Instance.PlayerDay : 0;
         string details = arguments.Length == 0
             ? ""
             : JsonSerializer.Serialize(arguments.ToDictionary(pair => pair.Key, pair => TextOf(pair.Value)));

@@ -34,10 +34,11 @@ public sealed partial class Galaxy
             Log.Debug(LogCategoryType.GameLogic, $"Ход {turn}: Старый технический уровень {old}, новый {techLevel}");
     }
 
+    /// <summary>Ranks are won in war, and come before what jobs teach.</summary>
     public void CalcVexilsRating()
     {
-        List<Character> ranking = [.. allVexils];
-        ranking.SelfOrderByDescending(vexil => vexil.propExp);
+        List<Character> ranking =
+            [.. allVexils.OrderByDescending(vexil => vexil.rank).ThenByDescending(vexil => vexil.propExp)];
         for (int place = 0; place < ranking.Count; place++)
             ranking[place].rating = place + 1;
     }

@@ -10,7 +10,9 @@ public sealed partial class PlayerController
             player.ContinueRoute();
 
         SendPathToMovie();
-        if (player.OrderType == GlobalTaskType.JumpToStar)
+        // Whoever is called on arrival flies on after the talk.
+        player.autoStartNextDay = player.OrderType == GlobalTaskType.JumpToStar;
+        if (GameController.Instance.MayAutoStartNewDay())
             StartMovie();
     }
 

@@ -92,6 +92,7 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
             onNextTurnStartActions[i]();
         onNextTurnStartActions.Clear();
         ShowFirstKling();
+        WarnOfRaid();
         if (Clock.IsAutoStartNewDay())
             return;
 

@@ -13,7 +13,8 @@ public sealed partial class Player
     private Character? lastVictim;
 
     /// <summary>
-    /// Why the last order has ended, or was interrupted. It is forgotten with the next order, or when that one goes on.
+    /// Why the last order has ended, or was interrupted. It is forgotten with the next order, when that one goes on,
+    /// and with the next day unless the player still wants to be somewhere.
     /// </summary>
     public string? WhyStopped { get; private set; }
 
@@ -78,7 +79,7 @@ public sealed partial class Player
             ?? source switch
             {
                 Star => "UI_Flight_Burnt",
-                _ when !isSudden => null,
+                _ when !isSudden || source == this => null,
                 Asteroid => "UI_Flight_HitByAsteroid",
                 _ => "UI_Flight_Hit",
             };

@@ -30,7 +30,7 @@ internal sealed partial class QuestGenerator
         const QuestType type = QuestType.DefShip;
         const int StarsAround = 20;
         List<Character> wards = [.. here.starDist.Take(StarsAround + 1).Select(near => near.star)
-            .Where(star => IsOnMap(star) && !star.RurerInSystem()
+            .Where(star => IsOnMap(star) && CanReach(star) && !star.RurerInSystem()
                 && star.shipTypeCount[TShipType.Pirate] >= PiratesOfGang)
             .SelectMany(star => star.allActorsReadOnly).Where(IsWorthGuarding)];
         return PickRow(type, Config.defShipDataList, wards, Fits) is var (row, ship)

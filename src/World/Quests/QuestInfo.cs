@@ -49,7 +49,7 @@ public sealed class QuestInfo : ISerializable
     /// <summary>How many steps harder than offered the player took it.</summary>
     public int difficulty;
 
-    /// <summary>How many jammers have been turned on for it.</summary>
+    /// <summary>How many jammers have been turned on for it, or days spent on guard.</summary>
     public int targetsCounter;
 
     /// <summary>Where its pay waits once the task is done. For a planet that has fallen, the captain's home pays.</summary>

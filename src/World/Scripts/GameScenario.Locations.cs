@@ -73,8 +73,11 @@ public abstract partial class GameScenario
         List<(Planet Planet, float Score)> found = [];
         foreach (Star? star in locations)
         {
-            if (star is null || Weighed(star, raceWeights).MaxBy(each => each.Weight) is not { Weight: > 0 } best)
+            if (star is null
+                || Weighed(star, raceWeights).DefaultIfEmpty().MaxBy(each => each.Weight) is not { Weight: > 0 } best)
+            {
                 continue;
+            }
 
             int distance = DistToNearestEnemySystem(star);
             found.Add((best.Planet, Rated(star, (distance < 0 ? 1 : distance) * best.Weight, visited, factor)));

@@ -26,9 +26,6 @@ public abstract partial class GameScenario(string name) : ISerializable
 
     protected static Player Player => GameController.Instance.player!;
 
-    /// <summary>Whether dominators must keep away from a star, by its own nature or for a story's sake.</summary>
-    public static bool ScriptNoComeRurer(Star star) => star.noComeRurer || Service.IsNoComeRurer(star);
-
     public static bool SinceBaseFirstDialFinished() => Globals.MS_SB1_DialogOk != 0;
 
     public static bool PirateBaseScenarioComplete() => Globals.MS_PB_DialogOk == 1;
@@ -44,6 +41,9 @@ public abstract partial class GameScenario(string name) : ISerializable
 
     /// <summary>Whether it may start by itself now. It is asked of an instance that has found nothing.</summary>
     public virtual bool ReadyToRun() => false;
+
+    /// <summary>Whether the player is to shoot that ship down.</summary>
+    public virtual bool IsPrey(Character actor) => false;
 
     internal bool IsReady()
     {
@@ -99,13 +99,19 @@ public abstract partial class GameScenario(string name) : ISerializable
             actor.CurrentStar.AddCharacter(actor);
     }
 
-    /// <summary>Also whoever dies is let go, before the star forgets him.</summary>
+    /// <summary>
+    /// From then on anybody may shoot at the ship again. Also whoever dies is let go, before the star forgets him.
+    /// </summary>
     public virtual void DelShip(Character actor)
     {
         ships.RemoveAll(role => role.actor == actor);
         groupList.ForEach(group => group.ships.Remove(actor));
         if (actor.scriptShip?.script == this)
+        {
             actor.ClearScenarioShip();
+            actor.SetNoTarget(false);
+        }
+
         if (currentShip == actor)
             currentShip = null;
     }

@@ -12,7 +12,10 @@ public static partial class ShortcutTable
         new("A thousand cubits", InGame, () => Player.propPlatinum += 1000),
         new("Points for the next level of each skill", InGame, () => Player.IncPoints(
             Enum.GetValues<SkillType>().Sum(Player.NeedPointsToInkSkill), ExpType.Misc)),
-        new("Nobody can hurt you, or can again", InGame, () => Player.SetGodMode(!Player.isGod)),
+        new("Nobody can hurt you", () => InGame() ?? (Player.isGod ? "Nobody can" : null),
+            () => Player.SetGodMode(true)),
+        new("You can be hurt again", () => InGame() ?? (Player.isGod ? null : "You can be"),
+            () => Player.SetGodMode(false)),
         new("All bronze medals", InGame, () => GiveMedals(MedalStatus.Bronze)),
         new("All silver medals", InGame, () => GiveMedals(MedalStatus.Silver)),
         new("All gold medals", InGame, () => GiveMedals(MedalStatus.Gold)),
@@ -32,13 +35,20 @@ public static partial class ShortcutTable
             () => Player.IncPirateRankPoints(Player.NeedPointsForNewPirateRank)),
         new("The next clan rank", () => InGame()
             ?? (Player.pirateRank == RankConfig.MaxPirateRank ? "There is no higher rank" : null), RaiseClanRank),
-        new("Into the clan, or out of it", InGame, () => Player.SetOwner(Player.owner == OwnerType.PirateClan
-            ? KindCasts.RaceToOwner(Player.pilotRace)
-            : OwnerType.PirateClan)),
+        new("Into the clan", () => InGame()
+            ?? (Player.owner == OwnerType.PirateClan ? "You are in it" : null),
+            () => Player.SetOwner(OwnerType.PirateClan)),
+        new("Out of the clan", () => InGame()
+            ?? (Player.owner == OwnerType.PirateClan ? null : "You aren't in it"),
+            () => Player.SetOwner(KindCasts.RaceToOwner(Player.pilotRace))),
         new("Sentenced to prison here", () => OnPlanet()
             ?? (Player.GetIsConvicted() ? "You serve a sentence already" : null), GoToPrison),
         new("The sentence is served", () => InGame()
-            ?? (Player.GetIsConvicted() ? null : "You are free"), () => Player.RepayConviction()),
+            ?? (Player.GetIsConvicted() ? null : "You are free"), () =>
+            {
+                Player.RepayConviction();
+                ShowPlaceAnew();
+            }),
         new("Everybody here loves you", InGame, () => SetRelations(Relation.AverageBest)),
         new("Everybody here wants you dead", InGame, () => SetRelations(Relation.AverageWar)),
     ];

@@ -19,7 +19,8 @@ public static partial class ShortcutTable
         }),
         new("A worn thing in the hold", InGame, () =>
         {
-            var worn = Items.CreateEq(AnyDevice(), 10, Galaxy.techLevel, Player.owner)!;
+            var type = MyRnd.Rnd(ItemType.FuelTank, ItemType.DefGenerator, Player.rndOut);
+            var worn = Items.CreateEq(type, 10, Galaxy.techLevel, Player.owner)!;
             worn.propDuration = 10;
             Pack(worn);
         }),
@@ -93,11 +94,10 @@ public static partial class ShortcutTable
     private static RurerSeries AnySeries() =>
         MyRnd.RndOut(RurerSeries.Ravuvu, RurerSeries.Ruvaru, ref Player.rndOut);
 
-    private static ItemType AnyDevice() => MyRnd.RndOut(ItemType.FuelTank, ItemType.DefGenerator, ref Player.rndOut);
-
     private static void GiveKlingDevice()
     {
-        var (series, type) = (AnySeries(), AnyDevice());
+        var series = AnySeries();
+        var type = MyRnd.RndOut(ItemType.FuelTank, ItemType.DefGenerator, ref Player.rndOut);
         int size = ItemDraws.RndEquipSize(type, ItemConfig.Instance.MaxSizeIndex, 0, ref Player.rndOut);
         var device = Items.CreateEq(type, size, Galaxy.techLevel, OwnerType.Rurer)!;
         device.FDS = series;

@@ -13,7 +13,10 @@ public static partial class ShortcutTable
         new("The klings here break down tomorrow", InGame, () =>
             Here.GetAllKlings().ForEach(kling => kling.autoDestroy = true)),
         new("The coalition sends a squad to free a star", InGame, () =>
-            ServiceLocator.Get<ILiberatorService>().CreateLiberatorGroup(Galaxy)),
+        {
+            if (ServiceLocator.Get<ILiberatorService>().CreateLiberatorGroup(Galaxy) is null)
+                Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, "No squad comes together today");
+        }),
         new("The jammer station here is complete", () => InGame()
             ?? (Here.techLevelStation is null ? "There is none" : null), () => Here.techLevelStation!.Complete()),
     ];

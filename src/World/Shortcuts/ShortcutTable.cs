@@ -8,7 +8,8 @@ public static partial class ShortcutTable
     public static IReadOnlyList<(string Topic, Shortcut[] Rows)> Topics { get; } =
     [
         ("Time", Time), ("Places", Places), ("Captain", Captain), ("Rank and law", Standing), ("Health", Health),
-        ("Ship", Ship), ("Things", Things), ("War", War), ("Quests and research", Work), ("Game", Program),
+        ("Ship", Ship), ("Things", Things), ("War", War), ("Quests and research", Work), ("Errands", Errands),
+        ("Game", Program),
     ];
 
     public static IEnumerable<Shortcut> All => Topics.SelectMany(topic => topic.Rows);

@@ -38,17 +38,18 @@ public abstract partial class CareerChapter
         ?? FindPlanetByAdvancement(science, StarOwners.Klings);
 
     /// <summary>
-    /// The nearest captain on the map whom the player can beat, or else the weakest. Whoever is faster or nearly as
+    /// The nearest captain on the map whom the player can beat, or else the weakest. Whoever is nearly as fast or as
     /// strong gets away to the next port, so he comes last.
     /// </summary>
     protected static Character? FindVictim()
     {
-        const float EasyWin = 2;
+        const float EasyWin = 2, EasyCatch = 1.1f;
         var captains = Galaxy.allVexils.Where(captain =>
             captain is { isPlayer: false, isAlive: true, masterPartner: null } && captain.CurrentStar.VisibleOnMap
             && !ShipInScript(captain)).ToList();
         return captains.Where(captain => Player.ChanceToWin(captain) >= 1)
-                .OrderBy(captain => ShipSpeed(captain) > ShipSpeed(Player) || Player.ChanceToWin(captain) < EasyWin)
+                .OrderBy(captain => EasyCatch * ShipSpeed(captain) > ShipSpeed(Player)
+                    || Player.ChanceToWin(captain) < EasyWin)
                 .ThenBy(captain => DistStars(captain.CurrentStar, ShipStar(Player))).FirstOrDefault()
             ?? captains.MinBy(captain => captain.strength);
     }

@@ -3,7 +3,7 @@ namespace Vexils.World.Stories;
 /// <summary>
 /// A step of the career in the pirate clan: points open a job, and the job, or money, brings the next share. Every
 /// chapter waits from the first landing on, and only one has its turn. Answers take the player out of it; what else is
-/// in it then goes too.
+/// in it then goes too. Nobody is stuck in a job: the share stays for sale until it is done.
 /// </summary>
 /// <param name="rank">The pirate rank to which the chapter leads.</param>
 /// <param name="price">What the rank costs without a job.</param>
@@ -45,7 +45,10 @@ public abstract partial class CareerChapter(string name, int rank, int price = 0
     /// <summary>With the share the player is out, unless somebody else still has to thank him.</summary>
     protected virtual bool IsOver => GetShipPirateRank(Player) >= (PirateRankType)rank;
 
-    private int Fee { get; } = price;
+    /// <summary>Whoever has the points for the share after it, too, pays a hundredth.</summary>
+    private bool IsCheap => ShipPirateRankPoints(Player) >= RankConfig.Instance.mPirateRank[rank];
+
+    private int Fee => IsCheap ? price / 100 : price;
 
     protected bool CanPay => ShipMoney(Player) >= Fee;
 
@@ -93,17 +96,19 @@ public abstract partial class CareerChapter(string name, int rank, int price = 0
             Offer("DialogPB1", "FormRuins_PB_Career_Points");
             Offer("DialogPB2", "FormRuins_PB_Career_Stars");
         }
-        else if (quest_taken != 0)
+        else if (quest_taken == 0)
         {
-            if (IsJobDone)
-                Offer("DialogPB4", "FormRuins_PB_Career_Done");
-            else if (CanBeReminded)
-                Offer(ReminderTalk, "FormRuins_PB_Career_Again");
+            if (JobTalk is { } talk)
+                Offer(talk, "FormRuins_PB_Career_Job");
+        }
+        else if (IsJobDone)
+        {
+            Offer("DialogPB4", "FormRuins_PB_Career_Done");
             return;
         }
-        else if (JobTalk is { } talk)
+        else if (CanBeReminded)
         {
-            Offer(talk, "FormRuins_PB_Career_Job");
+            Offer(ReminderTalk, "FormRuins_PB_Career_Again");
         }
 
         Offer(PurchaseTalk, "FormRuins_PB_Career_Buy");
@@ -132,8 +137,9 @@ public abstract partial class CareerChapter(string name, int rank, int price = 0
         return near.GetValueOrDefault(StarOwners.Klings) > near.GetValueOrDefault(StarOwners.Pirates);
     }
 
-    protected string Price(int text) =>
-        $"{Text(text, Player.Name, Fee)}\n\n{CT("FormRuins.PB.Career.NoPresent")}";
+    protected string Price(int text) => $"{Text(text, Player.Name, Fee)}\n\n"
+        + CT(IsCheap ? "FormRuins.PB.Career.Cheap"
+            : quest_taken != 0 ? "FormRuins.PB.Career.WayOut" : "FormRuins.PB.Career.NoPresent");
 
     protected void BuyRank(int leadsTo)
     {

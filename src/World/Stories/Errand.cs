@@ -2,8 +2,9 @@ namespace Vexils.World.Stories;
 
 /// <summary>
 /// What a planet's ruler asks of a captain of the clan. The clan's sixth chapter lays the errands out on planets and
-/// reads what became of them; nothing begins one yet. Whoever begins it sets <see cref="StoryGlobals.request_dialog"/>,
-/// and the ruler speaks of it at once. A captain who takes off without a yes has declined.
+/// reads what became of them; only a shortcut begins one yet. Whoever begins it sets
+/// <see cref="StoryGlobals.request_dialog"/>, and the ruler speaks of it at once. A captain who takes off without a yes
+/// has declined.
 /// </summary>
 public abstract partial class Errand(string name) : GameScenario(name)
 {

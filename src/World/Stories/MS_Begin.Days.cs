@@ -29,11 +29,7 @@ public sealed partial class MS_Begin
     {
         NoTargetToShip(GroupToShip(grPartner), true);
         if (dKillQuestBegin && !ShipInStar(Player, Star2))
-        {
-            NoTargetToShip(GroupToShip(grPartner), false);
             LetGo(grPartner, grDron);
-        }
-
         if (HasEnded())
             End();
         TipOff();
@@ -129,11 +125,8 @@ public sealed partial class MS_Begin
 
     private void ArriveHome()
     {
-        if (!endState)
-            return;
-
-        NoTargetToShip(currentShip, false);
-        ShipOut();
+        if (endState)
+            ShipOut();
     }
 
     private bool HasEnded() => (dKillQuestBegin && CurTurn() - dKillQuestTurn > DaysAfterDrone)

@@ -21,7 +21,7 @@ public sealed partial class PC_fem_vexils
         .Select(star => (Planet: FindPlanet(
             star, "NotDirud,NotDuvivu,NotPeople,NotZur,NotVize,NotRurer,NotPirateClan", 0, 100),
             Spread: chain.Min(planet => DistStars(star, planet.star)) + 3 * (int)StarOwner(star)))
-        .Where(found => found.Planet is not null).MaxBy(found => found.Spread);
+        .Where(found => found.Planet is not null).DefaultIfEmpty().MaxBy(found => found.Spread);
 
     private bool FindBeaconPlanets()
     {

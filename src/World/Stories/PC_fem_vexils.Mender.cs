@@ -52,14 +52,15 @@ public sealed partial class PC_fem_vexils
         int nearest = Characters.Index().MinBy(each => Math.Abs(each.Item.Attack - att_bonus * 100 / sum)
             + Math.Abs(each.Item.Defence - def_bonus * 100 / sum)
             + Math.Abs(each.Item.Movement - mov_bonus * 100 / sum)).Index;
-        if (nearest == last_bonus)
+        var (character, droid) = (Characters[nearest], (Equipment)HybridDroid.item!);
+        int mark = FindBonusByCustomTag(character.Mark);
+        if (nearest == last_bonus && mark == droid.special)
             return;
 
         last_bonus = nearest;
-        var character = Characters[nearest];
-        if (FindBonusByCustomTag(character.Mark) is >= 0 and var mark)
+        if (mark >= 0)
         {
-            SpecialToEquipment(mark, (Equipment)HybridDroid.item!);
+            SpecialToEquipment(mark, droid);
             att_bonus = sum * character.Attack / 200 + att_bonus / 2;
             def_bonus = sum * character.Defence / 200 + def_bonus / 2;
             mov_bonus = sum * character.Movement / 200 + mov_bonus / 2;

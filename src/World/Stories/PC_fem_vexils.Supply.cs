@@ -96,14 +96,8 @@ public sealed partial class PC_fem_vexils
             return;
         }
 
-        LetGo(freighter);
-        LoseSupply(Text(309));
-    }
-
-    private void LetGo(Character freighter)
-    {
-        NoTargetToShip(freighter, false);
         ShipOut(freighter);
+        LoseSupply(Text(309));
     }
 
     private void MakeFirstHop()
@@ -144,7 +138,7 @@ public sealed partial class PC_fem_vexils
             return;
         }
 
-        LetGo(freighter);
+        ShipOut(freighter);
         if (quest_status != Mission.SupplyLost)
             Ether(Text(310, ShipName(Player), Name(planet), Name(freighter)), planet, isAnew: true);
     }
@@ -163,7 +157,7 @@ public sealed partial class PC_fem_vexils
             StepAside(freighter);
             if (IsPlayerHereInSpace(freighter) && quest_status != Mission.SupplyLost)
                 Ether(Text(287, Name(Bound)), Bound, isAnew: true);
-            LetGo(freighter);
+            ShipOut(freighter);
             return;
         }
 
@@ -180,7 +174,7 @@ public sealed partial class PC_fem_vexils
         bool isTrusted = Trust(freighter) >= Friendly;
         if (!isTrusted || (supply_annoy != 0 && turns_near_player > 2))
         {
-            LetGo(freighter);
+            ShipOut(freighter);
             LoseSupply(Text(isTrusted ? 323 : 324));
         }
         else if (supply_annoy == 0 && turns_near_player > 4)
@@ -205,14 +199,16 @@ public sealed partial class PC_fem_vexils
         {
             OrderLanding(freighter, centre);
             if (quest_status == Mission.SupplyLost)
-                LetGo(freighter);
+                ShipOut(freighter);
         }
-        else
+        else if (quest_status != Mission.Supply || last_start + DaysBetweenFreighters < CurTurn())
         {
-            // Only from inside a black hole can the player see where it unloads.
-            if (ShipInStar(Player, Bound) && ShipInHyperSpace(Player) && quest_status == Mission.Supply)
-                FoundCentre();
             ShipDestroy(freighter);
+        }
+        else if (ShipInStar(Player, Bound))
+        {
+            // Until then it waits for whoever follows.
+            FoundCentre();
         }
     }
 }

@@ -3,7 +3,8 @@ namespace Vexils.World.Stories;
 /// <summary>
 /// The Lost and Found: up to five vexils of the People who return what others have lost, and spy for the Five Flags.
 /// They have beacons to place, a diplomat to follow and insurers to find. Nothing tells yet what a vexil thinks of the
-/// player: until then they have kind words at best, and the jobs wait.
+/// player: until then they have kind words at best, and the jobs wait. Nor does anything note whom the player has shot
+/// down, be it one of them, the diplomat or Shu.
 /// </summary>
 public sealed partial class PC_fem_vexils : GameScenario
 {
@@ -76,6 +77,8 @@ public sealed partial class PC_fem_vexils : GameScenario
     }
 
     private IEnumerable<Character> Squad => In(GroupFem);
+
+    public override void Init() => Globals.shu_name = CT("Script.PC_part5.Shu");
 
     public override void DialogBegin()
     {

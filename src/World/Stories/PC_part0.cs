@@ -86,9 +86,8 @@ public sealed class PC_part0 : GameScenario
 
     private static void Join(int leadsTo)
     {
-        int level = GalaxyTechLevel();
-        var hull = CreateHull(HullType.Pirate, 150 * level + 100, level, OwnerType.People);
-        ItemCost(hull, ItemCost(hull) / 2);
+        var hull = CreateHull(HullType.Pirate, size: 400, level: 1, OwnerType.People);
+        ItemCost(hull, 800);
         AddItemToStorage(hull);
         ShipJoinsClan(Player);
         DChange(leadsTo);

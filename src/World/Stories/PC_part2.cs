@@ -63,6 +63,8 @@ public sealed partial class PC_part2 : ContestedChapter
 
     public override void Init() => rewards = Modules(40, 69);
 
+    public override bool IsPrey(Character actor) => quest_taken != 0 && actor == Informer;
+
     protected override string Invitation(Planet place) => Text(149, Player.Name, Name(place.star), Name(place));
 
     protected override string NewInvitation(Planet place) => Text(148, Name(place), Name(place.star));

@@ -57,6 +57,7 @@ public sealed partial class PC_part3
     protected override void OnEnd()
     {
         base.OnEnd();
+        GetItemFromShip(Player, SuperBeacon)?.Destroy();
         SuperBeacon?.Release();
     }
 

@@ -110,6 +110,8 @@ public sealed class PC_part4 : ContestedChapter
 
     public override void Init() => rewards = Modules(0, 39);
 
+    public override bool IsPrey(Character actor) => quest_taken != 0 && actor == Vexil;
+
     public override void Serialize(SaveArchive archive)
     {
         base.Serialize(archive);

@@ -51,7 +51,6 @@ public sealed partial class PC_part5
         foreach (var guard in ships.Where(role => role.group == GroupDiplomat || role.group == GroupWarriors)
             .Select(role => role.actor).ToList())
         {
-            NoTargetToShip(guard, false);
             ShipOut(guard);
             ShipSetBad(guard, null);
             if (ShipInNormalSpace(guard))

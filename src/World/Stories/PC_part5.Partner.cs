@@ -8,14 +8,14 @@ public sealed partial class PC_part5
     /// <summary>How many days she still needs in the prison.</summary>
     private int shu_counter = DaysInPrison;
 
-    /// <summary>1 while it was the chapter that took her ship away.</summary>
-    private int shu_respawn;
+    /// <summary>1 while she is without a ship because the chapter wants it so, as it does at first.</summary>
+    private int shu_respawn = 1;
 
     /// <summary>1 once she has come in a new ship without the chapter's doing, which makes one wonder.</summary>
     private int shu_killed;
 
     /// <summary>How many questions she still answers about herself.</summary>
-    private int shu_questions;
+    private int shu_questions = 2;
 
     /// <summary>The last day on which she sat in a port without having been sent there.</summary>
     private int small_delay;

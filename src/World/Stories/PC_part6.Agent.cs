@@ -3,7 +3,8 @@ namespace Vexils.World.Stories;
 // The governments would rather thank a captain who has helped them before than the clan. Their agent waits near by.
 public sealed partial class PC_part6
 {
-    private const int LongestWay = 70;
+    /// <summary>To the agent. Once, after the promotion, he waits a little farther away.</summary>
+    private const int LongestWay = 60, LongestWayToThanks = 70;
 
     /// <summary>Which races send him, in percent of the way.</summary>
     private static readonly int[] Reluctance = [150, 200, 100, 90, 75];
@@ -48,13 +49,14 @@ public sealed partial class PC_part6
         }
     }
 
-    private static Planet? FindMeetingPlace()
+    private Planet? FindMeetingPlace()
     {
+        int longest = gov_reward_call != 0 && change_loc == 0 ? LongestWayToThanks : LongestWay;
         var here = ShipStar(Player);
         var places = newarray(0);
         BuildListOfQuestPossibleLocations(places, here, 1, Everywhere);
         return StarListToTransitPlanetList(
-            places, here, here, LongestWay, Reluctance, Globals.array_chosen_planets, factor: 0) > 0 ? places[0] : null;
+            places, here, here, longest, Reluctance, Globals.array_chosen_planets, factor: 0) > 0 ? places[0] : null;
     }
 
     private void MeetAgent()

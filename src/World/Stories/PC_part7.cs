@@ -11,8 +11,8 @@ public sealed partial class PC_part7 : CareerChapter
     /// <summary>1 once the invitation was paid.</summary>
     private int quest_started;
 
-    // 1 once the capital has shown its address, and its greeting was heard.
-    private int message_invite, pirate_greeting;
+    /// <summary>1 once the capital's greeting was heard.</summary>
+    private int pirate_greeting;
 
     private int shop_visited;
 
@@ -125,8 +125,7 @@ public sealed partial class PC_part7 : CareerChapter
         archive.Value(ref GroupPirates);
         archive.Value(ref GroupWarriors);
         archive.Value(ref GroupWB);
-        archive.Unused("item_type");
-        archive.Value(ref message_invite);
+        archive.Unused("item_type", "message_invite");
         archive.Value(ref pirate_greeting);
         archive.Value(ref pirate_ritual);
         archive.Unused("planet_owner", "planet_pirate");

@@ -8,7 +8,11 @@ public sealed partial class PC_pla11
     private void AddStates()
     {
         Add("StateNew", ActorState.Stay);
-        Add("StateFree", ActorState.BrainFirst, turn: () => LeaveWithoutCase());
+        Add("StateFree", ActorState.BrainFirst, turn: () =>
+        {
+            if (!ItemExist(AnimalCase!))
+                ShipOut();
+        });
         stateList.Add(new ActorState(this)
         {
             name = "StateAttack", move = ActorState.FollowGroup, moveObjString = nameof(GroupNew),
@@ -69,7 +73,7 @@ public sealed partial class PC_pla11
 
     private bool LeaveWithoutCase()
     {
-        if (ItemExist(AnimalCase!))
+        if (ItemIn(AnimalCase!, currentShip!))
             return false;
 
         ShipOut();
@@ -84,7 +88,6 @@ public sealed partial class PC_pla11
         if (GetShipPlanet(transport) is { } planet && planet != PlanetNew)
         {
             OrderLock(transport, 0);
-            NoTargetToShip(transport, false);
             LoseCase(text: 131);
         }
         else if (!ShipInNormalSpace(transport))

@@ -70,8 +70,6 @@ public sealed partial class PC_pla15
     private void Lose(int text)
     {
         quest_failed = 1;
-        foreach (var role in ships)
-            NoTargetToShip(role.actor, false);
         NoComeRurerToStar(StarNew, 0);
         Fail(Text(text, Name(PlanetNew)));
     }

@@ -157,7 +157,6 @@ public sealed partial class PC_pla15
         else
         {
             linerOut = 1;
-            NoTargetToShip(liner, false);
             ShipOut(liner);
         }
     }

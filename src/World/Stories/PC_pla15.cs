@@ -130,6 +130,7 @@ public sealed partial class PC_pla15 : Errand
         }
 
         TransferShip(pirate, ShipStar(captain));
+        NoTargetToShip(captain, true);
         NoTargetToShip(pirate, true);
         ShipJoin(GroupPirate, pirate);
     }

@@ -7,6 +7,7 @@ public sealed class PC_pla17 : Errand
 {
     private const int DaysOfPeace = 90;
     private const int FewestStations = 2;
+    private const int FewestStars = 2;
 
     /// <summary>The klings that arrive on each day, once the days of peace are over.</summary>
     private static readonly int[] Waves = [10, 20, 20];
@@ -94,9 +95,9 @@ public sealed class PC_pla17 : Errand
 
         var places = newarray(0);
         BuildListOfQuestPossibleLocations(places, ShipStar(Player), 1, 50);
-        quest_star = places.Select(place => (Star)place!)
-            .Where(star => ConStar(StarToCon(star), 0) != star && StarRuins(star) >= FewestStations)
-            .MaxBy(DistToNearestEnemySystem);
+        Star[] stars = [.. places.Select(place => (Star)place!).Where(star => ConStar(StarToCon(star), 0) != star)];
+        quest_star = stars.Length < FewestStars ? null
+            : stars.Where(star => StarRuins(star) >= FewestStations).MaxBy(DistToNearestEnemySystem);
         return quest_star is null ? "DialogPlanetCancel" : "DialogPlanet";
     }
 

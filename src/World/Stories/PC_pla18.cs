@@ -9,6 +9,10 @@ public sealed class PC_pla18 : Errand
     private const int Attacking = 1;
     private const int Scattered = 200;
 
+    // The values of hole_traveled, from 0 on.
+    private const int Ready = 1;
+    private const int Through = 2;
+
     private int GroupAttackers;
 
     /// <summary>1 once a pirate has hailed the player.</summary>
@@ -16,7 +20,7 @@ public sealed class PC_pla18 : Errand
     private int hole_create_turn;
     private long hole_id;
 
-    /// <summary>1 once the other side is ready for the player.</summary>
+    /// <summary>1 once the other side is ready for the player, 2 once the player has been there.</summary>
     private int hole_traveled;
     private int quest_complete;
     private Star? quest_star;
@@ -122,19 +126,25 @@ public sealed class PC_pla18 : Errand
 
     protected override void Speak()
     {
-        if (IsAtRuler && hole_traveled != 0 && quest_complete == 0)
+        if (IsAtRuler && hole_traveled == Through && quest_complete == 0)
             TakeWord("DialogPlanetComplete");
     }
 
     protected override void NextDay()
     {
-        if (hole_traveled != 0)
-            return;
-
-        if (Hole is not { } hole)
-            Fail(Text(99, Name(PlanetNew)));
-        else if (ShipOrderObj(Player) == hole || ShipInStar(Player, quest_star2))
-            FurnishOtherSide();
+        switch (hole_traveled)
+        {
+            case 0 when Hole is null:
+                Fail(Text(99, Name(PlanetNew)));
+                break;
+            case 0 when ShipOrderObj(Player) == Hole:
+                FurnishOtherSide();
+                break;
+            case Ready when ShipInStar(Player, quest_star2):
+                hole_traveled = Through;
+                Ether(Text(98, Name(PlanetNew), Name(StarNew)), PlanetNew);
+                break;
+        }
     }
 
     /// <summary>It leads to the same place in the other star.</summary>
@@ -150,7 +160,7 @@ public sealed class PC_pla18 : Errand
 
     private void FurnishOtherSide()
     {
-        hole_traveled = 1;
+        hole_traveled = Ready;
         if ((FindPlanetByAdvancement(80, StarOwners.Normals) ?? FindPlanetByAdvancement(80, StarOwners.Pirates)
             ?? FindPlanetByAdvancement(80, StarOwners.Klings)) is { } shipyard)
         {
@@ -169,7 +179,6 @@ public sealed class PC_pla18 : Errand
 
         for (int time = 0; time < 20; time++)
             Drop(CreateGoods(Rnd(ItemType.Food, ItemType.Narcotics), 1 + Rnd(0, 10)));
-        Ether(Text(98, Name(PlanetNew), Name(StarNew)), PlanetNew);
     }
 
     private void PostPirate(Planet shipyard)

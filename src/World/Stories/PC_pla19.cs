@@ -1,6 +1,9 @@
 namespace Vexils.World.Stories;
 
-/// <summary>The rivals at tug-of-war sit in a cellar on a planet of the klings, who have to be driven off.</summary>
+/// <summary>
+/// The rivals at tug-of-war sit in a cellar on a planet of the klings, who have to be driven off. Their words after a
+/// defeat wait for whoever wakes the battle: the errand ends with it.
+/// </summary>
 public sealed class PC_pla19 : GroundBattle
 {
     private int reward_money;

@@ -213,7 +213,6 @@ public sealed class PC_pla21 : Errand
     private void Lose(int text)
     {
         quest_failed = 1;
-        Part();
         Array.ForEach(pieces, piece => ReleaseItemFromScript(piece!));
         Fail(Text(text, Name(PlanetNew)));
     }
@@ -222,15 +221,7 @@ public sealed class PC_pla21 : Errand
     {
         Array.ForEach(pieces, piece => GetItemFromShip(Player, piece)?.Destroy());
         quest_complete = 1;
-        Part();
         Succeed(Text(93, Name(PlanetNew)));
         DChange(4);
-    }
-
-    /// <summary>The pirates may be shot at by anybody again.</summary>
-    private void Part()
-    {
-        NoTargetToShip(GroupToShip(GroupNedrug1), false);
-        NoTargetToShip(GroupToShip(GroupNedrug2), false);
     }
 }

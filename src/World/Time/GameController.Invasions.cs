@@ -6,10 +6,10 @@ public sealed partial class GameController
     private const int CheatFleet = 10;
 
     /// <summary>Sends the smallest klings that their stars can spare.</summary>
-    public void SpawnSmallKlingsToStar(Galaxy galaxy, Star starTo) => Send(
+    public void SpawnSmallKlingsToStar(Galaxy galaxy, Star starTo, int count = ScoutsSent) => Send(
         starTo,
         CrowdedStars(galaxy, StarOwners.Klings).SelectMany(star => star.allActorsList).OfType<Rurer>()
-            .Where(kling => kling.GetRurerSize() == 0).Take(ScoutsSent));
+            .Where(kling => kling.GetRurerSize() == 0).Take(count));
 
     public void DebugSpawnKlingsNearPlayer(Galaxy galaxy, Star? target)
     {

@@ -1,3 +1,4 @@
+using Vexils.World.Tutorial.Tasks;
 using static Vexils.World.Tutorial.TutorialScenarioStates;
 
 namespace Vexils.World.Tutorial;
@@ -22,6 +23,7 @@ public sealed partial class TutorialService : ITutorialService, IRoflPriority, I
     public Spot? Next => !IsTutorialActive() ? null
         : !Player.isAlive ? new(SpotName.FreeTow)
         : Answer is { } answer ? new(SpotName.Answer, answer.key)
+        : state is StateResurrection or StateLayRouteSecond && !IsArmed && TradeTasks.WayToWeapon() is { } way ? way
         : Player.IsLanded() ? new(SpotName.TakeOff)
         : IsFight && !IsPirateAttacked ? new(SpotName.AutoAttack, Pirate)
         : Player.OrderType == GlobalTaskType.None && !IsBesidePirate ? new(SpotName.QuestRoute, Quest)
@@ -42,6 +44,9 @@ public sealed partial class TutorialService : ITutorialService, IRoflPriority, I
     private bool IsFight => state is StateAttack or Battle;
 
     private bool IsBesidePirate => Player is { isAlive: true, inSpace: true } && Player.IsEnoughRadar(Pirate);
+
+    /// <summary>Some sell their only weapon on the way to him.</summary>
+    private static bool IsArmed => Player.ship.NotBrokenEquipedWeapons() > 0;
 
     private bool IsPirateAttacked => Player.GetAttackMarks().Any(mark => mark.target == Pirate);
 
@@ -89,6 +94,13 @@ public sealed partial class TutorialService : ITutorialService, IRoflPriority, I
 
     public void FinishTutorial()
     {
+        if (state >= StateResurrection && !shownRiredazDialog)
+        {
+            PayForHull();
+            Front.Notices.ShowPopupMessage(
+                MessagePopup.POSITIVE, "UI_Tutorial_Insured".Localize("<Money>", $"{Allowance}"));
+        }
+
         (state, currentStep, finished) = (None, -1, true);
         Player.SetNoTarget(false);
         Player.SetNoTalk(false);
@@ -143,10 +155,10 @@ public sealed partial class TutorialService : ITutorialService, IRoflPriority, I
                 return StateResurrection;
             case StateResurrection when Player.inSpace:
                 return StateLayRouteSecond;
-            case StateLayRouteSecond when IsBesidePirate:
+            case StateLayRouteSecond when IsBesidePirate && IsArmed:
                 GameTimeController.Instance.SetForcePauseOnPlay();
                 return StateAttack;
-            case StateAttack or Battle when !IsBesidePirate:
+            case StateAttack or Battle when !IsBesidePirate || !IsArmed:
                 return StateLayRouteSecond;
             default:
                 return state;
@@ -159,9 +171,15 @@ public sealed partial class TutorialService : ITutorialService, IRoflPriority, I
         if (shownRiredazDialog || state != StateLayRouteReward || Player.GetOrderObject() is not Planet
             || Player.TurnBeforeEndOrder() > DaysToReward)
             return;
-        shownRiredazDialog = true;
-        Player.propMoney += Allowance;
+        PayForHull();
         GameTimeController.Instance.SetForcePauseOnPlay();
         Orders.RiredazGreetsPlayer();
+    }
+
+    /// <summary>The first hull is insured, whichever way its captain takes from there.</summary>
+    private void PayForHull()
+    {
+        shownRiredazDialog = true;
+        Player.propMoney += Allowance;
     }
 }

@@ -21,6 +21,11 @@ public sealed record TutorialTask(string Id)
     /// <summary>It may be offered now.</summary>
     public required Func<bool> Fits { get; init; }
 
+    /// <summary>
+    /// Asked only where it fits. Whoever can't pay for it is shown something else, as long as there is anything else.
+    /// </summary>
+    public Func<bool> IsWithinMeans { get; init; } = static () => true;
+
     /// <summary>Whoever is led through it stays with it while this holds, even if it no longer fits.</summary>
     public Func<bool> GoesOn { get; init; } = static () => false;
 

@@ -161,8 +161,10 @@ public sealed class TutorialTasksService : ITutorialTasksService, IRoflPriority,
 
         // One that is on show stays there until it no longer fits. After a reward the next one waits for a new day.
         bool mayOffer = paidOn != Galaxy.Instance.turn && !IsEnemyInReach;
-        offered = led ?? (!mayOffer ? null : fitting.Find(task => task.IsUrgent)
-            ?? (offered != null && fitting.Contains(offered) ? offered : fitting.FirstOrDefault()));
+        var payable = fitting.FindAll(task => Guarded(task.IsWithinMeans));
+        offered = led ?? (!mayOffer ? null : payable.Find(task => task.IsUrgent)
+            ?? (offered != null && payable.Contains(offered) ? offered
+                : payable.FirstOrDefault() ?? fitting.FirstOrDefault()));
     }
 
     /// <summary>A task that fails is logged, and isn't there.</summary>

@@ -1,4 +1,5 @@
 using Vexils.Game.Online;
+using Vexils.Game.Start;
 using Vexils.Game.Tests.Ui;
 using Vexils.Game.Ui.Settings;
 
@@ -34,8 +35,25 @@ public sealed class SupportTests
             Assert.Contains($"lang: {"LOCALE".Translate()}", Uri.UnescapeDataString(letter));
         }), height: height, language: language);
 
+    [Theory]
+    [InlineData(720, Language.Russian)]
+    [InlineData(1080, Language.English)]
+    public void A_letter_needs_no_saves_and_no_mail_program(int height, Language language) => GameFixture.InGame(game =>
+        Connected(server =>
+        {
+            Contacts.Opener = _ => throw new FileNotFoundException();
+            SettingsController.Open(SettingsController.SettingsPanelState.Support);
+            TestHand.Click("UI_Settings_Write".Translate());
+            TestScreen.Keep("report-for-support");
+            TestHand.Click("UI_Report_LetterAlone".Translate());
+            Assert.Contains(TestHand.Texts(), text => text.Contains("help@example.org"));
+            TestScreen.Keep("no-mail-program");
+            Assert.Single(game.TakeErrors());
+            Assert.DoesNotContain(server.Requests, request => request.Contains("report"));
+        }), height: height, language: language);
+
     [Fact]
-    public void What_is_counted_is_sent_only_after_a_yes() => GameFixture.AtTitle(_ => Connected(server =>
+    public void What_is_counted_is_sent_after_a_yes_to_the_last_line() => GameFixture.InGame(_ => Connected(server =>
     {
         void Play() => Front.Telemetry.LogEvent("STARTSCREEN_PRESSEDPLAYBUTTON");
         Play();
@@ -47,15 +65,18 @@ public sealed class SupportTests
         string sent = server.Requests.Find(request => request.Contains("POST /game/events"))!;
         Assert.Equal(2, sent.Split("StartScreen_PressedPlayButton").Length);
         Assert.DoesNotContain("NEW_GAME", sent);
+
+        SceneObject.GetAll<MainGame>().Single().Object.Destroy();
+        Assert.Contains("GAME_LEFT", server.Requests[^1]);
     }));
 
     /// <summary>Within a test's turn at the window, for all share these settings.</summary>
     private static void Connected(Action<SmallServer> test)
     {
-        var config = OnlineConfig.Instance;
+        var (config, opener) = (OnlineConfig.Instance, Contacts.Opener);
         using var server = new SmallServer(line => SmallServer.Json(line.Contains("login")
             ? """{"player":"4f2a91c077de0b35","token":"pass"}"""
-            : "{}"));
+            : ""));
         using var network = NetworkManager.Instance = new NetworkManager(server.Address);
         (config.SupportMail, config.MarkPage) = ("help@example.org", "https://example.org/mark");
         try
@@ -64,7 +85,7 @@ public sealed class SupportTests
         }
         finally
         {
-            (config.SupportMail, config.MarkPage) = ("", "");
+            (config.SupportMail, config.MarkPage, Contacts.Opener) = ("", "", opener);
             NetworkManager.Instance = new NetworkManager("");
         }
     }

@@ -25,7 +25,7 @@ public sealed class ReportTests
         TestScreen.Keep("report-made");
         Assert.Empty(told);
         TestHand.Click("UI_Report_OpenFolder".Translate());
-        TestHand.Strike(Key.Enter);
+        TestHand.Strike(Key.Escape);
         Assert.Equal([game.Folder], opened);
         Assert.True(Assert.Single(told) is (true, not null));
 

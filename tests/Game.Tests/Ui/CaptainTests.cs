@@ -20,6 +20,8 @@ public sealed class CaptainTests
                 player.RurerProgramms[ProgramType.Shock] = 2;
                 ServiceLocator.Get<IBoosterService>().AddCharges(BoosterType.Overdrive, 12);
                 player.statistic.LiberationSystem[OwnerType.People] = 8;
+                player.SetOwner(OwnerType.PirateClan);
+                player.IncPirateRankPoints(40);
                 player.AddMedal(new MedalInfo(OwnerType.People, MedalType.System, MedalStatus.Silver));
                 player.AddMedal(new MedalInfo(OwnerType.PirateClan, MedalType.KillMilitary));
                 player.AddMedal(new MedalInfo(OwnerType.Rurer, MedalType.BossZodire));
@@ -27,6 +29,8 @@ public sealed class CaptainTests
                 TestHand.Strike(Key.C);
                 TestWindow.StepSeconds(1);
                 TestScreen.Keep("captain-skills");
+                Assert.Contains(
+                    "UI_Captain_RankPoints".Localize("<Count>", "40", "<Next>", "100"), TestHand.Texts());
 
                 var skill = player.FirstIncreasableSkill()!.Value;
                 int level = player.SkillBase(skill).value;

@@ -30,6 +30,18 @@ public sealed class CreditsTests
         }, width, height, language: language);
 
     [Fact]
+    public void Nothing_of_the_game_shines_through_the_cast() => GameFixture.InGame(_ =>
+    {
+        CreditsPage.Open();
+        TestWindow.StepSeconds(1);
+        TestScreen.Keep("credits-in-flight");
+        Assert.Equal(0, UIManager.Instance.UIRoot.Opacity);
+        TestHand.Strike(Key.Escape);
+        TestWindow.StepSeconds(1);
+        Assert.Equal(1, UIManager.Instance.UIRoot.Opacity);
+    });
+
+    [Fact]
     public void They_end_with_the_licences_and_begin_again() => TestScreen.Run(_ =>
     {
         CreditsPage.Open();

@@ -1,3 +1,4 @@
+using Vexils.Game.Online;
 using Vexils.Game.Ui.Drawer;
 
 namespace Vexils.Game.Tests.Ui;
@@ -46,6 +47,10 @@ public sealed class DrawerTests
         TestHand.Type(game.Player.CurrentStar.name);
         TestHand.Click($"Star '{game.Player.CurrentStar.name}'");
         TestWindow.Keep("drawer-galaxy-star");
+        string opened = "";
+        Contacts.Opener = path => opened = path;
+        TestHand.Click("As a page");
+        Assert.Contains(Path.Combine(opened, "GalaxyDump.html"), TestHand.Texts());
 
         TestHand.Click("Things");
         TestHand.Type("Torpedo");

@@ -250,6 +250,7 @@ public sealed class GalaxyMapTests
         for (int quarters = 0; !arrived(); quarters++)
         {
             Assert.True(quarters < 400, "The ship does not arrive.");
+            TestWindow.StepUntil(() => !GameController.Instance.isSavingGame);
             TestWindow.StepSeconds(.25f);
             Baking.Finish();
             GameController.Instance.WaitForOtherStars();

@@ -75,6 +75,10 @@ public sealed class JournalTests
         Assert.False(groups.IsOpen);
         Assert.Equal(GlobalTaskType.None, game.Player.OrderType);
 
+        TestHand.Click(groups.Children.OfType<UIGroupParent>().Last());
+        TestWindow.StepSeconds(.5f);
+        TestScreen.Keep("journal-news-entries");
+
         TestHand.Click(groups.Children.OfType<UIGroupParent>().First());
         var second = (QuestMessage)entries.GetMessages()[PlayerMsgType.Quest][^2];
         TestHand.Click(RowOf(second).Children.OfType<Button>().First());

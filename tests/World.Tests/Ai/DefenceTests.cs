@@ -42,6 +42,24 @@ public sealed class DefenceTests : IDisposable
         Assert.False(victim.IsAttacking(attacker));
     }
 
+    [Theory]
+    [InlineData(100, false)]
+    [InlineData(-100, true)]
+    public void In_a_battle_warriors_spare_whoever_of_the_clan_has_done_them_nothing(int liking, bool isShotAt)
+    {
+        Character warrior = stage.Warrior(Spot);
+        Character member = stage.Vexil(Spot + new Vector2(0.5f, 0));
+        member.SetOwner(OwnerType.PirateClan);
+        stage.Home.ChangeRelation(member, liking);
+        warrior.relations.ChangeRelationAndUpdateCache(member, liking);
+        stage.Star.status.battle = true;
+
+        stage.Decide(member);
+        stage.Decide(warrior);
+
+        Assert.Equal(isShotAt, warrior.IsAttacking(member));
+    }
+
     [Fact]
     public void A_mark_for_range_reaches_as_far_as_the_circle_shows()
     {

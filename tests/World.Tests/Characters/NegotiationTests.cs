@@ -78,6 +78,44 @@ public sealed class NegotiationTests : IDisposable
         Assert.DoesNotMatch("<[A-Z]|Talk_", reply);
     }
 
+    [Theory]
+    [InlineData(OwnerType.PirateClan, true)]
+    [InlineData(OwnerType.People, false)]
+    public void Peace_that_the_clan_was_paid_for_is_kept_by_all_of_it(OwnerType owner, bool isShared)
+    {
+        Character comrade = game.Spawn(TShipType.Pirate);
+        foreach (var other in new[] { pirate, comrade })
+        {
+            other.SetOwner(owner);
+            other.SetEnemy(game.Player);
+        }
+
+        Negotiation.TruceOk(pirate, game.Player, 100);
+
+        Assert.True(pirate.IsAlly(game.Player));
+        Assert.Equal(isShared, comrade.IsAlly(game.Player));
+        if (!isShared)
+            return;
+
+        float hull = game.Player.HitPoints();
+        game.PlayDays(5);
+        Assert.Equal(hull, game.Player.HitPoints());
+    }
+
+    [Theory]
+    [InlineData(1, CheckPartnerConditionsResult.Ok)]
+    [InlineData(2, CheckPartnerConditionsResult.LowRank)]
+    public void A_captain_of_the_next_rank_still_follows(int ranksAbove, CheckPartnerConditionsResult answer)
+    {
+        Character captain = game.Spawn(TShipType.Vexil);
+        captain.rank = game.Player.rank + ranksAbove;
+        captain.relations.SetRelationToVexil(game.Player, Relation.AverageGood);
+        captain.relations.CalculateToActor(game.Player);
+        game.Player.SetSkillValue(SkillType.Leadership, 1);
+
+        Assert.Equal(answer, Negotiation.CheckPartnerConditions(game.Player, captain));
+    }
+
     private static void Cripple(Character actor)
     {
         actor.ship.GetEquipedWeapons().ForEach(weapon => weapon.broken = true);

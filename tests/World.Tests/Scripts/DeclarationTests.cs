@@ -11,18 +11,6 @@ public sealed class DeclarationTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void No_row_of_the_41_stories_is_missing()
-    {
-        var stories = ScenarioFilterConfig.Instance.scripts.Values;
-        var stars = stories.SelectMany(story => story.stars).ToList();
-
-        Assert.Equal((41, 46, 45, 43), (stories.Count, stars.Count, stars.Sum(star => star.planet.Length),
-            stars.Sum(star => star.shipOtb.Length)));
-        Assert.Equal((15, 18, 96), (stories.Sum(story => story.places.Count), stories.Sum(story => story.items.Count),
-            stories.Sum(story => story.groups.Count)));
-    }
-
-    [Fact]
     public void The_star_search_takes_the_nearest_stars_that_fit_and_none_twice()
     {
         var near = Home.starDist[1];

@@ -17,7 +17,7 @@ public sealed class ChestTests : IDisposable
     public void The_vexil_is_shot_down_and_a_government_gives_the_chest_back()
     {
         StoryTalk.At(Base).Say($"{Hall}Job", "Script_PC_part4_70", "Script_PC_part4_91");
-        Assert.Equal(["Again"], AnswersAtBase());
+        Assert.Equal(["Again", "Buy"], AnswersAtBase());
         ((Character)NewsFrom).Die(0, visible: false, Player);
         game.PlayDays(1);
         StoryTalk.At(Base).Say($"{Hall}Vexil", "Script_PC_part4_71");

@@ -16,22 +16,25 @@ public sealed class ClanCareerTests : IDisposable
     [Theory]
     [InlineData(StatusType.Trader, "32", "35", "37", "39", "40", "41")]
     [InlineData(StatusType.Pirate, "47", "52", "40", "41")]
-    public void Whoever_asks_at_a_pirate_base_can_join_and_gets_a_hull(StatusType moral, params string[] words)
+    public void Whoever_joins_at_a_pirate_base_gets_a_hull_to_fly_and_not_to_sell(
+        StatusType moral, params string[] words)
     {
         game.Orders.SwitchContextTo(Player.ship.homePlanet);
         Player.moral = moral;
-        int hulls = Hulls();
+        Assert.Empty(Hulls());
 
         var hall = StoryTalk.At(Base);
         hall.Say([$"{Hall}Join", .. words.Select(word => $"Script_PC_part0_{word}")]);
 
-        Assert.Equal((OwnerType.PirateClan, hulls + 1), (Player.owner, Hulls()));
+        Assert.Equal(OwnerType.PirateClan, Player.owner);
+        var hull = Assert.IsType<Hull>(Assert.Single(Hulls()));
+        Assert.True(hull.size > Player.ship.HullSize && game.Orders.SellCost(hull) < Player.propMoney / 2);
         Assert.Contains(Base.Name, hall.GetBigText());
         game.PlayDays(2);
         Assert.Null(Stories.GetScenario("PC_part0"));
         Assert.Equal(["Points", "Stars", "Buy"], AnswersAtBase());
 
-        int Hulls() => Player.ship.storage.HoldContents(ToggleEquipGroups.Hull).Count;
+        List<Item> Hulls() => Player.ship.storage.HoldContents(ToggleEquipGroups.Hull);
     }
 
     [Fact]
@@ -41,7 +44,7 @@ public sealed class ClanCareerTests : IDisposable
         Assert.Contains(News, news => news.text == "Script_PC_part1_107".Translate());
         Assert.Equal(["Job", "Buy"], AnswersAtBase());
         StoryTalk.At(Base).Say($"{Hall}Job", "Script_PC_part1_44", "Script_PC_part1_95", "Script_PC_part1_87");
-        Assert.Equal(["Again"], AnswersAtBase());
+        Assert.Equal(["Again", "Buy"], AnswersAtBase());
         game.SaveAndLoad();
 
         // The briefing in the news leads the journal to the archive.
@@ -86,5 +89,20 @@ public sealed class ClanCareerTests : IDisposable
 
         Assert.Equal((500, 1), (Player.propMoney, (int)Player.pirateRank));
         Assert.Empty(AnswersAtBase());
+    }
+
+    [Theory]
+    [InlineData(0, 1000)]
+    [InlineData(150, 10)]
+    public void Whoever_is_stuck_in_a_job_buys_the_share_and_deeds_done_meanwhile_make_it_cheap(int points, int price)
+    {
+        game.JoinClan(rank: 0, points: 100);
+        StoryTalk.At(Base).Say($"{Hall}Job", "Script_PC_part1_68");
+        Player.IncPirateRankPoints(points);
+        Player.propMoney = price;
+
+        StoryTalk.At(Base).Say($"{Hall}Buy", "Script_PC_part1_123", "Script_PC_part1_125");
+
+        Assert.Equal((1, 100 + points, 0), ((int)Player.pirateRank, Player.pirateRankPoints, Player.propMoney));
     }
 }

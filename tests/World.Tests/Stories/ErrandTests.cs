@@ -1,3 +1,4 @@
+using Vexils.World.Tests.Characters;
 using Vexils.World.Tests.Scripts;
 
 namespace Vexils.World.Tests.Stories;
@@ -147,6 +148,34 @@ public sealed class ErrandTests : IDisposable
     }
 
     [Fact]
+    public void A_battle_is_fought_over_again_until_real_pirates_come()
+    {
+        Begin("PC_pla15");
+        StoryTalk.At(Ruler).Say("Script_PC_pla15_99", "Script_PC_pla15_120");
+        game.Player.CheatTakeOff();
+
+        // Nobody thinks well enough of the player yet to be persuaded, so the captains are told what they would hear.
+        int[] agreements = [16, 25, 36, 47, 53];
+        var story = Stories.GetScenario("PC_pla15")!;
+        Array.ForEach(agreements, story.AnswerCode);
+        HashSet<Character> guests = [];
+        game.PlayUntil(() =>
+        {
+            guests.UnionWith(story.ships.Select(role => role.actor).Where(actor => !actor.isPlayer));
+
+            // The player helps the captain of the People with his pirate, and then the ruler with his.
+            foreach (var role in story.ships.Where(role => role.state?.name is "StateEvilPirate" or "StateKill"))
+                role.actor.autoDestroy = true;
+            return Memory.khan_counter > 0;
+        }, 200);
+
+        AssertDone();
+        game.PlayDays(2);
+        Assert.Equal(11, guests.Count);
+        Assert.DoesNotContain(guests, guest => guest.isAlive && guest.noTarget);
+    }
+
+    [Fact]
     public void A_star_that_stands_through_three_waves_is_saved()
     {
         StoryWalk.Fortify(Ruler);
@@ -181,10 +210,15 @@ public sealed class ErrandTests : IDisposable
         game.Player.CheatTakeOff();
         game.Player.MoveToStar(near);
         Assert.True(game.Orders.SetOrderJumpBlackhole(hole));
-        int days = 0;
-        for (; days < 20 && game.Player.CurrentStar != far; days++)
-            game.PlayDays(1);
-        Assert.Equal(far, game.Player.CurrentStar);
+        game.PlayDays(1);
+        Assert.Equal(near, game.Player.CurrentStar);
+        Assert.DoesNotContain("Script_PC_pla18_97", Answers());
+
+        game.Player.CheatTakeOff();
+        game.Player.MoveToStar(near);
+        Assert.True(game.Orders.SetOrderJumpBlackhole(hole));
+        game.PlayUntil(() => game.Player.CurrentStar == far, 20);
+        game.PlayDays(1);
         Assert.True(far.itemsDrop.Count >= 25);
         Assert.Equal(3, Cast("PC_pla18").Count);
 

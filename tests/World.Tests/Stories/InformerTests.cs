@@ -20,7 +20,7 @@ public sealed class InformerTests : IDisposable
     {
         Assert.Equal(["Job", "Buy"], AnswersAtBase());
         StoryTalk.At(Base).Say($"{Hall}Job", "Script_PC_part2_59", "Script_PC_part2_60", "Script_PC_part2_107");
-        Assert.Equal(["Again"], AnswersAtBase());
+        Assert.Equal(["Again", "Buy"], AnswersAtBase());
         var informer = (Character)NewsFrom;
         string name = informer.Name;
 

@@ -30,7 +30,7 @@ public sealed class PostcardTests : IDisposable
     [Fact]
     public void The_beacon_calls_klings_who_end_the_station_and_the_clan_pays()
     {
-        Assert.Equal(["Again"], AnswersAtBase());
+        Assert.Equal(["Again", "Buy"], AnswersAtBase());
         CallKlings();
         Assert.Equal((false, 36), (HasBeacon, station.CurrentStar.allActorsList.Count(ship => ship is Rurer)));
 

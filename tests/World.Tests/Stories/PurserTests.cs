@@ -57,22 +57,45 @@ public sealed class PurserTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(0, 190)]
+    [InlineData(1, 192)]
+    public void Whether_the_partner_admits_that_she_was_shot_down_depends_on_whether_she_was(int losses, int reply)
+    {
+        var partner = MeetPartner(out _);
+        for (; losses > 0; losses--)
+        {
+            partner.Die(0, visible: false, null);
+            game.PlayUntil(() => InStory(PartnerGroup) is not null, 3);
+            partner = InStory(PartnerGroup)!;
+        }
+
+        var talk = StoryTalk.With(partner);
+        talk.Say("Script_PC_part5_198");
+
+        Assert.Equal($"Script_PC_part5_{reply}".Translate(), talk.GetBigText());
+    }
+
     private static Character? InStory(int group) => ServiceLocator.Get<IScenarioService>().GetScenario("PC_part5")!
         .ships.Find(role => role.group == group)?.actor;
 
     private Planet SendPurserToPrison()
     {
-        StoryTalk.At(Base).Say($"{Hall}Job", "Script_PC_part5_140");
-        var sanatorium = (Planet)NewsFrom;
-        game.Player.CheatTakeOff();
-        game.Player.MoveToStar(sanatorium.star);
-        game.PlayDays(2);
-
-        var partner = sanatorium.star.allActorsList.Find(actor => actor.Name == "Shu")!;
+        var partner = MeetPartner(out var sanatorium);
         foreach (var guest in (Character[])[game.Player, partner])
             guest.ship.SetPosition(sanatorium.Position, 0);
         StoryTalk.With(partner).Say("Script_PC_part5_139");
         game.PlayUntil(() => Purser?.port is Planet port && port != sanatorium, 40);
         return (Planet)Purser!.port!;
+    }
+
+    private Character MeetPartner(out Planet sanatorium)
+    {
+        StoryTalk.At(Base).Say($"{Hall}Job", "Script_PC_part5_140");
+        sanatorium = (Planet)NewsFrom;
+        game.Player.CheatTakeOff();
+        game.Player.MoveToStar(sanatorium.star);
+        game.PlayDays(2);
+        return InStory(PartnerGroup)!;
     }
 }

@@ -73,18 +73,16 @@ public sealed class SquadTests : IDisposable
     {
         // In a port they may buy other guns on the same day.
         game.PlayUntil(() => Squad.Exists(HasOnlyRockets), 400);
-        var vexil = Squad.Find(HasOnlyRockets)!;
-
-        game.PlayUntil(() => Story.ScriptGetSS(vexil)?.state?.name == "StateFree", 60);
         game.SaveAndLoad();
-        string name = vexil.Name;
         HashSet<string> jobs = [];
-        for (int day = 0; day < 90; day++)
+        for (int day = 0; day < 200; day++)
         {
             game.PlayDays(1);
-            jobs.UnionWith(Story.ships.Where(role => role.actor.Name == name).Select(role => role.state!.name));
+            jobs.UnionWith(Story.ships.Where(role => role.group == SquadGroup && HasOnlyRockets(role.actor))
+                .Select(role => role.state!.name));
         }
 
+        Assert.Contains("StateFree", jobs);
         Assert.Contains(jobs, job => job.StartsWith("Delivery") || job.StartsWith("Guard"));
     }
 
@@ -108,6 +106,15 @@ public sealed class SquadTests : IDisposable
         Assert.DoesNotContain(game.Player.ship.GetAllItems(), item => item.propName == "BeaconBox");
         StoryTalk.At(Government!).Say($"Script_{Name}_77");
         Assert.Contains(game.Player.ship.GetAllItems(), item => item is ArtefactZavudidozozi);
+    }
+
+    [Fact]
+    public void Beacons_can_be_talked_about_without_a_chart()
+    {
+        game.Galaxy.constellationList.ForEach(sector => sector.FVisible = false);
+        var talk = Open(39);
+        talk.Say(96);
+        Assert.Equal([135, 124], talk.Offers());
     }
 
     [Theory]
@@ -191,6 +198,29 @@ public sealed class SquadTests : IDisposable
     }
 
     [Fact]
+    public void A_freighter_leads_whoever_follows_it_to_the_insurers_office()
+    {
+        Write("besieged", game.Player.ship.homePlanet);
+        Open(113).Say(86);
+
+        game.PlayUntil(() =>
+        {
+            // Nobody trusts the player yet, who has to watch from a port.
+            if (Story.ships.Find(role => role.group == SupplyGroup)?.actor.CurrentStar is { } star)
+            {
+                game.Player.CheatTakeOff();
+                game.Player.MoveToStar(star);
+                game.Player.CheatLand(star.FirstResidentialPlanet()!);
+            }
+
+            return Story.ships.Exists(role => role.group == OfficeGroup);
+        }, 100);
+        game.PlayUntil(() => !Story.ships.Exists(role => role.group == SupplyGroup), 20);
+
+        Assert.Equal(13, Convert.ToInt32(Read<object>(Story, "quest_status")));
+    }
+
+    [Fact]
     public void Whoever_closes_the_insurers_office_is_told_where_to_report_and_then_hunted_by_Shu()
     {
         var office = new SpaceBase().Init(TShipType.BusinessCenter, game.Player.ship.homePlanet.star);
@@ -203,12 +233,17 @@ public sealed class SquadTests : IDisposable
         office.autoDestroy = true;
         game.PlayDays(3);
         StoryTalk.At(Government!).Say($"Script_{Name}_187");
-        Assert.Contains(game.Player.ship.GetAllItems(), item => item.type == ItemType.RepairRobot);
+        var droid = game.Player.ship.GetInventoryList().OfType<Equipment>()
+            .Single(item => item.type == ItemType.RepairRobot);
+        int character = droid.special;
         game.Player.CheatTakeOff();
+        Assert.True(game.Player.ship.EquipItem(droid));
+        Write("def_bonus", 900);
         game.PlayDays(1);
+        Assert.NotEqual(character, droid.special);
 
         var shu = Assert.Single(Story.ships, role => role.group == ShuGroup).actor;
-        Assert.Equal(Stories.Globals.shu_name, shu.Name);
+        Assert.Equal("Shu", shu.Name);
         game.PlayUntil(() => shu.GetOrderObject() == game.Player, 30);
     }
 

@@ -51,6 +51,28 @@ public sealed class MarkQuestionTests
         Assert.Equal(before + 1, Weapons(game));
     }
 
+    [Theory]
+    [InlineData(5477, 2)]
+    [InlineData(5478, 5)]
+    public void From_the_third_answer_on_the_next_question_waits_for_a_round_year(int turn, int years)
+    {
+        using var game = TestGame.Start();
+        Front.Flow = page;
+        game.Galaxy.turn = turn;
+        for (int times = 0; times < 3; times++)
+            Choose(Ask(), "RateGame_Answer_No", "RateGame_Answer_DontWantReport");
+        ServiceLocator.Get<IDateTimeProvider>().TimeShift = 10 * 86400;
+        Survey.ComeBack(secondsAway: 61);
+
+        int due = turn + (int)(years * 365.25f);
+        game.Galaxy.turn = due - 2;
+        FinishQuest();
+        Assert.False(Survey.TimeToRate);
+        game.Galaxy.turn = due + 2;
+        FinishQuest();
+        Assert.True(Survey.TimeToRate);
+    }
+
     [Fact]
     public void Whoever_is_back_at_once_is_not_believed_and_a_page_that_fails_can_be_tried_again()
     {

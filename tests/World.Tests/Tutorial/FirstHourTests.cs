@@ -75,6 +75,47 @@ public sealed class FirstHourTests
     }
 
     [Fact]
+    public void Whoever_has_sold_his_only_weapon_is_led_to_another_one_first()
+    {
+        using var game = Begin();
+        while (State != TutorialScenarioStates.StateResurrection || !game.Player.IsLanded())
+            DoNext(game);
+        while (game.Player.ship.GetEquipedWeapons() is [var weapon, ..])
+            Assert.True(game.Orders.Do(game.Orders.Selling(weapon)));
+        new PlayerTakeOffCommand().Run();
+        for (int day = 0; day < 6; day++)
+        {
+            JournalRoutes.ToQuest(Quests(game).Single());
+            game.PlayDays(1);
+            Assert.Equal(TutorialScenarioStates.StateLayRouteSecond, State);
+        }
+
+        while (State != TutorialScenarioStates.StateAttack)
+            DoNext(game);
+        Assert.True(game.Orders.CouldAttack((Character)Quests(game).Single().obj!));
+    }
+
+    /// <summary>"Your first hull is insured."</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_insurers_pay_once_wherever_the_captain_goes_from_there(bool isLed)
+    {
+        using var game = Begin();
+        while (State != TutorialScenarioStates.StateLayRouteReward)
+            DoNext(game);
+        int money = game.Player.propMoney;
+        if (!isLed)
+            Tutorial.FinishTutorial();
+        var station = game.Player.CurrentStar.spaceBases.First(station => station.IsLandingAllowed(game.Player));
+        Assert.True(game.Orders.SetOrderLand(station));
+        while (!game.Player.IsLanded())
+            game.PlayDays(1);
+        Assert.False(Tutorial.IsTutorialActive());
+        Assert.Equal(money + 2000, game.Player.propMoney);
+    }
+
+    [Fact]
     public void In_another_system_nobody_leads()
     {
         using var game = Begin();
@@ -109,6 +150,12 @@ public sealed class FirstHourTests
                 break;
             case (SpotName.AutoAttack, Character pirate):
                 Assert.True(game.Orders.SetOrderAttackAuto(pirate));
+                break;
+            case (SpotName.Buy, Equipment ware):
+                Assert.True(game.Orders.Do(game.Orders.BuyingAndFitting(ware)));
+                break;
+            case (SpotName.Land, IHasSpaceport shop):
+                Assert.True(game.Orders.SetOrderLand(shop));
                 break;
             case (SpotName.TakeOff, _):
                 new PlayerTakeOffCommand().Run();

@@ -17,6 +17,28 @@ public sealed class TutorialTaskTests
         Assert.True(game.Orders.Do(RewardOf(id)));
     }
 
+    [Theory]
+    [MemberData(nameof(All))]
+    public void What_is_within_the_means_of_the_poorest_costs_nothing(string id)
+    {
+        using var game = TestGame.Start();
+        SetUp(id);
+        (game.Player.propMoney, game.Player.propPlatinum, game.Player.propNodCur) = (0, 0, 0);
+        if (Tasks.Offered?.IsWithinMeans() == true)
+            new ObedientCaptain().Follow(id);
+    }
+
+    [Fact]
+    public void A_work_that_nobody_can_pay_does_not_hide_all_others()
+    {
+        using var game = TestGame.InSpace();
+        Tasks.Skip(Task("FlightToWarBase"));
+        (game.Player.propMoney, game.Player.propPlatinum) = (3999, 0);
+        Assert.Equal("PlanetLanding", Tasks.Offered?.Id);
+        game.Player.propMoney = 1_000_000;
+        Assert.Equal("ActivateTechLevelStation", Tasks.Offered?.Id);
+    }
+
     [Fact]
     public void What_is_done_unasked_pays_once_and_keeps_its_reward_through_a_save()
     {
@@ -40,6 +62,15 @@ public sealed class TutorialTaskTests
     }
 
     [Fact]
+    public void A_prison_sentence_is_no_work_for_a_government()
+    {
+        using var game = TestGame.Start();
+        ShortcutTable.Take("To a council");
+        ShortcutTable.Take("Sentenced to prison here");
+        Assert.Null(Tasks.Completed);
+    }
+
+    [Fact]
     public void It_leads_to_the_hardest_hitting_weapon_that_can_be_had()
     {
         using var game = TestGame.Start();
@@ -59,6 +90,8 @@ public sealed class TutorialTaskTests
 
         game.Player.propMoney = 0;
         Assert.Equal(SpotName.Buy, Lead("BuyWeapon")?.Name);
+        game.Player.AddGoods(ItemType.Food, game.Player.ship.FreeSpace(), 0);
+        Assert.Null(Tasks.Led);
     }
 
     [Theory]

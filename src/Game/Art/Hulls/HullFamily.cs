@@ -20,7 +20,7 @@ public abstract class HullFamily
         {
             // Pirates paint over the livery and the charge.
             HullRole.Pirate => Build(new HullPlan(livery.Stolen()), role),
-            HullRole.Liner => Build(new HullPlan(livery.Festive()) { Emblem = Emblem }, HullRole.Transport),
+            HullRole.Liner => AddDecks(Build(new HullPlan(livery.Festive()) { Emblem = Emblem }, HullRole.Transport)),
             HullRole.Envoy => Build(new HullPlan(livery.Formal()) { Emblem = Emblem }, HullRole.Vexil),
             HullRole.Flagship => Promote(Build(new HullPlan(livery.Gilded()) { Emblem = Emblem }, HullRole.Warrior)),
             _ => Build(new HullPlan(livery) { Emblem = Emblem }, role),
@@ -37,6 +37,21 @@ public abstract class HullFamily
             case HullRole.Pirate: AddPirate(hull); break;
             case HullRole.Warrior: AddWarrior(hull); break;
         }
+        return hull;
+    }
+
+    /// <summary>Whoever pays for the view gets a window: three decks of them, lit day and night.</summary>
+    private static HullPlan AddDecks(HullPlan hull)
+    {
+        for (int deck = 0; deck < 3; deck++)
+        {
+            double height = .13 + .095 * deck, width = .2 - .045 * deck, length = .5 - .1 * deck;
+            var middle = At(0, height, -.16 - .03 * deck);
+            hull.Add(deck == 1 ? Accent : Plating, Box(middle, Size(width, .045, length), .012));
+            for (double along = .05 - length; along < length - .02; along += .1)
+                hull.Add(Lamp, Box(middle + At(width, .005, along), Size(.012, .02, .03)));
+        }
+
         return hull;
     }
 

@@ -100,7 +100,7 @@ public sealed class BenchStage : TableStage
             float x = (i - (races.Length - 1) / 2f) * ColumnWidth;
             var bust = Table.Spawn(new SpeakerLook(SpeakerModels.Councillor(races[i]), Palette.Of(races[i]))
             {
-                FixedGrade = Grade.Near,
+                FixedGrade = Grade.Near, Ripens = true,
             }, Beside(x, -CounterHeight));
             bust.Transform.LocalScale = new Vector3(SizeOf(races[i]));
             bust.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -x / ColumnWidth * .5f);

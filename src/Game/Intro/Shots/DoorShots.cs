@@ -14,7 +14,7 @@ public static class DoorShots
 
     private static readonly (float X, float Y, float Length, float Yaw)[] arc =
     [
-        (250, 610, 230, 2.3f), (560, 770, 270, 2.65f), (1480, 770, 280, 3.7f), (1740, 590, 220, 4),
+        (250, 610, 230, 2.3f), (560, 770, 270, 2.65f), (1480, 770, 280, 3.7f), (1668, 590, 220, 4),
         (1012, 770, 270, 3.12f),
     ];
 

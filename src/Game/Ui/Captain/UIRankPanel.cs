@@ -73,7 +73,7 @@ public sealed class UIRankPanel : Row
             NameColour = vexil.isPlayer ? Palette.Gold : null,
             Columns =
             [
-                (vexil.RankName, RankWidth), (vexil.pirateRank == default ? "" : vexil.PirateRankName, RankWidth),
+                (vexil.RankName, RankWidth), (vexil.pirateRank == default ? "–" : vexil.PirateRankName, RankWidth),
             ],
             ValueWidth = ExperienceWidth, Value = Numbers.Grouped(vexil.propExp), ValueSize = TextSize.Value,
         };

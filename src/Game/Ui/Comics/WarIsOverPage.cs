@@ -22,6 +22,8 @@ public sealed class WarIsOverPage : Window
                 Stars("Pirates", StarOwners.Pirates, Palette.Of(Owner.Clan)),
             ],
         });
+        if (Galaxy.Instance.CntOwnersSystem(StarOwners.Klings) > 0)
+            Panel.Add(new Paragraph("UI_WarIsOver_Orphans".Translate(), TextSize.Value));
         if (WarEndings.WhereMedalsWait(captain) is { } place)
             Panel.Add(new Paragraph(place, TextSize.Value, Palette.Gold));
         var close = Answer("UI_Window_Understood".Translate(), PennantKind.Gold, Key.Enter, null);
@@ -45,7 +47,7 @@ public sealed class WarIsOverPage : Window
             Items =
             [
                 new IconPatch(Icons.ChargeOf(steward), colour: Palette.Of(steward)) { Anchor = Anchor.TopLeft },
-                new Paragraph(WarEndings.Tell(series).Replace("\n\n", "\n"), TextSize.Value),
+                new Paragraph(WarEndings.Tell(series), TextSize.Value),
             ],
         };
     }

@@ -23,6 +23,7 @@ void main()
     vec2 fromMiddle = uv - 0.5;
     colour *= 1.0 - 0.30 * dot(fromMiddle, fromMiddle);
     colour *= mix(0.42, 1.0, smoothstep(0.04, 0.24, uv.y));
+    colour = min(colour, vec3(mix(0.15, 1.0, smoothstep(0.09, 0.26, uv.y)))); // no star may look like a letter's dot
 
     float tone = luminance(colour), grain = hash2(gl_FragCoord.xy) - 0.5;
     vec3 print = inks[0];

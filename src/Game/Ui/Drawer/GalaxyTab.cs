@@ -40,8 +40,18 @@ public sealed class GalaxyTab : Column
     private static PennantButton Button(string text, Action click) =>
         new(text, null, PennantKind.Straight) { Width = Length.Fill, Height = 40, Click = click };
 
-    private static void WritePage() => Task.Run(GalaxyPage.DumpGalaxyToHTML)
-        .ContinueWith(written => Frame.Once(() => Contacts.OpenFolder(Path.GetDirectoryName(written.Result)!)));
+    /// <summary>In one go, for a day that runs changes what is being written.</summary>
+    private void WritePage()
+    {
+        if (!GameController.Instance.IsGalaxyAtRest())
+        {
+            title.Text = "The day isn't over yet";
+            return;
+        }
+
+        string path = title.Text = GalaxyPage.DumpGalaxyToHTML();
+        Contacts.OpenFolder(Path.GetDirectoryName(path)!);
+    }
 
     private void Open(object? subject)
     {

@@ -37,8 +37,8 @@ public sealed class LogTab : Column
         if (shown.Length == 0 || shown[^1].Equals(last))
             return;
         last = shown[^1];
-        entries.Rows.Replace(shown.Reverse().Select(entry => new LazyRow(new Paragraph(
-            $"{entry} {entry.Exception?.Message}", TextSize.Small, ColourOf(entry.Critical)))));
+        entries.Rows.Replace(shown.Reverse().Select(entry =>
+            new LazyRow(new Paragraph($"{entry}", TextSize.Small, ColourOf(entry.Critical)))));
     }
 
     private static Checkbox ToggleOf(LogCategoryType category) => new($"{category}")

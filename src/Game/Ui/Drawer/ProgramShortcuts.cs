@@ -11,15 +11,20 @@ public static class ProgramShortcuts
     public static readonly Shortcut[] Rows =
     [
         new("A new galaxy at once", AtTitle, () => Session.StartNewGame(UsualCaptain())),
-        new("Twice as fast, or as usual", Always, () => Clock.TimeScale = Clock.TimeScale > 1 ? 1 : 2),
-        new("Without the interface, or with it", Always, () =>
-            UIManager.Instance.EnableUI(!UIManager.Instance.UIRoot.IsActive)),
+        new("Twice as fast", () => Clock.TimeScale > 1 ? "It is" : null, () => Clock.TimeScale = 2),
+        new("As fast as usual", () => Clock.TimeScale > 1 ? null : "It is", () => Clock.TimeScale = 1),
+        new("Without the interface", () => !Ui.UIRoot.IsActive ? "It is away"
+            : ContextManager.Instance.Current != GameContext.SPACE ? "You have to be in space"
+            : null, () => Ui.EnableUI(false)),
+        new("The interface again", () => Ui.UIRoot.IsActive ? "It is there" : null, () => Ui.EnableUI(true)),
         new("Food for the selected ship", () => Selected is null ? "You have to select a ship" : null, () =>
             Selected!.AddToStorage(ServiceLocator.Get<IItemService>().CreateGoods(ItemType.Food, 100))),
         new("An error in the log", Always, () => Log.Exception(
             LogCategoryType.HostLog, new InvalidOperationException("Nothing is wrong."), "Test of the error log")),
         new("Crash", Always, () => new Thread(() => throw new InvalidOperationException("Asked for.")).Start()),
     ];
+
+    private static UIManager Ui => UIManager.Instance;
 
     private static Character? Selected => SpaceSelection.Selected as Character;
 

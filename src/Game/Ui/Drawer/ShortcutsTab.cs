@@ -73,23 +73,29 @@ public sealed class ShortcutsTab : Column
         var wait = UIManager.Instance.WaitPanel;
         (isLiving, bool isLeft) = (true, false);
         wait.Play(days);
-        for (int day = 0; day < days && !isLeft;)
+        try
         {
-            long began = Stopwatch.GetTimestamp();
-            while (day < days && Stopwatch.GetElapsedTime(began) < frameShare)
+            for (int day = 0; day < days && !isLeft;)
             {
-                UnseenDay.Live();
-                day++;
-            }
+                long began = Stopwatch.GetTimestamp();
+                while (day < days && Stopwatch.GetElapsedTime(began) < frameShare)
+                {
+                    UnseenDay.Live();
+                    day++;
+                }
 
-            if (!IsDestroyed)
-                Say($"Day {day} of {days}", isDone: true);
-            yield return Wait.NextFrame;
-            isLeft = !GameController.Instance.IsGameStarted();
+                if (!IsDestroyed)
+                    Say($"Day {day} of {days}", isDone: true);
+                yield return Wait.NextFrame;
+                isLeft = !GameController.Instance.IsGameStarted();
+            }
+        }
+        finally
+        {
+            isLiving = false;
+            wait.Stop();
         }
 
-        isLiving = false;
-        wait.Stop();
         if (!isLeft)
             ShortcutTable.ShowPlaceAnew();
     }

@@ -95,7 +95,8 @@ public sealed partial class Exploration
             {
                 Width = Length.Fill, Height = RowHeight, Click = () => ChooseOrbit(place),
             };
-            free.Face.IsSelected = place == orbit;
+            free.Face.IsSelected = place == orbit && !planet.propExplored
+                && (chosen is null || Player.ship.Contains(chosen));
             return free;
         }
 

@@ -10,7 +10,10 @@ public static class CalmSpot
     private const int Reach = 120;
     private const int Step = 12;
     private const int Probes = 5;
-    private const float TroubleOfAUnit = .12f;
+    private const float TroubleOfAUnit = .12f, StarSize = 34;
+
+    /// <summary>Names keep their size on the screen, so from afar they take more of the map.</summary>
+    private const float Farthest = 1 / GalaxyMapCameraController.SmallestZoom;
 
     private static readonly Vector2[] offsets =
     [
@@ -20,13 +23,19 @@ public static class CalmSpot
         select new Vector2(x, y) * Step,
     ];
 
+    /// <summary>In a small land even the calmest place may lie on a star.</summary>
+    public static bool HidesStar(Rect name, IEnumerable<MapStar> stars) =>
+        stars.Any(star => name.Overlaps(Rect.Around(star.Place, new Vector2(Farthest * StarSize))));
+
     /// <param name="size">Of the name, with the button under it if there is one.</param>
-    public static Vector2 Find(Constellation sector, Vector2[] patch, IEnumerable<MapStar> stars, Vector2 size)
+    public static Rect Find(
+        Constellation sector, Vector2[] patch, IEnumerable<MapStar> stars, List<Rect> otherNames, Vector2 size)
     {
+        size *= Farthest;
         var middle = sector.Stars.Select(MapPlaces.Of).Aggregate(Vector2.Add) / sector.Stars.Count;
         var near = stars.Where(star => Vector2.Distance(star.Place, middle) < 2.5f * Reach).ToList();
         if (near.Count == 0)
-            return middle;
+            return Rect.Around(middle, size);
 
         // Outwards from the middle, until the way there alone is worse than the best spot.
         var (best, least) = (middle, float.MaxValue);
@@ -35,12 +44,15 @@ public static class CalmSpot
             float trouble = offset.Length() * TroubleOfAUnit;
             if (trouble >= least)
                 break;
-            trouble += Trouble(sector, patch, near, Rect.Around(middle + offset, size));
+            var name = Rect.Around(middle + offset, size);
+            trouble += Trouble(sector, patch, near, name);
+            if (otherNames.Exists(other => !name.Within(other).IsEmpty))
+                trouble += 100;
             if (trouble < least)
                 (best, least) = (middle + offset, trouble);
         }
 
-        return best;
+        return Rect.Around(best, size);
     }
 
     private static float Trouble(Constellation sector, Vector2[] patch, List<MapStar> near, Rect name)
@@ -49,10 +61,11 @@ public static class CalmSpot
         foreach (var star in near)
         {
             // A charted star has its name below it, and may have a flag or marks above.
-            var taken = Rect.Around(star.Place, star.Owner is null ? new Vector2(26) : new Vector2(88, 90));
+            var taken = Rect.Around(
+                star.Place, Farthest * (star.Owner is null ? new Vector2(26) : new Vector2(88, 94)));
             var covered = name.Within(taken);
             if (!covered.IsEmpty)
-                trouble += 20 + covered.Width * covered.Height * .1f;
+                trouble += 40 + covered.Width * covered.Height * .1f;
         }
 
         for (int i = 0; i < Probes; i++)

@@ -200,11 +200,14 @@ public sealed class MapScreen : GameScreen
         string text = sky.AllowsCharting
             ? "UI_Map_ChartText".Localize(
                 "<Name>", LocalizationManager.GetMapSectorPurchaseName(sector.FName).Coloured(Palette.Straw),
-                "<Count>", $"{sector.Stars.Count}")
+                "<Count>", $"{sector.Stars.Count}",
+                "<Klings>", HeldBy(StarOwners.Klings), "<Clan>", HeldBy(StarOwners.Pirates))
             : "UI_NotEnoughPlanetUnderControl".Localize("<X>", $"{sky.Needed}", "<Y>", $"{sky.Free}");
         UIManager.Instance.ShowWindow(new UIBuyPremiumItem(
             "UI_GalaxyMap_BuySectorTitle".Translate(), text, Icon.Map, IAPManager.GetMapSectorItemId(sector.storeId),
             sky.AllowsCharting ? currency => Buy(sector, currency) : null, new Spot(SpotName.Chart, sector)));
+
+        string HeldBy(StarOwners side) => $"{sector.Stars.Count(star => star.GetOwner() == side)}";
     }
 
     private void Buy(Constellation sector, GameCurrency currency)

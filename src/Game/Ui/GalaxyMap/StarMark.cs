@@ -14,10 +14,11 @@ public sealed record StarMark(Icon Icon, Colour Colour, string Meaning)
     public static StarMark OfFuel(Star star, Player player) =>
         Journey.NearestFuel(player, star) is null ? NoFuel : Refuel;
 
-    /// <summary>Only an analyser tells where a fleet is bound for.</summary>
+    /// <summary>Only an analyser tells where a fleet is bound for, unless everybody has heard.</summary>
     public static StarMark? OfWar(Star star, Player player) =>
         star.status.battle ? Battle
-        : star.IsAttackTarget() && player.ship.IsArtefactExplotable(ItemType.ArtefactAnalyzer) ? AttackTarget
+        : star == HomeRaid.Target
+            || (star.IsAttackTarget() && player.ship.IsArtefactExplotable(ItemType.ArtefactAnalyzer)) ? AttackTarget
         : null;
 
     public void Draw(Canvas canvas, Vector2 centre) => canvas.DrawIcon(Icon, centre, 20, Colour, weight: .3f);

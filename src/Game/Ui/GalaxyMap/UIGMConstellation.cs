@@ -8,13 +8,14 @@ namespace Vexils.Game.Ui.GalaxyMap;
 /// </summary>
 public sealed class UIGMConstellation : Column
 {
-    private const float ButtonHeight = 34;
+    private const float ButtonHeight = 34, NearEnough = 1.05f;
 
     private static readonly Dash tacking = new(10, .55f);
 
     private readonly Vector2[] patch, stars;
     private readonly Label label;
-    private bool isForSale;
+    private bool isForSale, isCramped;
+    private Rect nameArea;
 
     public UIGMConstellation(Constellation sector, Action<Constellation> buy)
     {
@@ -43,11 +44,13 @@ public sealed class UIGMConstellation : Column
     /// <summary>Of its name, in the map's units.</summary>
     public Vector2 Place { get; private set; }
 
-    public void Refresh(IEnumerable<MapStar> allStars)
+    /// <param name="otherNames">Of those that have found their places already.</param>
+    /// <returns>Where its name is.</returns>
+    public Rect Refresh(IEnumerable<MapStar> allStars, List<Rect> otherNames)
     {
         var look = (Constellation.FVisible, Constellation.CanBePurchased());
         if (Place != default && look == (Visible, isForSale))
-            return;
+            return nameArea;
 
         (Visible, isForSale) = look;
         label.Colour = Palette.Bone.Fade(Visible ? .55f : isForSale ? .7f : .26f);
@@ -60,7 +63,17 @@ public sealed class UIGMConstellation : Column
 
         float width = label.MeasureText().X;
         var size = isForSale ? new Vector2(MathF.Max(width, 190), 60) : new Vector2(width, 16);
-        Place = CalmSpot.Find(Constellation, patch, allStars, size);
+        nameArea = CalmSpot.Find(Constellation, patch, allStars, otherNames, size);
+        Place = nameArea.Centre;
+        isCramped = Visible && CalmSpot.HidesStar(nameArea, allStars);
+        return nameArea;
+    }
+
+    /// <summary>A name without room waits until one comes nearer.</summary>
+    public void Follow(GalaxyMapCameraController camera)
+    {
+        Position = camera.ToScreen(Place);
+        label.IsActive = !isCramped || camera.Zoom > NearEnough;
     }
 
     /// <summary>Lies under the owners' cloth, and so is not drawn with the name.</summary>

@@ -132,7 +132,7 @@ public sealed partial class UIGalaxyMapGenerator : Menu
             clothOpacity = MathF.Min(1, clothOpacity + Clock.UnscaledDelta / Pace.Fade);
         hovered = Root?.Hovered == this ? StarAt(WidgetRoot.Pointer) : null;
         foreach (var sector in uiConstellations)
-            sector.Position = Camera.ToScreen(sector.Place);
+            sector.Follow(Camera);
         foreach (var star in stars)
         {
             bool isMarked = star == selected || (route.Length > 0 && route[^1] == star.star);
@@ -192,8 +192,9 @@ public sealed partial class UIGalaxyMapGenerator : Menu
                 new MapStar(star.Place, star.star.constellation.FId, star.IsActive ? star.Holder : null)),
         ];
         territories!.Show(held);
-        foreach (var sector in uiConstellations)
-            sector.Refresh(held);
+        List<Rect> names = [];
+        foreach (var sector in uiConstellations.OrderByDescending(view => view.Constellation.CanBePurchased()))
+            names.Add(sector.Refresh(held, names));
     }
 
     private void UpdateOpsArrows()

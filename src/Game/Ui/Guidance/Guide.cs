@@ -33,8 +33,9 @@ public sealed class Guide : Menu
     private readonly Veil veil;
     private readonly FurtherMark further = new();
     private readonly Pointer pointer = new();
-    private float strength, absence;
+    private float strength, absence, bars = 1;
     private int misses;
+    private Spot? awaited;
 
     public Guide()
     {
@@ -55,7 +56,7 @@ public sealed class Guide : Menu
     /// <summary>What is to be clicked, also while the needle gives the player time to find it.</summary>
     public Place? Found { get; private set; }
 
-    /// <summary>Seconds since the present place was pointed at, or since there is none.</summary>
+    /// <summary>Seconds since the present place was pointed at, or since the player could find it.</summary>
     public float Waited { get; private set; }
 
     /// <summary>The thing in space that the player is led to, be it out of the picture.</summary>
@@ -86,6 +87,8 @@ public sealed class Guide : Menu
         Waited = SpaceCameraController.Instance is { IsDiving: true } ? -FirstSight
             : IsDayRunning ? 0
             : Waited + Clock.UnscaledDelta;
+        if (Place == null && found != null && found.Spot != awaited)
+            (awaited, Waited) = (found.Spot, MathF.Min(0, Waited));
         if (Place?.IsSame(found) == true)
             Stay(found!);
         else if (Place != null)
@@ -151,12 +154,20 @@ public sealed class Guide : Menu
             pointer.WayOut = Lesson?.WayOut ?? "";
     }
 
+    /// <summary>Leaves them alone otherwise: others hide them too.</summary>
+    private void ShowBars(float wanted)
+    {
+        if (bars == wanted)
+            return;
+        float change = Clock.UnscaledDelta / Pace.Fade;
+        Ui.UIRoot.Opacity = bars = Math.Clamp(wanted, bars - change, bars + change);
+    }
+
     /// <summary>Closes whatever isn't lit, and while days run all orders.</summary>
     private void Close(Place? found)
     {
         bool isLed = Lesson?.IsVeiled == true, isFilm = isLed && IsDayRunning;
-        float bars = isFilm ? BarsInFilm : 1, change = Clock.UnscaledDelta / Pace.Fade;
-        Ui.UIRoot.Opacity = Math.Clamp(bars, Ui.UIRoot.Opacity - change, Ui.UIRoot.Opacity + change);
+        ShowBars(isFilm ? BarsInFilm : 1);
 
         // Somebody has asked the player something, or there is nothing to be done here.
         bool isAway = found == null && (Ui.HasOpenWindow || (absence > Patience && !isFilm));

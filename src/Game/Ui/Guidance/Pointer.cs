@@ -89,7 +89,8 @@ internal sealed class Pointer : Widget
             canvas.DrawThread(
                 eye, lean * MathF.Min(70, .3f * Vector2.Distance(eye, spool.Place)), spool.Place, spool.Leaving);
         else
-            canvas.DrawThread(eye, lean * 34, eye + lean * 8 + stance.Aside * 62, stance.Aside * -20 - lean * 40);
+            canvas.DrawThread(eye, lean * 34, eye + lean * 8 + stance.Aside * Stance.LooseEnd,
+                stance.Aside * -20 - lean * 40);
     }
 
     /// <summary>A thread that comes from behind would strike out what it leads to.</summary>

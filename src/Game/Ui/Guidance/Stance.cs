@@ -6,25 +6,38 @@ namespace Vexils.Game.Ui.Guidance;
 /// <summary>On which side of a thing the needle stands, and which way its label runs.</summary>
 /// <param name="Outward">Away from the thing.</param>
 /// <param name="Aside">The way that the needle leans besides.</param>
-internal readonly record struct Stance(Vector2 Outward, Vector2 Aside)
+/// <param name="FootShare">How far along the edge it stands. From the far end it leans out over the corner.</param>
+internal readonly record struct Stance(Vector2 Outward, Vector2 Aside, float FootShare = .16f)
 {
+    /// <summary>A thread without a label hangs so far to the side.</summary>
+    public const float LooseEnd = 62;
+
     /// <summary>Where the label begins, seen from the needle's foot.</summary>
     private const float Away = 108, FartherAway = 138, Along = 72, AlongSide = 44;
 
     /// <summary>How far needle and thread go, in lengths of the needle.</summary>
     private const float Reach = 1.35f;
 
-    private const float FootShare = .16f, LeansBy = .42f, EdgeOfWindow = 10;
+    private const float LeansBy = .42f, EdgeOfWindow = 10;
 
     /// <summary>How bad it is to hide one of these.</summary>
     private const float Words = 3, OwnShip = 6, Others = 1, OffWindow = 1000;
 
-    private static readonly Stance[] all =
+    private static readonly Stance[] usual =
     [
         new(-Vector2.UnitY, Vector2.UnitX), new(-Vector2.UnitY, -Vector2.UnitX),
         new(Vector2.UnitY, Vector2.UnitX), new(Vector2.UnitY, -Vector2.UnitX),
         new(Vector2.UnitX, -Vector2.UnitY), new(Vector2.UnitX, Vector2.UnitY),
         new(-Vector2.UnitX, -Vector2.UnitY), new(-Vector2.UnitX, Vector2.UnitY),
+    ];
+
+    private static readonly Stance[] all =
+    [
+        .. usual,
+        .. from share in (float[])[.84f, .5f]
+        from stance in usual
+        where stance.Outward.X == 0
+        select stance with { FootShare = share },
     ];
 
     /// <summary>The way from the point to the eye, one unit long.</summary>
@@ -73,6 +86,8 @@ internal readonly record struct Stance(Vector2 Outward, Vector2 Aside)
             hidden += tag == Vector2.Zero || common.IsEmpty ? 0 : weight * (1 + common.Width * common.Height / 1000);
             for (float along = .1f; along <= Reach; along += .1f)
                 hidden += box.Contains(foot + lean * Needle.Length * along) ? weight : 0;
+            for (float along = .25f; tag == Vector2.Zero && along <= 1; along += .25f)
+                hidden += box.Contains(foot + lean * Needle.Length + Aside * LooseEnd * along) ? weight : 0;
         }
 
         return hidden;

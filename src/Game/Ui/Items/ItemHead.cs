@@ -18,7 +18,7 @@ public sealed class ItemHead : Widget
         (Width, Height) = (Length.Fill, 228);
         Add(stand, new Column
         {
-            Width = Length.Fill, Margin = (0, 0, StandWidth - 60, 0), Items = [title, kind, story],
+            Width = Length.Fill, Margin = (0, 0, StandWidth - 20, 0), Items = [title, kind, story],
         });
     }
 

@@ -74,6 +74,12 @@ public class ItemRow : Button
     /// <summary>The value is more than usual.</summary>
     public bool IsGain { get; set; }
 
+    /// <summary>In place of its name, where the list has said half of it.</summary>
+    public string Title
+    {
+        set => name.Text = value;
+    }
+
     /// <summary>Below the value; the item's size, unless it is set.</summary>
     public string? Detail { get; set; }
 

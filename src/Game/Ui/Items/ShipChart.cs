@@ -1,3 +1,4 @@
+using Vexils.Game.Art.Effects;
 using Vexils.Game.Art.Hulls;
 using Vexils.Game.Art.Models;
 using Vexils.Game.Art.Stages;
@@ -21,6 +22,7 @@ public sealed class ShipChart : Widget
     private readonly StandView stand = new() { Width = Length.Fill, Height = Length.Fill, Spin = 0, IsSolid = false };
     private readonly Widget marks = new() { Width = Length.Fill, Height = Length.Fill };
     private readonly Dictionary<(SlotType, int), Vector3> knots = [];
+    private PlaceMark[] placed = [];
     private float turn = UsualTurn;
     private (HullModel Hull, bool IsScanned)? shown;
 
@@ -55,20 +57,21 @@ public sealed class ShipChart : Widget
         knots.Clear();
         foreach (var place in places.SelectMany(kind => kind))
             knots[(place.Kind, place.Number)] = KnotOn(hull, place);
-        marks.Replace(
+        placed =
         [
             .. Column(left.SelectMany(kind => places[kind]), -SideColumn),
             .. Column(right.SelectMany(kind => places[kind]), SideColumn),
             .. Row(places[SlotType.Weapon], TopRow, isAbove: true),
             .. Row(places[SlotType.Artefact], BottomRow, unseen: isScanned ? "UI_Scan_Unseen".Translate() : null),
-        ]);
+        ];
+        marks.Replace(placed);
     }
 
     protected override void Update()
     {
         if (stand.Stand is { } stage)
             stage.Turn = turn = float.Lerp(Turn, turn, MathF.Exp(-9 * Clock.UnscaledDelta));
-        foreach (var mark in marks.GetAllBelow<PlaceMark>())
+        foreach (var mark in placed)
         {
             mark.IsChosen = (mark.Place.Kind, mark.Place.Number) == (Chosen?.Kind, Chosen?.Number);
             mark.IsLit = Lit == null || Lit == GroupOf(mark.Place.Kind);
@@ -117,6 +120,8 @@ public sealed class ShipChart : Widget
         };
         stand.Show(look, radius: 1.11f, lean: .6f);
         stand.Stand!.Spawn(new HoopLook(1.6f) { Order = DrawOrder.Orbits }, new Vector3(0, -.05f, 0));
+        if (isScanned)
+            stand.Stand.Spawn(new GlowLook(Palette.Cubits.Mix(Colour.Black, .72f), 1.5f) { Order = DrawOrder.Suns });
         stand.Stand.Turn = turn = Turn;
     }
 
@@ -142,7 +147,7 @@ public sealed class ShipChart : Widget
             return;
         // The camera draws into this widget, so that is its part of the window.
         stage.Camera.Viewport = new Rect(area.Corner / Screen.Size, area.Size / Screen.Size);
-        foreach (var mark in marks.GetAllBelow<PlaceMark>())
+        foreach (var mark in placed)
         {
             if (!mark.IsEnabled)
                 continue;

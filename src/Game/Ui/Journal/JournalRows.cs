@@ -69,6 +69,10 @@ public static class JournalRows
     public static IconButton? RouteButton(QuestInfo quest) => !JournalRoutes.IsOpen(quest) ? null
         : RouteButton(() => JournalRoutes.ToQuest(quest), 78).AsSpot(SpotName.QuestRoute, quest);
 
+    /// <summary>None for an entry that is about no place.</summary>
+    public static IconButton? RouteButton(PlayerMessage entry) =>
+        JournalRoutes.GoalOf(entry) is null ? null : RouteButton(() => JournalRoutes.ToEntry(entry), 78);
+
     public static IconButton RouteButton(Action layRoute, float height) => new(Icon.Route)
     {
         Width = RouteWidth, Height = height, Click = layRoute, Hint = "UI_Journal_LayRoute".Translate(),

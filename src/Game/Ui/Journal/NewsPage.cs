@@ -11,7 +11,10 @@ public sealed class NewsPage : JournalPage
 
     public NewsPage()
     {
-        news = new EntryList<PlayerMessage>(message => new NewsRow(message, unread.Contains(message)));
+        news = new EntryList<PlayerMessage>(message => new NewsRow(message, unread.Contains(message)))
+        {
+            Beside = JournalRows.RouteButton, DoubleClicked = JournalRoutes.ToEntry,
+        };
         list.Add(news);
         (list.Width, list.Height) = (Length.Fill, Length.Fill);
         list.Margin = (ListLeft, Sizes.AbovePanels, Sizes.Margin, Sizes.BelowPanels);

@@ -1,6 +1,6 @@
 namespace Vexils.Game.Ui.Journal;
 
-/// <summary>Everything the captain has taken on, the newest first, with the way there on each row.</summary>
+/// <summary>Everything the captain has taken on, with the way there: open matters first, then the newest.</summary>
 public sealed class QuestPage : JournalPage
 {
     private readonly JournalList list = new("JournalTasksList");
@@ -21,7 +21,7 @@ public sealed class QuestPage : JournalPage
     public override void Refresh()
     {
         var all = ServiceLocator.Get<IQuestService>().GetActorQuests(Player);
-        quests.Show(all.Reverse().OrderByDescending(quest => quest.startTurn));
+        quests.Show(all.Reverse().OrderBy(quest => quest.complete).ThenByDescending(quest => quest.startTurn));
         int open = all.Count(quest => !quest.complete), rewards = all.Count(QuestGoals.IsRewardWaiting);
         list.Note = "UI_Journal_Open".Localize("<Count>", $"{open}") + (rewards == 0 ? ""
             : "  ·  " + "UI_Journal_Rewards".Localize("<Count>", $"{rewards}").Coloured(Palette.Gold));

@@ -102,29 +102,40 @@ public sealed class EquipmentPage : Menu
 
     private static SlotType SlotOf(Equipment item) => ItemConfig.Instance.ItemTypeToSlotType(item.type);
 
-    private static IEnumerable<ShopAction> OffersFor(Equipment ware, ShipPlace? chosen)
+    private IEnumerable<ShopAction> OffersFor(Equipment ware, ShipPlace? chosen)
     {
         int size = ware.GetSize();
         if (chosen is { Number: var number, Item: var old })
         {
             Func<Deed> Fitting(OldItem fate) => () => Orders.BuyingAndFitting(ware, old, number, fate);
-            yield return new ShopAction(
+            ShopAction Golden(ShopAction action) =>
+                action with { Weight = Weight.Main, Spot = new Spot(SpotName.Buy, ware) };
+
+            var keeping = new ShopAction(
                 chosen.Value.Kind is SlotType.Weapon or SlotType.Artefact
                     ? "UI_Shop_BuyFitTo".Localize("<Number>", $"{number + 1}")
                     : "UI_Shop_BuyFit".Translate(),
                 Icon.Ship, Fitting(OldItem.GoesToHold), -size, deed => Questions.AskToBuy(ware, deed))
             {
-                Weight = Weight.Main, Note = old == null ? "" : "UI_Shop_OldToHold".Translate(),
-                Spot = new Spot(SpotName.Buy, ware),
+                Note = old == null ? "" : "UI_Shop_OldToHold".Translate(),
                 Event = "FUNNEL_USERSCRIPTS_SHIPFIT_SHOPSCREEN_DETAILBUYTOSLOT",
             };
-            if (old != null)
+            if (old == null)
             {
-                yield return new ShopAction("UI_Shop_BuySellOld".Translate(), Icon.Credits, Fitting(OldItem.IsSold),
+                yield return Golden(keeping);
+            }
+            else
+            {
+                var selling = new ShopAction("UI_Shop_BuySellOld".Translate(), Icon.Credits, Fitting(OldItem.IsSold),
                     old.GetSize() - size, deed => Questions.AskToTradeIn(ware, old, deed))
                 {
                     Event = "DETAIL_USERSCRIPTS_SHIPFIT_SHOPSCREEN_TRADEIN",
                 };
+
+                // With both aboard, the ship might not fly any more.
+                bool isTight = size > ship.FreeSpace();
+                yield return Golden(isTight ? selling : keeping);
+                yield return isTight ? keeping : selling;
                 yield return new ShopAction("UI_Shop_BuyPackOld".Translate(), Icon.Hold, Fitting(OldItem.IsPacked),
                     old.GetSize() - size, deed => Questions.AskToBuyAndPackOld(ware, old, deed));
             }

@@ -53,13 +53,19 @@ public sealed class ShipScan : GameScreen
     private Panel Pilot()
     {
         var flag = Pictures.FlagOf(actor);
+        var stage = Pictures.StageOf(actor);
+        stage.Film.IsRound = false;
         var panel = new Panel
         {
             Width = SideWidth, Margin = (Sizes.Margin, Sizes.AbovePanels), Gap = 12,
             Rod = flag is { } owner ? Palette.Of(owner) : Palette.Neutral,
             Items =
             [
-                new StillView(Pictures.Of(actor)) { Width = Length.Fill, Height = 290 },
+                new CameraView
+                {
+                    Width = Length.Fill, Height = 330, Camera = stage.Camera,
+                    Margin = (-Sizes.PanelPadding, 3 - Sizes.PanelPadding, -Sizes.PanelPadding, 0),
+                },
                 new Row
                 {
                     Width = Length.Fill, Gap = 16,

@@ -38,7 +38,6 @@ public sealed partial class SettingsController
     private static void RateGame()
     {
         Front.Telemetry.LogEvent("CLICK_RATE_GAME");
-        if (!Contacts.RateGame())
-            Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, "UI_Support_NoPage".Translate());
+        Contacts.RateGame();
     }
 }

@@ -6,7 +6,7 @@ namespace Vexils.Game.Ui.Shell;
 /// <summary>Shows toasts one after another, the newest on top. It may be filled and held from any thread.</summary>
 public sealed class ToastQueue : Column
 {
-    private const float DelayBetweenPopupMessages = 1, Widest = 1100;
+    private const float DelayBetweenPopupMessages = 1, Widest = 1100, PurseWidth = 300, HalfBanner = 170;
 
     private readonly Lock gate = new();
     private readonly List<(MessagePopup Kind, string Text)> queue = [];
@@ -48,7 +48,13 @@ public sealed class ToastQueue : Column
         // Between the journal's news and a talk, so that neither a line nor a name is covered.
         bool isTalking = TalkPage.Current != null;
         float left = isTalking ? MessageFeed.LineWidth : 0, right = isTalking ? TalkPage.PageWidth + Sizes.Margin : 0;
-        (X, MaxWidth) = ((left - right) / 2, Math.Min(Widest, Screen.Width - left - right - 2 * Sizes.Margin));
+        (X, Y, MaxWidth) = ((left - right) / 2, 112, Math.Min(Widest, Screen.Width - left - right - 2 * Sizes.Margin));
+        if (!isTalking && GameScreens.Instance.Current != null)
+        {
+            // The titles of a screen stand there; between the purse and the banner the top bar is free.
+            float end = Screen.Width / 2 - HalfBanner;
+            (X, Y, MaxWidth) = ((PurseWidth + end - Screen.Width) / 2, 12, end - PurseWidth);
+        }
 
         if (Clock.UnscaledTime - timeOfLast <= DelayBetweenPopupMessages)
             return;

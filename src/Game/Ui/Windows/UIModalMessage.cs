@@ -6,17 +6,9 @@ public sealed class UIModalMessage : MessageWindow
     public UIModalMessage(MyPrefabType kind, string? title, string text, Icon? icon = null)
         : base(kind, title, text, icon)
     {
-        Ok = Answer("UI_Window_Understood".Translate(), PennantKind.Gold, Key.Enter, null);
+        WayOn = Ok = Answer("UI_Window_Understood".Translate(), PennantKind.Gold, Key.Enter, null);
         Answers.Add(new Spacer(), Ok);
     }
 
     public PennantButton Ok { get; }
-
-    protected override bool OnKey(Key key)
-    {
-        if (key != Key.Escape || !IsModal)
-            return false;
-        Ok.Press();
-        return true;
-    }
 }

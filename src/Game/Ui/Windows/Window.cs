@@ -16,6 +16,9 @@ public abstract class Window : Plate
     /// <summary>Runs after <see cref="Close"/>; not when everything is closed at once.</summary>
     public Action? onCloseCallback { get; set; }
 
+    /// <summary>The only way on, where there is but one: Escape takes it too.</summary>
+    protected Button? WayOn { get; set; }
+
     protected Panel Panel { get; } = new()
     {
         Width = Sizes.WindowWidth, Anchor = Anchor.Centre, Padding = Sizes.Margin, Gap = Sizes.Gap,
@@ -33,6 +36,14 @@ public abstract class Window : Plate
         IsModal = false;
         this.Animate("dusk", 1, 0, Pace.PanelRollsUp, Dim);
         Panel.RollUp(Destroy);
+    }
+
+    protected override bool OnKey(Key key)
+    {
+        if (key != Key.Escape || !IsModal || WayOn == null)
+            return false;
+        WayOn.Press();
+        return true;
     }
 
     protected IconButton CloseButton() => new(Icon.Close)

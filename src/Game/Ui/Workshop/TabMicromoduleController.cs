@@ -26,7 +26,7 @@ public sealed class TabMicromoduleController : WorkshopPage
             about => about is (MicroModule, Equipment item) && item != Thing ? item : null);
         modules.List.AsSpots(SpotName.OnBench,
             about => about is (MicroModule module, Equipment) && module != Module ? module : null);
-        modules.List.Dress = (row, _) => row.Detail = "";
+        modules.List.Dress = (row, item) => (row.Title, row.Detail) = (((MicroModule)item).info.name.Translate(), "");
         things.ShowAll = () => LetGo(modules);
         modules.ShowAll = () => LetGo(things);
         Add(AtLeft(things), AtRight(modules, ListWidth), card, comparison);

@@ -41,7 +41,6 @@ public abstract partial class ShipAI
                 break;
             case ScenarioResponse:
                 decision.state = DecisionState.OK;
-                ReportMissingScenario(response.sender);
                 break;
             case not DismissMissilesResponse:
                 Log.Debug(LogCategoryType.AI, "unknown response {0}", response);
@@ -99,18 +98,5 @@ public abstract partial class ShipAI
             decision.Add(RandomMove());
         else if (!actor.IsSpaceBase() && CurrentStar.FindNearestLoyalPort(actor) is { } port)
             new LandTask(port).GetTodayAction(actor, decision);
-    }
-
-    private void ReportMissingScenario(Character sender)
-    {
-        if (actor.scriptShip is null)
-        {
-            Log.Error(LogCategoryType.AI,
-                "Actor is not in scenario but got scenario response. Sender: {0:X} {1}", sender.id, sender.Name);
-        }
-        else if (actor.scriptShip.script is null)
-        {
-            Log.Error(LogCategoryType.AI, "Failed to find appropriate scenario to pass ScenarioResponse");
-        }
     }
 }

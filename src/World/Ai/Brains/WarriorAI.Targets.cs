@@ -126,13 +126,17 @@ public sealed partial class WarriorAI
     private float ChancePerDay(Character other) =>
         actor.ChanceToWin(other) / (GameUtils.Dist(actor.Position, other.Position) / (actor.ship.Speed() + 1) + 0.1f);
 
-    /// <summary>Spends the weapons of the list on the invaders in space, first come first served.</summary>
+    /// <summary>
+    /// Spends the weapons of the list on the invaders in space, first come first served. Members of the clan with whom
+    /// there is no quarrel are spared.
+    /// </summary>
     private void MarkInvaders(List<Weapon> weapons, bool inRangeOnly)
     {
         List<Character> actors = CurrentStar.allActorsList;
         for (int i = 0; i < actors.Count && weapons.Count > 0; i++)
         {
-            if (actors[i].IsInvader && !actors[i].IsLanded())
+            if (actors[i].IsInvader && !actors[i].IsLanded()
+                && (actors[i].owner == OwnerType.Rurer || IsFairGame(actors[i])))
                 SpendWeapons(weapons, actors[i], inRangeOnly);
         }
     }

@@ -20,7 +20,7 @@ public sealed partial class GlobalBrain
         (galaxy, _) => ConsiderLiberation(galaxy),
         (galaxy, _) => UpdateTechLevel(galaxy),
         (galaxy, _) => WarBaseSortie.Consider(galaxy),
-        (galaxy, _) => FirstRaid.Consider(galaxy),
+        (galaxy, _) => HomeRaid.Consider(galaxy),
         (galaxy, _) => FirstCall.Consider(galaxy),
         (galaxy, _) => MeasureVexils(galaxy),
         (galaxy, _) => AttendToPlayer(galaxy),

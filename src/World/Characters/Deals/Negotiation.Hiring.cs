@@ -6,11 +6,12 @@ public static partial class Negotiation
     public static CheckPartnerConditionsResult CheckPartnerConditions(Character me, Character partner)
     {
         const int LeastTrust = 45;
+        const int RanksForgiven = 1;
         return (int)partner.relations.ToActor(me) < LeastTrust ? CheckPartnerConditionsResult.Relation
             : partner.masterPartner is not null ? CheckPartnerConditionsResult.HavePartner
             : partner.propPartnerCount > 0 ? CheckPartnerConditionsResult.Leader
             : me.propPartnerCount >= me.SkillCur(SkillType.Leadership) ? CheckPartnerConditionsResult.LowSkill
-            : me.rank < partner.rank ? CheckPartnerConditionsResult.LowRank
+            : me.rank + RanksForgiven < partner.rank ? CheckPartnerConditionsResult.LowRank
             : CheckPartnerConditionsResult.Ok;
     }
 }

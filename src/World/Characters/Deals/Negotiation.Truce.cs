@@ -41,7 +41,7 @@ public static partial class Negotiation
         if (receiver.shipType == TShipType.Vexil)
             CreditExtortion(receiver, requester);
         else if (receiver.shipType == TShipType.Pirate)
-            AppeasePirates(receiver, requester);
+            AppeasePirates(receiver, requester, isPaid: money > 0);
 
         money = Math.Min(money, requester.propMoney);
         requester.propMoney -= money;
@@ -107,11 +107,14 @@ public static partial class Negotiation
         && payer.CurrentStar.status.owners == StarOwners.Pirates
         && HasKilledHere(payer, StarOwners.Pirates);
 
-    private static void AppeasePirates(Character receiver, Character payer)
+    /// <summary>Blood money is for the whole clan here, and so is whatever the player pays.</summary>
+    private static void AppeasePirates(Character receiver, Character payer, bool isPaid)
     {
-        if (OwesBloodMoneyToClan(payer, receiver))
-        {
+        bool isForBlood = OwesBloodMoneyToClan(payer, receiver);
+        if (isForBlood)
             payer.KillsHere[(int)StarOwners.Pirates] = 0;
+        if (isForBlood || (isPaid && payer.isPlayer && receiver.owner == OwnerType.PirateClan))
+        {
             foreach (var member in receiver.CurrentStar.allActorsReadOnly)
             {
                 if (member.owner == OwnerType.PirateClan && member != payer)

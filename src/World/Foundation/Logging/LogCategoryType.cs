@@ -14,7 +14,7 @@ public enum LogCategoryType
     BinSaveManager,
     Purchases,
     Movie,
-    PlayFab,
+    Online,
     CloudSave,
     SocialPlatform,
     RateGameManager,

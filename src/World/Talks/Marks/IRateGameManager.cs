@@ -9,6 +9,9 @@ public interface IRateGameManager : IService, ISaveSectionOwner
     /// <summary>Adds the question to what a government can be talked to about.</summary>
     void InjectToPlanetDialog(DialogContext talk);
 
+    /// <summary>Whoever was away for a minute begins a new sitting, and may be asked again.</summary>
+    void ComeBack(float secondsAway);
+
     /// <summary>Makes the question due now.</summary>
     void ForceTimeToRate();
 }

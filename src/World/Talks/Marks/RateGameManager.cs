@@ -9,10 +9,11 @@ public sealed partial class RateGameManager : IRateGameManager, IDisposable
     /// <summary>Whoever is back sooner has given no mark.</summary>
     private const float SecondsForAMark = 10;
 
-    private const int MinYears = 2;
-    private const int DaysInYear = 365;
+    private const float SecondsBetweenSittings = 60;
 
-    /// <summary>Years since the captain set out; after the last of them nobody asks any more.</summary>
+    private const int MinYears = 2;
+
+    /// <summary>Years since the galaxy began; after the last of them nobody asks any more.</summary>
     private static readonly int[] rateYears = [5, 10, 15, 20, 30, 50, 100];
 
     private int counter;
@@ -31,9 +32,11 @@ public sealed partial class RateGameManager : IRateGameManager, IDisposable
 
     private static DateTime Now => ServiceLocator.Get<IDateTimeProvider>().UtcNow;
 
-    private static int YearsPlayed => (Galaxy.Instance.turn - GameController.DaysBeforePlayer) / DaysInYear;
+    private static int YearsPast => GameCalendar.YearsBetween(GameCalendar.GameDate(0), GameCalendar.GameDate());
 
-    private static int RateYear => rateYears.LastOrDefault(year => year <= YearsPlayed, MinYears);
+    private static int RateYear => rateYears.LastOrDefault(year => year <= YearsPast, MinYears);
+
+    public void ComeBack(float secondsAway) => hasAsked &= secondsAway <= SecondsBetweenSittings;
 
     public void ForceTimeToRate()
     {
@@ -165,10 +168,10 @@ public sealed partial class RateGameManager : IRateGameManager, IDisposable
 
     private void PostponeInGame()
     {
-        int next = counter < 2 ? YearsPlayed : rateYears.FirstOrDefault(year => year > YearsPlayed, int.MaxValue);
+        int next = counter < 2 ? YearsPast : rateYears.FirstOrDefault(year => year > YearsPast, int.MaxValue);
         notBeforeInGame = next == int.MaxValue
             ? DateTime.MaxValue
-            : GameCalendar.GameDate().AddYears(Math.Max(MinYears, next - YearsPlayed));
+            : GameCalendar.GameDate().AddYears(Math.Max(MinYears, next - YearsPast));
     }
 
     private void Count(string step, params (string, object)[] arguments) => Front.Telemetry.LogEvent(

@@ -22,7 +22,7 @@ public abstract partial class StationDialogContext
 
     private void Report(RurerSeries series, Func<MedalInfo?> giveMedal)
     {
-        description = WarEndings.Tell(series) + "\n\n"
+        description = WarEndings.TellAtTable(series) + "\n\n"
             + "FormRuinsRC_Win_Reward".Localize("<Reward>", giveMedal()?.propName ?? "");
         Answers.Clear();
         Answers.Add("FormRuinsRC_Continue", () =>

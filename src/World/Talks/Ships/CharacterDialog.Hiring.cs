@@ -25,7 +25,8 @@ public sealed partial class CharacterDialog
             return;
         }
 
-        Reply(ActorTalks(refusal).ReplaceTags("<Vexil>", Player.Name, "<Partner>", Ship.masterPartner?.Name ?? ""));
+        Reply(ActorTalks(refusal).ReplaceTags("<Vexil>", Player.Name, "<Partner>", Ship.masterPartner?.Name ?? "",
+            "<Rank>", Ship.RankName, "<OwnRank>", Player.RankName));
     }
 
     /// <summary>Pirates follow only those who are known among them.</summary>

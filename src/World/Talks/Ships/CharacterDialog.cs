@@ -125,6 +125,9 @@ public sealed partial class CharacterDialog : DialogContext
             case TalkType.RiredazSupressor:
                 ExplainJammer();
                 break;
+            case TalkType.RiredazRaid:
+                WarnOfRaid();
+                break;
             case TalkType.Custom:
                 Injection?.Invoke(this);
                 break;

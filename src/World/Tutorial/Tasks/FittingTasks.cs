@@ -29,6 +29,7 @@ internal sealed class FittingTasks : TaskTopic
         {
             Event = "ContextTask2100_GoodsPack", After = [("SellUnusedEquipment", 0), ("ThrowOutItem", 0)],
             Fits = () => Ship.IsOverloaded() && LargestLoose() != null,
+            IsWithinMeans = () => Affords(IAPManager.EquipmentPacker),
             Done = On<PlayerEquipmentPackEvent>(_ => true),
             Next = () => new(SpotName.Pack, LargestLoose()),
         },
@@ -37,6 +38,7 @@ internal sealed class FittingTasks : TaskTopic
             Event = "ContextTask1700_ShipRepaired", After = [("PlanetLanding", 0)],
             Fits = () => (IsInSpace || Port != null) && Ship.HasBrokenRepairableItems()
                 && (Player.IsRepairedHere || NearestYard() != null),
+            IsWithinMeans = () => Affords(Ship.FindAllEquipedRepairableItems().Sum(item => item.PriceRepair())),
             Done = On<PlayerRepairEvent>(repair => repair.All),
             Next = () => Orders.WornPartsToRepair().Count > 0 ? new(SpotName.RepairAll) : WayTo(NearestYard()),
         },

@@ -76,14 +76,6 @@ internal sealed class FlyingTasks : TaskTopic
     private static Constellation? SectorForSale() => Galaxy.Instance.constellationList.Find(sector =>
         sector.CanBePurchased() && Affords(IAPManager.GetMapSectorItemId(sector.storeId)));
 
-    /// <summary>In one currency or the other. Whoever can't pay is shown something else to do.</summary>
-    private static bool Affords(string item)
-    {
-        int credits = IAPManager.GetPremiumItemPrice(item, GameCurrency.CREDITS);
-        int cubits = IAPManager.GetPremiumItemPrice(item, GameCurrency.CUBITS_REAL);
-        return (credits >= 0 && credits <= Player.propMoney) || (cubits >= 0 && cubits <= Player.propPlatinum);
-    }
-
     /// <summary>Of the nearest charted star that has one.</summary>
     private static SpaceBase? WarBase() => Here.starDist.Where(entry => entry.star.VisibleOnMap)
         .SelectMany(entry => entry.star.spaceBases).FirstOrDefault(station => station.shipType == TShipType.WarBase);

@@ -9,6 +9,7 @@ internal sealed class JammerTasks : TaskTopic
         {
             Event = "ContextTask3100_ScienceModuleActivation", IsUrgent = true, After = [("FlightToWarBase", 0)],
             Fits = () => IsInSpace && Jammer is { isAlive: false },
+            IsWithinMeans = () => CanPay(Orders.Activating),
             Done = On<ActivateTechlevelStationEvent>(_ => true),
             Next = () => new(SpotName.Connect, Jammer),
         },
@@ -16,6 +17,7 @@ internal sealed class JammerTasks : TaskTopic
         {
             Event = "ContextTask3200_JammerRepair", IsUrgent = true, After = [("ActivateTechLevelStation", 0)],
             Fits = () => IsInSpace && Jammer is { isAlive: true, jammerRepaired: false },
+            IsWithinMeans = () => CanPay(Orders.RepairingJammer),
             Done = On<JammerRepairEvent>(_ => true),
             Next = () => new(SpotName.RepairJammer, Jammer),
         },
@@ -35,4 +37,9 @@ internal sealed class JammerTasks : TaskTopic
     ];
 
     private static TechLevelStation? Jammer => Here.techLevelStation;
+
+    /// <summary>In one currency or the other.</summary>
+    private static bool CanPay(Func<TechLevelStation, GameCurrency, Deed> work) =>
+        Orders.WhyNot(work(Jammer!, GameCurrency.CREDITS)) == null
+        || Orders.WhyNot(work(Jammer!, GameCurrency.CUBITS_REAL)) == null;
 }

@@ -8,7 +8,8 @@ internal sealed class PeopleTasks : TaskTopic
         {
             Event = "ContextTask2500_QuestTake",
             Fits = () => Port is Planet && Talk?.CanTakeQuest == true,
-            Done = On<PlayerTookQuestEvent>(taken => taken.questType != QuestType.JammerActivation
+            Done = On<PlayerTookQuestEvent>(taken =>
+                taken.questType is not (QuestType.JammerActivation or QuestType.Prison)
                 && !ServiceLocator.Get<IQuestService>().IsQuorlQuest(taken.questNumber)),
             Next = () => Say("FormGov_I_QuestAccept", "FormGov_I_QueryQuest"),
         },
@@ -44,6 +45,8 @@ internal sealed class PeopleTasks : TaskTopic
         {
             Event = "ContextTask3400_TakeDrugs", After = [("Jump", 0)],
             Fits = () => IsAtOrNear(TShipType.MedicalCenter),
+            IsWithinMeans = () => Player.StimulantsAt(Ward)
+                .Exists(stimulant => Affords(Player.StimulantCost(stimulant, Ward, Galaxy.Instance))),
             Done = On<PlayerIllnessEvent>(change =>
                 change.Added && IllnessConfig.Instance.IsStimulant(change.Illness)),
             Next = () => WayToOffer(Station(TShipType.MedicalCenter),
@@ -53,12 +56,17 @@ internal sealed class PeopleTasks : TaskTopic
         {
             Event = "ContextTask3500_TherapySickness", After = [("TakeStimulants", 0)],
             Fits = () => Player.IllAndVirus() && IsAtOrNear(TShipType.MedicalCenter),
+            IsWithinMeans = () => Player.GetActiveIllness()
+                .Any(slot => IllnessConfig.Instance.IsIllness(slot.illness)
+                    && Affords(Player.CureCost(slot.illness, Ward, Galaxy.Instance))),
             Done = On<PlayerIllnessEvent>(change => change is { Added: false, SelfHealing: false }
                 && IllnessConfig.Instance.IsIllness(change.Illness)),
             Next = () => WayToOffer(Station(TShipType.MedicalCenter),
                 "FormRuins_MC_Illnes_PlayerIll", "FormRuins_MC_Illnes_PlayerSend"),
         },
     ];
+
+    private static SpaceBase Ward => Station(TShipType.MedicalCenter)!;
 
     /// <summary>Nobody leads partners without any leadership, so that comes first.</summary>
     private static SkillType? NextSkill() =>

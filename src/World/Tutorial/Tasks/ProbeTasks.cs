@@ -8,6 +8,8 @@ internal sealed class ProbeTasks : TaskTopic
         {
             Event = "ContextTask3600_ZondBuy", After = [("Jump", 0)],
             Fits = () => IsAtOrNear(TShipType.ScienceBase) && GameScenario.SinceBaseFirstDialFinished(),
+            IsWithinMeans = () => Station(TShipType.ScienceBase)!.explorer is { } probe && Affords(probe.GetCost())
+                && Galaxy.Instance.SatelliteInGame() < Player.SatelliteMayControl(),
             Done = On<PlayerBoughtItemEvent>(bought => bought.Item is Explorer),
             Next = () => WayToOffer(Station(TShipType.ScienceBase), "FormRuins_SB_Satellite_PlayerOk",
                 "FormRuins_SB_Satellite_PlayerProbeBuy", "FormRuins_SB_Satellite_PlayerSend"),

@@ -44,6 +44,16 @@ internal abstract class TaskTopic
         return new ActionOnDispose(() => EventManager.RemoveListener<T>(Hear));
     };
 
+    protected static bool Affords(int credits) => credits <= Player.propMoney;
+
+    /// <summary>In one currency or the other.</summary>
+    protected static bool Affords(string item)
+    {
+        int credits = IAPManager.GetPremiumItemPrice(item, GameCurrency.CREDITS);
+        int cubits = IAPManager.GetPremiumItemPrice(item, GameCurrency.CUBITS_REAL);
+        return (credits >= 0 && Affords(credits)) || (cubits >= 0 && cubits <= Player.propPlatinum);
+    }
+
     /// <summary>A station of that kind that lets the player land: where the player is, or else in this star.</summary>
     protected static SpaceBase? Station(TShipType kind) => Landed is SpaceBase host && host.shipType == kind ? host
         : Here.spaceBases.Find(station => station.shipType == kind && station.IsLandingAllowed(Player));
@@ -95,7 +105,7 @@ internal abstract class TaskTopic
         var next = offered is [var only] ? only : answers
             .Select(key => offered.Where(answer => answer.key == key).MinBy(PriceOf))
             .FirstOrDefault(found => found != null);
-        return offered.Length == 0 || next?.WhyNot() != null ? null
+        return offered.Length == 0 ? null
             : new(SpotName.Answer, next == null ? answers[^1] : next.Subject ?? next.key);
     }
 

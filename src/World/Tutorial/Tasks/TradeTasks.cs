@@ -7,9 +7,10 @@ internal sealed class TradeTasks : TaskTopic
         new("BuyWeapon")
         {
             Event = "ContextTask1100_WeaponBuying",
-            Fits = () => Port?.GetEquipmentList().Any(ware => ware is Weapon) == true,
+            Fits = () => Weapons(Port).Any(),
+            IsWithinMeans = () => BestWeapon(Port) != null,
             Done = On<PlayerBoughtItemEvent>(bought => bought.Item is Weapon),
-            Next = () => new(SpotName.Buy, BestWeapon()),
+            Next = () => new(SpotName.Buy, BestWeapon(Port) ?? Weapons(Port).MinBy(Orders.BuyCost)),
         },
         new("SellUnusedEquipment")
         {
@@ -26,8 +27,10 @@ internal sealed class TradeTasks : TaskTopic
         {
             Event = "ContextTask2200_CommercialGoodsBuy", After = [("BuyWeapon", 0)],
             Fits = () => ForSale().Any(),
+            IsWithinMeans = () => Ship.FreeSpace() > 0 && ForSale().Any(goods => Affords(goods.Buy)),
             Done = On<PlayerBoughtItemEvent>(bought => ItemKinds.IsGoods(bought.Item.type)),
-            Next = () => new(SpotName.Buy, ForSale().MinBy(goods => goods.Difference)?.Type),
+            Next = () => new(SpotName.Buy, ForSale().OrderByDescending(goods => Affords(goods.Buy))
+                .ThenBy(goods => goods.Difference).FirstOrDefault()?.Type),
         },
         new("SellGoods")
         {
@@ -47,7 +50,9 @@ internal sealed class TradeTasks : TaskTopic
         new("BuyChameleon")
         {
             Event = "ContextTask4200_CamouflageBuy", After = [("KillDominator", 0)],
-            Fits = () => IsKnownToPirates,
+            Fits = () => KnownPirates != null,
+            IsWithinMeans = () => Enum.GetValues<RurerSeries>()
+                .Any(series => Affords(Player.DisguiseCost(series, KnownPirates!))),
             Done = On<BuyChameleonEvent>(_ => true),
             Next = () => WayToOffer(Station(TShipType.PirateBase),
                 "FormRuins_PB_Chameleon_PlayerOk", "FormRuins_PB_Chameleon_PlayerAsk"),
@@ -55,29 +60,38 @@ internal sealed class TradeTasks : TaskTopic
         new("BuyProgram")
         {
             Event = "ContextTask4300_ProgrammsBuy", After = [("KillDominator", 0), ("ActivateJammer", 0)],
-            Fits = () => IsKnownToPirates,
+            Fits = () => KnownPirates != null,
+            IsWithinMeans = () => Enum.GetValues<ProgramType>()
+                .Any(program => ProgramsConfig.Instance.PBProgramCount(program) > 0
+                    && Player.ProgramCost(program) <= Ship.NodesInStorage() + Player.propNodCur),
             Done = On<BuyProgramEvent>(_ => true),
             Next = () => WayToOffer(Station(TShipType.PirateBase),
                 "FormRuins_PB_Program_PlayerOk", "FormRuins_PB_Program_PlayerAsk"),
         },
     ];
 
-    private static bool IsKnownToPirates =>
-        Station(TShipType.PirateBase) != null && GameScenario.PirateBaseScenarioComplete();
+    private static SpaceBase? KnownPirates =>
+        GameScenario.PirateBaseScenarioComplete() ? Station(TShipType.PirateBase) : null;
+
+    /// <summary>The next thing for whoever has to fight, and has nothing to do it with.</summary>
+    public static Spot? WayToWeapon() =>
+        Ship.storage.FindEquipment(item => item is Weapon { explotable: false } && !item.Broken()) is { } spare
+            ? new(SpotName.Fit, spare)
+        : BestWeapon(Port) is { } ware ? new(SpotName.Buy, ware)
+        : WayTo(Here.GetAllPorts().Where(port => port.IsLandingAllowed(Player) && BestWeapon(port) != null)
+            .MinBy(port => Away(port.Position)));
+
+    /// <summary>The hardest hitting one that the player can pay.</summary>
+    private static Weapon? BestWeapon(IHasSpaceport? port) =>
+        Weapons(port).Where(ware => Affords(Orders.BuyCost(ware))).MaxBy(ware => ware.maxDamage);
 
     /// <summary>
-    /// The hardest hitting one that the player can pay, and that has room. The shop itself finds it the empty mount, or
-    /// else that of the weakest.
+    /// Those with which the ship can still fly. The shop itself finds them the empty mount, or else that of the
+    /// weakest, and takes that one in payment if the hold is full.
     /// </summary>
-    private static Weapon? BestWeapon()
-    {
-        var wares = Port?.GetEquipmentList().OfType<Weapon>().ToList() ?? [];
-        Narrow(ware => Orders.BuyCost(ware) <= Player.propMoney);
-        Narrow(ware => ware.GetSize() < Ship.FreeSpace());
-        return wares.MaxBy(ware => ware.maxDamage);
-
-        void Narrow(Predicate<Weapon> isBetter) => wares = wares.Exists(isBetter) ? wares.FindAll(isBetter) : wares;
-    }
+    private static IEnumerable<Weapon> Weapons(IHasSpaceport? port) => port == null ? []
+        : port.GetEquipmentList().OfType<Weapon>().Where(ware =>
+            ware.GetSize() - (Ship.storage.PlaceFor(ware).Item?.GetSize() ?? 0) <= Ship.FreeSpace());
 
     /// <summary>Equipment in the hold whose places on the ship are all taken.</summary>
     private static Equipment? FindIdle() => Port == null ? null : Ship.storage.FindEquipment(item =>

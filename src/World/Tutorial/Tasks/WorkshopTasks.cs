@@ -8,6 +8,8 @@ internal sealed class WorkshopTasks : TaskTopic
         {
             Event = "ContextTask1300_DetailUpgrade", After = [("BuyWeapon", 0)],
             Fits = () => Port != null && CheapestUpgrade() != null,
+            IsWithinMeans = () => CheapestUpgrade() is var (item, feature)
+                && Affords(Research.GetPrice(feature, item, SpecialistLevel.Mid)),
 
             // An apprentice's work is not worth the trouble.
             Done = On<PlayerUpgradeItemEvent>(upgrade => upgrade.SpecialistLevel > SpecialistLevel.Low),

@@ -57,6 +57,21 @@ public sealed class GuideTests
     }, Scenery.InTheOpen);
 
     [Fact]
+    public void Whoever_hesitates_is_helped_and_whoever_goes_on_briskly_is_not() => GameFixture.InGame(game =>
+    {
+        var steps = Scenery.Ships(game).Take(3).Select(ship => new Spot(InSpace, ship));
+        foreach (var step in steps)
+        {
+            Guide.Instance.Leader = () => new Lesson(step) { After = 4 };
+            TestWindow.StepSeconds(3);
+            Assert.Null(Guide.Instance.Place);
+        }
+
+        TestWindow.StepSeconds(1.5f);
+        Assert.NotNull(Guide.Instance.Place);
+    }, Scenery.InTheOpen);
+
+    [Fact]
     public void Escape_is_always_open_and_a_question_comes_first() => GameFixture.InGame(game =>
     {
         Lead(InSpace, Scenery.Ships(game)[0], isVeiled: true);

@@ -61,7 +61,8 @@ public class BarTests
                 TestScreen.Keep("hud-refuel");
 
                 var port = Journey.NearestFuel(game.Player, game.Player.CurrentStar)!;
-                TestHand.Click("UI_Flight_LandAt".Localize("<Port>", port.Name));
+                Assert.Contains("UI_Flight_LandAt".Localize("<Port>", port.Name), TestHand.Texts());
+                TestHand.Strike(Key.Space);
                 Assert.Same(port, game.Player.GetOrderObject());
                 GameFixture.Settle();
                 game.Player.CheatLand(port);

@@ -1,4 +1,5 @@
 using Vexils.World.Tests.Characters;
+using Vexils.World.Tests.Talks;
 
 namespace Vexils.World.Tests.Ai.Strategy;
 
@@ -10,19 +11,37 @@ public sealed class CampaignTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void The_war_shows_itself_on_a_beginners_map_after_some_quiet_weeks_and_in_the_news()
+    public void Klings_come_to_the_star_and_on_the_day_that_the_ship_has_named_and_come_again()
     {
         var config = RurerConfig.Instance;
-        int day = 1;
-        for (; day <= config.FirstRaidLatestDay + 2 && !KlingsOnTheMap(); day++)
-            game.PlayDays(1);
+        var talks = new TalkWindow();
+        int start = game.Galaxy.turn;
+        game.Player.isGod = true;
+        GameController.Instance.player!.CheatTakeOff();
 
-        Assert.InRange(day, config.FirstRaidEarliestDay, config.FirstRaidLatestDay + 2);
-        game.PlayDays(1);
-        Assert.True(ServiceLocator.Get<IPlayerMessageService>()
-            .HaveMessage(nameof(DifferentSituationInPlanet.StarRurerAttack)));
+        // They come on a day between the two, and are announced so long before.
+        for (int raid = 0; raid < 2; raid++)
+        {
+            game.PlayUntil(IsWarned, config.DaysBetweenHomeRaids);
+            Star target = HomeRaid.Target!;
+            int arrival = HomeRaid.Arrival;
+            int earliest = start + raid * config.DaysBetweenHomeRaids + config.FirstRaidEarliestDay;
+            Assert.InRange(arrival, earliest, earliest + config.FirstRaidLatestDay - config.FirstRaidEarliestDay);
+            Assert.Contains(target.name, talks.Current.GetBigText());
+            Assert.False(target.RurerInSystem());
+            talks.Say("Riredaz_Raid_Later");
 
-        bool KlingsOnTheMap() => game.Galaxy.starList.Exists(star => star.VisibleOnMap && star.RurerInSystem());
+            game.SaveAndLoad();
+            game.PlayUntil(() => !IsWarned() && game.Galaxy.turn > arrival, config.DaysOfWarning + 1);
+            Assert.True(game.Galaxy.starList.Find(star => star.name == target.name)!.RurerInSystem());
+        }
+
+        bool IsWarned()
+        {
+            while (talks.IsSpaceChatActive && talks.Current.propTalkType != TalkType.RiredazRaid)
+                talks.Leave();
+            return talks.IsSpaceChatActive;
+        }
     }
 
     [Fact]

@@ -10,9 +10,12 @@ public sealed class FlightNote : Column
     private readonly Player player;
     private readonly Label reason = new Paragraph(size: TextSize.Note);
     private readonly Plate scrap;
-    private readonly PennantButton goOn = new() { Width = Length.Fill, Height = 42 };
+    private readonly PennantButton goOn = new() { Width = Length.Fill, Face = { ShowsKey = false } };
     private (int Day, Star? Goal, string? Reason) read;
     private IHasSpaceport? fuel;
+
+    /// <summary>The course waits for fuel: the next day alone leads nowhere.</summary>
+    public bool LeadsToFuel => goOn.IsActive && fuel != null;
 
     public FlightNote(Player player)
     {
@@ -52,6 +55,9 @@ public sealed class FlightNote : Column
         (goOn.Face.Icon, goOn.Face.Text) = fuel is null
             ? (Icon.Route, "UI_Flight_GoOn".Localize("<Star>", goal.name))
             : (Icon.Fuel, "UI_Flight_LandAt".Localize("<Port>", fuel.Name));
+        (goOn.Height, goOn.Face.Kind, goOn.Face.Note, goOn.Shortcut) = fuel is null
+            ? (42, PennantKind.Plain, "", Key.None)
+            : (58, PennantKind.Gold, "UI_Flight_LandAtHint".Translate(), GameKeys.NextDay);
     }
 
     private void GoOn()

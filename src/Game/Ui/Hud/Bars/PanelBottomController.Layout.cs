@@ -9,6 +9,7 @@ public sealed partial class PanelBottomController
     private const float LockedOpacity = .4f;
 
     private readonly MessageFeed feed = new();
+    private readonly FlightNote? flightNote;
     private readonly MainButton playButton = new("", Icon.NextDay) { Shortcut = GameKeys.NextDay };
     private readonly MainButton backButton = new("UI_BottomBar_Back".Translate(), Icon.Back, kind: PennantKind.Plain);
     private readonly List<(PennantButton Button, ScreenEntry Entry)> screenButtons = [];
@@ -21,7 +22,13 @@ public sealed partial class PanelBottomController
 
     private void BuildLayout()
     {
-        playButton.Click = propState == BottomPanelState.SpaceOnly ? OnPlayBtn : OnFlightBtn;
+        playButton.Click = () =>
+        {
+            if (propState == BottomPanelState.SpaceOnly)
+                OnPlayBtn();
+            else if (hereFor >= ComesToRest)
+                OnFlightBtn();
+        };
         backButton.Click = () => GameScreens.Instance.StepOut();
         backButton.Face.Note = "UI_BottomBar_BackToSpace".Translate();
         playButton.AsSpot(propState == BottomPanelState.SpaceOnly ? SpotName.NextDay : SpotName.TakeOff);
@@ -42,8 +49,8 @@ public sealed partial class PanelBottomController
             playButton,
             backButton,
             MessageGroups.DropDown);
-        if (propState == BottomPanelState.SpaceOnly)
-            Add(new FlightNote(player));
+        if (flightNote != null)
+            Add(flightNote);
     }
 
     /// <summary>In the middle between the chart and the main button. What it holds comes and goes.</summary>
@@ -68,7 +75,7 @@ public sealed partial class PanelBottomController
         {
             Width = Length.Fill, Anchor = Anchor.BottomLeft,
             Margin = (Sizes.Margin, 0, Sizes.Margin + Sizes.MainButtonWidth + Sizes.Gap, Sizes.Margin),
-            Items = [homeButton, .. screens, MessageGroups, signsEnd],
+            Items = [homeButton!, .. screens, MessageGroups, signsEnd],
         };
         foreach (var button in bar.Children.OfType<PennantButton>())
             button.Width = Length.Fill;
@@ -81,12 +88,14 @@ public sealed partial class PanelBottomController
         (string text, string note, face.Icon, face.Kind) = state switch
         {
             PlayButtonState.Normal => ("NextDay", "NextDayHint", Icon.NextDay, PennantKind.Gold),
+            PlayButtonState.SecondBest => ("NextDay", "NextDayNote", Icon.NextDay, PennantKind.Plain),
             PlayButtonState.Playing => ("Pause", "PauseHint", Icon.Pause, PennantKind.Plain),
             PlayButtonState.Pausing => ("Pause", "Pausing", Icon.Pause, PennantKind.Plain),
             PlayButtonState.Locked => ("TakeOff", "AnswerFirst", Icon.Lock, PennantKind.Plain),
             _ => ("TakeOff", "TakeOffHint", Icon.Boost, PennantKind.Gold),
         };
         face.IsSelected = state == PlayButtonState.Pausing;
+        playButton.Shortcut = state == PlayButtonState.SecondBest ? Key.None : GameKeys.NextDay;
         face.Text = $"UI_BottomBar_{text}".Translate();
         face.Note = state == PlayButtonState.TakeOff && player.Goal is { } goal
             ? "UI_Flight_GoOn".Localize("<Star>", goal.name)

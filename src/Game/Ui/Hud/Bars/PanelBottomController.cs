@@ -8,10 +8,14 @@ namespace Vexils.Game.Ui.Hud.Bars;
 /// <summary>The player's main road: the ship's condition, the screens, and the button that moves time on.</summary>
 public sealed partial class PanelBottomController : Menu
 {
+    /// <summary>Seconds: whoever wanted to stop the flight as it ended in a port means to stay there.</summary>
+    private const float ComesToRest = .5f;
+
     private readonly Player player = GameController.Instance.player!;
     private (PlayButtonState State, int Day, Star? Goal)? shown;
-    private readonly PennantButton homeButton;
+    private readonly PennantButton? homeButton;
     private bool _waitingForTakeOff;
+    private float hereFor = ComesToRest;
 
     public PanelBottomController()
     {
@@ -21,12 +25,13 @@ public sealed partial class PanelBottomController : Menu
             GameContext.PLANET_EXPLORATION => BottomPanelState.Explore,
             _ => BottomPanelState.Landing,
         };
-        homeButton = HomeButton();
+        homeButton = propState == BottomPanelState.SpaceOnly ? null : HomeButton();
+        flightNote = propState == BottomPanelState.SpaceOnly ? new FlightNote(player) : null;
         TaskCorner = new TaskCorner(hasHoop: propState != BottomPanelState.Explore);
         BuildLayout();
     }
 
-    private enum PlayButtonState { Normal, Playing, Pausing, TakeOff, Locked }
+    private enum PlayButtonState { Normal, SecondBest, Playing, Pausing, TakeOff, Locked }
 
     public static PanelBottomController? Loaded =>
         UIManager.Instance.GetMenu(UIManager.bottomPanelKey) as PanelBottomController;
@@ -97,10 +102,11 @@ public sealed partial class PanelBottomController : Menu
 
     protected override void Update()
     {
+        hereFor = IsLeaving ? 0 : hereFor + Clock.UnscaledDelta;
         backButton.IsActive = OpenScreen != null && propState == BottomPanelState.SpaceOnly;
         playButton.IsActive = !backButton.IsActive;
         feed.IsActive = OpenScreen == null && propState != BottomPanelState.Explore;
-        homeButton.Face.IsSelected = OpenScreen == null;
+        homeButton?.Face.IsSelected = OpenScreen == null;
         foreach (var (button, entry) in screenButtons)
         {
             button.Face.IsSelected = OpenScreen?.Type == entry.Type;
@@ -112,9 +118,10 @@ public sealed partial class PanelBottomController : Menu
             propState == BottomPanelState.SpaceOnly && OpenScreen == null;
         if (!MessageGroups.IsActive)
             MessageGroups.HideMessageGroup();
-        feed.IsCovered = MessageGroups.IsOpen;
+        feed.IsCovered = MessageGroups.IsOpen || PanelTopController.Loaded?.IsNodTabOpen == true;
         var state = DialogContext.propMandatoryDialog ? PlayButtonState.Locked
             : propState != BottomPanelState.SpaceOnly ? PlayButtonState.TakeOff
+            : !Days.IsDayRunning && flightNote?.LeadsToFuel == true ? PlayButtonState.SecondBest
             : !Days.IsDayRunning ? PlayButtonState.Normal
             : Days.IsForcePause() ? PlayButtonState.Pausing
             : PlayButtonState.Playing;

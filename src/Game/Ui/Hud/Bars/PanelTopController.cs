@@ -26,6 +26,9 @@ public sealed partial class PanelTopController : Menu
     /// <summary>Where such a sum is counted.</summary>
     public Widget PurseOf(Price sum) => sum.Cubits != 0 ? cubits : credits;
 
+    /// <summary>It hangs where the news come in.</summary>
+    public bool IsNodTabOpen => nodesButton.IsOn;
+
     /// <summary>True if it was open.</summary>
     public bool CloseNodTabIfNeeded()
     {

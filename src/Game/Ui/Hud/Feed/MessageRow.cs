@@ -44,7 +44,9 @@ public sealed class MessageRow : Row, IHintedAtRight
             return (JournalRows.Of(planet), JournalRows.RouteButton(() => JournalRoutes.ToPort(planet), 88));
         var quest = message is QuestMessage { questNumber: var number, deadline: var deadline, typeQuest: var type }
             ? ServiceLocator.Get<IQuestService>().GetPlayerQuestInfo(number, deadline, type) : null;
-        return quest == null ? (new NewsLine(message), null) : (JournalRows.Of(quest), JournalRows.RouteButton(quest));
+        return quest == null
+            ? (new NewsLine(message), JournalRows.RouteButton(message))
+            : (JournalRows.Of(quest), JournalRows.RouteButton(quest));
     }
 
     /// <summary>News is read where it stands.</summary>

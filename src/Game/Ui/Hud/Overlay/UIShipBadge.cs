@@ -42,7 +42,7 @@ internal static class UIShipBadge
             var aloft = At(0, -sign.Radius - LineHeight);
             sign.Caption.Place(
                 taken,
-                sign.Visual is MoviePlayer ? [under, aloft] : sign.Visual.IsMarked ? [under] : [over, under],
+                sign.Visual is MoviePlayer ? [under, aloft] : sign.Visual.IsMarked ? [under] : [over, under, aloft],
                 isWanted, sign.IsHovered);
             return;
         }

@@ -26,6 +26,9 @@ public sealed class EdgePennant : Button, IHintedAtLeft
         set => (field, Height) = (value, ClothHeight + (value == "" ? 0 : CaptionRoom));
     } = "";
 
+    /// <summary>Something hangs beside the pennants, and a long caption would lie on it.</summary>
+    public bool IsCaptionHidden { get; set; }
+
     public bool IsOpen { get; set; }
 
     /// <param name="isRunning">What it stands for is switched on, which turns it gold.</param>
@@ -54,7 +57,7 @@ public sealed class EdgePennant : Button, IHintedAtLeft
         canvas.DrawIcon(icon, canvas.Snap(box.Corner + new Vector2(36, count == "" ? 29 : 25)), 25, ink);
         countStyle.Draw(canvas, count, box.At(Anchor.BottomRight) - new Vector2(6, 11), Anchor.Right,
             (isRunning ? Palette.Gold : Palette.Dim).Mix(Palette.NoteOnLight, light));
-        if (Caption != "")
+        if (Caption != "" && !IsCaptionHidden)
         {
             canvas.DrawOutlined(captionStyle, Caption, box.At(Anchor.BottomRight) + new Vector2(-6, 11), Anchor.Right,
                 Palette.Bone);

@@ -124,6 +124,8 @@ public sealed class ShortcutPanelController : Menu
             ReadTheWorld();
         armedNotice.IsActive = Opened == null && propActiveProgram != null;
         Strip.IsActive = Opened == null && propActiveProgram == null && Strip.HasThings;
+        foreach (var panel in panels)
+            panel.Pennant.IsCaptionHidden = Opened != null || armedNotice.IsActive || Strip.IsActive;
     }
 
     protected override bool OnKey(Key key)

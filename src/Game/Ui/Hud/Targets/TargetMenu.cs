@@ -137,7 +137,11 @@ public sealed class TargetMenu : Menu
         {
             var corner = new Vector2(
                 atLeft ? left : right, RingPoint(centre, ring).Y - 2 * KnotDepth + lower * size.Y);
-            return Vector2.Max(room.Corner, Vector2.Min(corner, room.At(Anchor.BottomRight) - size));
+            corner = Vector2.Max(room.Corner, Vector2.Min(corner, room.At(Anchor.BottomRight) - size));
+
+            // The chart keeps its place.
+            return UISpace.Instance is { Minimap.Bounds: var chart } && chart.Overlaps(new Rect(corner, size))
+                ? corner with { Y = MathF.Max(room.Y, chart.Y - size.Y) } : corner;
         }
     }
 

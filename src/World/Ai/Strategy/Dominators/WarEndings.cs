@@ -1,12 +1,16 @@
 namespace Vexils.World.Ai.Strategy.Dominators;
 
-/// <summary>How the war with each steward ended, in the words of the vexil centres.</summary>
+/// <summary>How the war with each steward ended.</summary>
 public static class WarEndings
 {
     private static Galaxy Galaxy => Galaxy.Instance;
     private static IDominatorService Dominators => ServiceLocator.Get<IDominatorService>();
 
-    public static string Tell(RurerSeries series)
+    /// <summary>What is known of it everywhere.</summary>
+    public static string Tell(RurerSeries series) => TellAtTable(series).Split("\n\n")[0];
+
+    /// <summary>In a vexil centre, with a word to the captain who was there.</summary>
+    public static string TellAtTable(RurerSeries series)
     {
         var (ending, day) = series switch
         {

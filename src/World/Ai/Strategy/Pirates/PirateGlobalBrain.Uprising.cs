@@ -10,8 +10,7 @@ public sealed partial class PirateGlobalBrain
     {
         if (star.status.owners != StarOwners.Normals
             || star.status.battle
-            || star.IsNoComeRurer()
-            || GameScenario.ScriptNoComeRurer(star)
+            || star.IsClosedToKlings
             || star.allActorsList.Exists(actor => actor.IsInvader))
             return null;
 

@@ -18,4 +18,5 @@ public enum TalkType
     RiredazGreeting,
     Custom,
     RiredazSupressor,
+    RiredazRaid,
 }

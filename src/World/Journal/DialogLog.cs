@@ -1,4 +1,4 @@
-namespace Vexils.World.Dialogs;
+namespace Vexils.World.Journal;
 
 public sealed class DialogLog : IDialogLogService
 {

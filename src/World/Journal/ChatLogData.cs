@@ -1,4 +1,4 @@
-namespace Vexils.World.Dialogs;
+namespace Vexils.World.Journal;
 
 /// <summary>All that two have ever said to each other.</summary>
 public sealed class ChatLogData : ISerializable

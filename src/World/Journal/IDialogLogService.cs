@@ -1,4 +1,4 @@
-namespace Vexils.World.Dialogs;
+namespace Vexils.World.Journal;
 
 /// <summary>Keeps what was said to the player, by the player and within the player's hearing.</summary>
 public interface IDialogLogService : IService, ISerializable

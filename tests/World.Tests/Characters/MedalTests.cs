@@ -1,6 +1,6 @@
 using Vexils.World.Tests.Characters;
 
-namespace Vexils.World.Tests.Quests;
+namespace Vexils.World.Tests.Characters;
 
 public sealed class MedalTests
 {

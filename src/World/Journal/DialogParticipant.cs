@@ -1,4 +1,4 @@
-namespace Vexils.World.Dialogs;
+namespace Vexils.World.Journal;
 
 /// <summary>A ship or a port as it was when it spoke.</summary>
 public sealed record DialogParticipant : ISerializable

@@ -1,4 +1,4 @@
-namespace Vexils.World.Quests;
+namespace Vexils.World.Characters.Records;
 
 /// <summary>What a planet holds ready for an actor's next visit.</summary>
 public sealed class RewardInfo : ISerializable

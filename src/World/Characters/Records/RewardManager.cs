@@ -1,4 +1,4 @@
-namespace Vexils.World.Quests;
+namespace Vexils.World.Characters.Records;
 
 public sealed class RewardManager : IRewardService
 {

@@ -1,4 +1,4 @@
-namespace Vexils.World.Dialogs;
+namespace Vexils.World.Journal;
 
 /// <summary>One line of a talk.</summary>
 public sealed class MessageLogData : ISerializable
