@@ -87,7 +87,7 @@ public sealed class NetworkManager : IDisposable
         bool isSafe = Uri.TryCreate($"{address.TrimEnd('/')}/", UriKind.Absolute, out var place)
             && (place.Scheme == Uri.UriSchemeHttps || (place.Scheme == Uri.UriSchemeHttp && place.IsLoopback));
         if (!isSafe)
-            Log.Error(LogCategoryType.Online, "The server's address has to begin with https://");
+            Log.Error(LogCategoryType.PlayFab, "The server's address has to begin with https://");
         return isSafe ? place : null;
     }
 
@@ -176,7 +176,7 @@ public sealed class NetworkManager : IDisposable
             (code, message) = (RequestErrorCode.InternalError, error.GetType().Name);
         }
 
-        Log.Debug(LogCategoryType.Online, "{0}: {1}", what, message);
+        Log.Debug(LogCategoryType.PlayFab, "{0}: {1}", what, message);
         return (new(code, message), answer);
     }
 

@@ -29,7 +29,7 @@ public sealed record SavedGameMeta
 
     public string? DeviceModel { get; init; }
 
-    public string? OnlineId { get; init; }
+    public string? PlayFabID { get; init; }
 
     public int Cubits { get; init; } = -1;
 
@@ -105,7 +105,7 @@ public sealed record SavedGameMeta
             DeviceUid = archive.String(Cut(DeviceUid, MaxIdBytes)),
             DeviceName = archive.String(Cut(DeviceName, MaxNameBytes)),
             DeviceModel = archive.String(Cut(DeviceModel, MaxNameBytes)),
-            OnlineId = archive.String(Cut(OnlineId, MaxIdBytes)),
+            PlayFabID = archive.String(Cut(PlayFabID, MaxIdBytes)),
             Cubits = archive.Value(Cubits),
             Credits = archive.Value(Credits),
             Purchases = archive.Value(Purchases),

@@ -80,7 +80,9 @@ public partial class Character
         return choice;
     }
 
-    public bool CanDrop(Equipment item) => shipType != TShipType.Rurer || KlingLoot.MayDrop(item);
+    public bool CanDrop(Equipment item) => shipType != TShipType.Rurer || KlingLoot.SurvivesDeath(item);
+
+    public bool NoDropCheck(Equipment item) => shipType == TShipType.Rurer && !KlingLoot.YieldsToProgram(item);
 
     public void DropRndEquipment(int step, bool visible, int count)
     {
@@ -92,7 +94,7 @@ public partial class Character
             var item = equipment[RO(0, equipment.Count - 1)];
             var isKept = item is Hull or FuelTank or Engine
                 || (item is Weapon weapon && (ship.WeaponCount < 2 || weapon.Info.ShotType == ShotType.AreaDamage));
-            if (!isKept && CanDrop(item))
+            if (!isKept && !NoDropCheck(item))
             {
                 DropLoot(step, item, visible);
                 dropped++;

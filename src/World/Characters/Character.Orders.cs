@@ -14,6 +14,15 @@ public partial class Character
 
     public void SetBrain(ShipAI? brain) => this.brain = brain;
 
+    public void ResetBrain() => brain = characterType switch
+    {
+        HullType.Vexil => new VexilAI(this),
+        HullType.Warrior => new WarriorAI(this),
+        HullType.Pirate => new PirateAI(this),
+        HullType.Transport => new TransportAI(this),
+        _ => new DebugAI(this),
+    };
+
     public virtual void CompleteTask() => brain?.CompleteGlobalTask();
 
     public virtual void SetOrderNone() => brain?.CompleteGlobalTask();

@@ -26,6 +26,9 @@ public abstract partial class GameScenario(string name) : ISerializable
 
     protected static Player Player => GameController.Instance.player!;
 
+    /// <summary>Whether dominators must keep away from a star, by its own nature or for a story's sake.</summary>
+    public static bool ScriptNoComeRurer(Star star) => star.noComeRurer || Service.IsNoComeRurer(star);
+
     public static bool SinceBaseFirstDialFinished() => Globals.MS_SB1_DialogOk != 0;
 
     public static bool PirateBaseScenarioComplete() => Globals.MS_PB_DialogOk == 1;

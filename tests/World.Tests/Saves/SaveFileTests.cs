@@ -50,7 +50,7 @@ public sealed class SaveFileTests : IDisposable
         var meta = snapshot.Meta with
         {
             Screenshot = Picture(81901), DeviceUid = longText, DeviceName = longText, DeviceModel = longText,
-                OnlineId = longText,
+                PlayFabID = longText,
         };
 
         Assert.True(Service.SaveAll(snapshot with { Meta = meta }));

@@ -282,7 +282,7 @@ public static class TaskStages
         Arm();
         ShortcutTable.Take("Open the whole map");
         var star = Here.NearestStar(star => star != Here && star.propStarOwners == StarOwners.Normals
-            && !star.IsClosedToKlings && star.planetList.Exists(planet => planet.inNormalOwner))!;
+            && !GameScenario.ScriptNoComeRurer(star) && star.planetList.Exists(planet => planet.inNormalOwner))!;
         TakeOff();
         Player.JumpToStar(
             IMovieService.STEP_NOW, star, default, new Vector2(9, 9), wasVisible: false, chargeFuel: false);

@@ -123,7 +123,7 @@ public sealed partial class Zavudidozozi() : Character(Ids.idSubMaskZavudidozozi
             Front.Movie.RemoveMovieObject(this);
 
         ClearTodayActions();
-        brain = new DebugAI(this);
+        ResetBrain();
 
         // It stays an actor of the galaxy, so it waits where nobody can meet it.
         var depot = master.ship.homePlanet ?? CurrentStar.planetList[0];

@@ -12,8 +12,10 @@ public static class KlingLoot
     public static float CostModifier(TRurerType type, bool high) =>
         (high ? rurerHighEquipCostModifier : rurerLowEquipCostModifier)[(int)type];
 
-    /// <summary>Neither a wreck nor a program yields what the galaxy can't build yet.</summary>
-    public static bool MayDrop(Equipment item)
+    public static bool SurvivesDeath(Equipment item) =>
+        !IsAheadOfItsTime(item) && Galaxy.Instance.techLevel >= TechLevelToDrop(item.type);
+
+    public static bool YieldsToProgram(Equipment item)
     {
         const int LastRestrictedLevel = 6;
         for (var level = Galaxy.Instance.techLevel + 1; level <= LastRestrictedLevel; level++)
@@ -22,7 +24,18 @@ public static class KlingLoot
                 return false;
         }
 
-        return item is not (Engine or RepairRobot or DefGenerator or Weapon)
-            || item.techLevel <= Galaxy.Instance.techLevel;
+        return !IsAheadOfItsTime(item);
     }
+
+    private static bool IsAheadOfItsTime(Equipment item) =>
+        item is Engine or RepairRobot or DefGenerator or Weapon && item.techLevel > Galaxy.Instance.techLevel;
+
+    private static int TechLevelToDrop(ItemType type) => type switch
+    {
+        ItemType.Rocket or ItemType.Treton or ItemType.WavePhaser or ItemType.Blaster or ItemType.ElectroRezak => 3,
+        ItemType.Multiresonator => 4,
+        ItemType.AtomVision or ItemType.Desintegrator or ItemType.Turbogravir => 5,
+        ItemType.IMHO9000 or ItemType.Vertix or ItemType.Torpedo => 6,
+        _ => 0,
+    };
 }

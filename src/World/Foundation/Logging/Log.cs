@@ -17,7 +17,7 @@ public sealed partial class Log
     private static readonly string[] CategoryNames =
     [
         "GAMELOG", "ARTIINT", "USRINTR", "PERFORM", "UTILITY", "AUXILAR", "HOSTLOG", "ITEMMAN",
-        "SCENMAN", "BINSAVE", "IAPMNGR", UnknownCategory, "ONLINE_", "CLDSAVE", "SOCIAL_", UnknownCategory,
+        "SCENMAN", "BINSAVE", "IAPMNGR", UnknownCategory, "PLAYFAB", "CLDSAVE", "SOCIAL_", UnknownCategory,
     ];
 
     [ThreadStatic] private static bool reporting;

@@ -14,7 +14,7 @@ public enum LogCategoryType
     BinSaveManager,
     Purchases,
     Movie,
-    Online,
+    PlayFab,
     CloudSave,
     SocialPlatform,
     RateGameManager,

@@ -51,7 +51,7 @@ internal readonly struct KlingWar(Rurer boss)
     public static bool IsBarred(Star star) =>
         star.InPirateConstellation
         || star.techLevelStation?.IsJammerTurnedOn() == true
-        || star.IsClosedToKlings;
+        || GameScenario.ScriptNoComeRurer(star);
 
     /// <summary>A beginner's map is quiet in the first weeks.</summary>
     public static bool IsSparedForNow(Star star) => star.VisibleOnMap

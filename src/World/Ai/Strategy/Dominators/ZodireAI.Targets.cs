@@ -27,7 +27,7 @@ public sealed partial class ZodireAI
     private static Star? ZodireChooseNewRurerStar(Galaxy galaxy) => Round(galaxy, place => galaxy.starList[place])
         .Where(star => star.status is { owners: StarOwners.Klings, series: not RurerSeries.Zodire })
         .Where(star => !star.InPirateConstellation && !IsLairOfAnother(star)
-            && !star.IsClosedToKlings)
+            && !GameScenario.ScriptNoComeRurer(star))
         .Where(star => RivalsAhead(star) >= 0)
         .MinBy(RivalsAhead);
 

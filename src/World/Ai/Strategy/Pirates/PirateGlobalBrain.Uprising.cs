@@ -10,7 +10,8 @@ public sealed partial class PirateGlobalBrain
     {
         if (star.status.owners != StarOwners.Normals
             || star.status.battle
-            || star.IsClosedToKlings
+            || star.IsNoComeRurer()
+            || GameScenario.ScriptNoComeRurer(star)
             || star.allActorsList.Exists(actor => actor.IsInvader))
             return null;
 

@@ -64,7 +64,7 @@ public sealed partial class PirateGlobalBrain
 
     private static bool IsOffLimits(Star target, Galaxy galaxy) =>
         target.InPirateConstellation
-        || target.IsClosedToKlings
+        || GameScenario.ScriptNoComeRurer(target)
         || (target == GameController.Instance.player!.CurrentStar
             && galaxy.turn <= GameTimeConfig.Instance.DayBeforeStart);
 
