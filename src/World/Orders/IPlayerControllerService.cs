@@ -27,6 +27,9 @@ public partial interface IPlayerControllerService : IService
 
     void TakeOff();
 
+    /// <summary>Plans the way within the star from a port. Like a jump, it begins with the take-off.</summary>
+    bool SetOrderAfterTakeOff(GlobalTask next);
+
     /// <summary>Lays the route to the player's goal again, from where other orders have led.</summary>
     bool GoOnToGoal();
 

@@ -66,7 +66,7 @@ public sealed partial class PlayerController
             return;
 
         player.GiveUpGoal();
-        if (player.OrderType is GlobalTaskType.JumpToStar or GlobalTaskType.TakeOff)
+        if (player is { OrderType: GlobalTaskType.JumpToStar or GlobalTaskType.TakeOff, OrderAfterTakeOff: null })
             ResetPlayerDecision();
     }
 

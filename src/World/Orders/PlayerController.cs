@@ -48,6 +48,7 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
 
     public bool CheckTakeOff() =>
         (CanSetDecision(verbose: false) || Refuse("UI_TopPanel_WaitDayFinish", MessagePopup.NEUTRAL))
+        && (!DialogContext.propMandatoryDialog || Refuse("UI_TopPanel_MandatoryDialog"))
         && CanTakeOff();
 
     public bool CouldRepairBeforeTakeOff() =>
@@ -57,6 +58,15 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
     {
         if (player.IsLanded())
             player.SetTakeOff();
+    }
+
+    public bool SetOrderAfterTakeOff(GlobalTask next)
+    {
+        if (!player.IsLanded() || !CanSetDecision(verbose: false))
+            return false;
+
+        player.PlanTakeOff(next);
+        return true;
     }
 
     public void SwitchContextTo(IHasSpaceport? port, Action<bool>? done = null)

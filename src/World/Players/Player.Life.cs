@@ -28,14 +28,23 @@ public sealed partial class Player
     public override void SetTakeOff()
     {
         ClearLostItemsOnExploredPlanet();
-        playerGlobalTask = new TakeOffTask();
+        PlanTakeOff(OrderAfterTakeOff);
+    }
+
+    /// <param name="next">What is to be done as soon as the ship is out.</param>
+    public void PlanTakeOff(GlobalTask? next)
+    {
+        playerGlobalTask = new TakeOffTask(next);
         todayActions = [new TakeOffAction()];
     }
 
     public override void TakeOff(int step)
     {
         base.TakeOff(step);
-        takeOff = true;
+        if (inSpace && OrderAfterTakeOff is { } next)
+            SetTask(next);
+        else
+            takeOff = true;
     }
 
     public void ClearLostItemsOnExploredPlanet() => (port as Planet)?.RemoveLostItems();

@@ -36,6 +36,9 @@ public sealed partial class Player
     /// <summary>Whether the player is in port and the next day will take the ship out of it.</summary>
     public bool IsLeavingPort => IsLanded() && (OrderType == GlobalTaskType.TakeOff || IsPremiumJumpToStar());
 
+    /// <summary>What the ship in port will do as soon as it is out, if that was ordered.</summary>
+    public GlobalTask? OrderAfterTakeOff => (order as TakeOffTask)?.next;
+
     public override object? GetOrderObject() => order.OrderObject;
 
     public override int TurnBeforeEndOrder() => order.CalculateTurnsLeft(this);
@@ -161,7 +164,12 @@ public sealed partial class Player
         autoAttackStarted = false;
         starRoute = ship.FindStarRoute(CurrentStar, star, verbose);
         if (starRoute.Count > 0)
+        {
             goal = star;
+            if (OrderAfterTakeOff is not null)
+                CompleteTask();
+        }
+
         if (inSpace && !inWarp)
             ContinueRoute();
 

@@ -143,10 +143,14 @@ internal static class LoadRepairs
     {
         if (Player is { OrderType: GlobalTaskType.TakeOff } player)
         {
+            var next = player.OrderAfterTakeOff;
             player.TakeOff(-1);
             player.NullPort();
             player.ClearTodayActions();
-            player.ContinueRoute();
+            if (next is null)
+                player.ContinueRoute();
+            else
+                player.SetTask(next);
         }
     }
 }

@@ -106,6 +106,36 @@ public sealed class JournalTests
         game => game.Player.CheatLand(
             game.Player.CurrentStar.planetList.First(planet => planet.owner <= OwnerType.Vize)));
 
+    [Theory]
+    [InlineData(Language.English)]
+    [InlineData(Language.Russian)]
+    public void A_route_laid_in_port_begins_with_the_take_off_and_ends_at_the_goal(Language language) =>
+        GameFixture.InGame(
+            game =>
+            {
+                var goal = game.Player.CurrentStar.spaceBases.First(station => station.IsLandingAllowed(game.Player));
+                Quests.QuestAccept(game.Player, new QuestInfo
+                {
+                    type = QuestType.SendLetter, planet = (Planet)game.Player.port!, obj = goal, questNumber = 1,
+                    endTurn = game.Galaxy.turn + 20, summ = 1700,
+                }, questDifficultyLevel: 0);
+                TestHand.Strike(Key.J);
+                TestWindow.StepSeconds(.5f);
+                TestHand.Strike(Key.Enter);
+                TestWindow.StepSeconds(.5f);
+                TestScreen.Keep("journal-route-in-port");
+                Assert.Contains("UI_Flight_GoOn".Localize("<Star>", goal.Name), TestHand.Texts());
+
+                TestHand.Strike(Key.Escape);
+                TestHand.Strike(Key.Space);
+                for (int second = 0; second < 200 && game.Player.port != goal; second++)
+                    TestWindow.StepSeconds(1);
+                Assert.Equal(goal, game.Player.port);
+            },
+            game => game.Player.CheatLand(
+                game.Player.CurrentStar.planetList.First(planet => planet.owner <= OwnerType.Vize)),
+            language: language);
+
     private static void Fill(TestGame game)
     {
         var player = game.Player;

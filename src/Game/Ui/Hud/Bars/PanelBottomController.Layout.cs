@@ -97,8 +97,17 @@ public sealed partial class PanelBottomController
         face.IsSelected = state == PlayButtonState.Pausing;
         playButton.Shortcut = state == PlayButtonState.SecondBest ? Key.None : GameKeys.NextDay;
         face.Text = $"UI_BottomBar_{text}".Translate();
-        face.Note = state == PlayButtonState.TakeOff && player.Goal is { } goal
-            ? "UI_Flight_GoOn".Localize("<Star>", goal.name)
+        face.Note = state == PlayButtonState.TakeOff && PlannedGoal() is { } goal
+            ? "UI_Flight_GoOn".Localize("<Star>", goal)
             : $"UI_BottomBar_{note}".Localize("<Day>", $"{Days.PlayerDay + 1}");
     }
+
+    /// <summary>What is planned within the star comes before the way to another.</summary>
+    private string? PlannedGoal() => player.OrderAfterTakeOff is not { } next ? player.Goal?.name
+        : next.OrderObject switch
+        {
+            IHasSpaceport port => port.Name,
+            Character ship => ship.Name,
+            _ => null,
+        };
 }

@@ -12,7 +12,7 @@ public sealed partial class PanelBottomController : Menu
     private const float ComesToRest = .5f;
 
     private readonly Player player = GameController.Instance.player!;
-    private (PlayButtonState State, int Day, Star? Goal)? shown;
+    private (PlayButtonState State, int Day, string? Goal)? shown;
     private readonly PennantButton? homeButton;
     private bool _waitingForTakeOff;
     private float hereFor = ComesToRest;
@@ -125,9 +125,9 @@ public sealed partial class PanelBottomController : Menu
             : !Days.IsDayRunning ? PlayButtonState.Normal
             : Days.IsForcePause() ? PlayButtonState.Pausing
             : PlayButtonState.Playing;
-        if ((state, Days.PlayerDay, player.Goal) == shown)
+        if ((state, Days.PlayerDay, PlannedGoal()) == shown)
             return;
-        shown = (state, Days.PlayerDay, player.Goal);
+        shown = (state, Days.PlayerDay, PlannedGoal());
         SetPlayButtonState(state);
         foreach (var (button, _) in screenButtons)
             button.Opacity = state == PlayButtonState.Locked ? LockedOpacity : 1;
