@@ -107,6 +107,60 @@ public sealed class MarketTests
             Fill(game);
         }, language: language);
 
+    [Theory]
+    [InlineData(Language.English)]
+    [InlineData(Language.Russian)]
+    public void Most_of_the_purse_goes_for_goods_only_after_a_yes_and_one_is_enough(Language language) =>
+        GameFixture.InGame(
+            game =>
+            {
+                var player = game.Player;
+                int Bought() => player.ship.GetGoodsCount(ItemType.Food);
+                void Buy()
+                {
+                    TestWindow.StepSeconds(.5f);
+                    TestHand.Click(SceneObject.GetAll<DeedButton>().Single());
+                }
+
+                game.Player.port!.SellGoods(new Goods(ItemType.Food, 200));
+                Open(ToggleEquipGroups.Goods);
+                var food = SceneObject.GetAll<GoodsRow>().Single(row => row.Goods.type == ItemType.Food);
+                player.propMoney = food.Card.Buy * 9;
+                TestHand.Click(food);
+                Buy();
+                Settle();
+                TestScreen.Keep("market-purse");
+                TestHand.Strike(Key.Escape);
+                Assert.Equal((false, 0), (UIManager.Instance.HasOpenWindow, Bought()));
+
+                Buy();
+                TestHand.Strike(Key.Enter);
+                Assert.Equal((9, 0), (Bought(), player.propMoney));
+                player.propMoney = food.Card.Buy;
+                Buy();
+                Assert.Equal((false, 10), (UIManager.Instance.HasOpenWindow, Bought()));
+            },
+            Land, language: language);
+
+    [Fact]
+    public void A_click_on_the_mount_that_a_weapon_would_take_keeps_it() => GameFixture.InGame(
+        _ =>
+        {
+            Open(ToggleEquipGroups.Weapons);
+            TestHand.Click(SceneObject.GetAll<ItemRow>().First(row => row.Item is Weapon && row is not PlaceRow));
+            TestWindow.Step();
+            var places = SceneObject.GetAll<PlaceList>().Single();
+            int mount = places.Chosen!.Value.Number;
+            string fits = "UI_Shop_BuyFitTo".Localize("<Number>", $"{mount + 1}");
+            Assert.Contains(fits, TestHand.Texts());
+
+            TestHand.Click(SceneObject.GetAll<PlaceRow>().Single(row => row.Place.Number == mount));
+            TestWindow.Step();
+            Assert.Equal(mount, places.Chosen?.Number);
+            Assert.Contains(fits, TestHand.Texts());
+        },
+        Land);
+
     [Fact]
     public void Looking_around_changes_nothing() => GameFixture.InGame(
         game =>

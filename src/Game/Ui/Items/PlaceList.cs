@@ -10,6 +10,9 @@ public sealed class PlaceList : Column
     /// <summary>None if nothing is chosen. Setting it tells nobody.</summary>
     public ShipPlace? Chosen { get; set; }
 
+    /// <summary>Whether a second click lets go of a place. It keeps one that was chosen for something.</summary>
+    public bool LetsGo { get; set; } = true;
+
     public Action<ShipPlace?>? ChoiceChanged { get; set; }
 
     public Action<ItemRow, Item>? Dress { get; set; }
@@ -61,7 +64,7 @@ public sealed class PlaceList : Column
     private void Choose(ShipPlace place)
     {
         ItemList.UsedLast = this;
-        Chosen = IsSame(place, Chosen) ? null : place;
+        Chosen = LetsGo && IsSame(place, Chosen) ? null : place;
         ChoiceChanged?.Invoke(Chosen);
     }
 }

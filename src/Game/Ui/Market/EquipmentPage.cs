@@ -81,6 +81,7 @@ public sealed class EquipmentPage : Menu
 
     private void ShowChosen()
     {
+        places.LetsGo = Ware == null;
         if (Ware is { } ware)
         {
             if (places.Chosen is { } place)

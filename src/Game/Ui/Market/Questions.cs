@@ -78,5 +78,14 @@ public static class Questions
         (window.Yes.Face.Kind, window.Yes.Face.End) = (PennantKind.Hostile, new PriceView { Price = deed.Price });
     }
 
+    public static bool TakesMostOfPurse(Deed deed) => deed.Price.Credits > MoneyAfter(deed);
+
+    public static void AskToSpend(string title, ItemType goods, Deed deed, Action done) => DeedQuestion.Ask(title,
+        "UI_Market_MostOfPurse".Localize(
+            "<Money>", Numbers.Grouped(deed.Price.Credits), "<Left>", Numbers.Grouped(MoneyAfter(deed))),
+        "UI_Market_Buy".Translate(), deed, IconResolver.GetItemTypeIcon(goods), done, new Spot(SpotName.Buy, goods));
+
+    private static int MoneyAfter(Deed deed) => GameController.Instance.player!.propMoney - deed.Price.Credits;
+
     private static string Named(Item item) => ItemCard.Of(item).Name.Coloured(Palette.Straw);
 }

@@ -17,6 +17,9 @@ public sealed class TradePanel : Panel
     private readonly DeedButton deal;
     private GoodsRow? row;
 
+    /// <summary>Most of the purse may go for these goods; the player has said so.</summary>
+    private bool isAgreed;
+
     public TradePanel()
     {
         Gap = 12;
@@ -48,7 +51,7 @@ public sealed class TradePanel : Panel
     /// <summary>Goods aboard are there to be sold, all others to be bought.</summary>
     public void Open(GoodsRow chosen, IEnumerable<TradeRoute> routes)
     {
-        row = chosen;
+        (row, isAgreed) = (chosen, false);
         (selling.IsOn, buying.IsOn) = (Card.InHold > 0, Card.InHold == 0);
         Refresh(routes);
     }
@@ -108,5 +111,12 @@ public sealed class TradePanel : Panel
 
     private Deed Deal() => Questions.Trading(Card.Type, amount.Count, IsSale);
 
-    private void Trade() => Questions.Trade(Card.Type, amount.Count, IsSale);
+    /// <summary>Whoever is asked about banned goods isn't asked about their price as well.</summary>
+    private void Trade()
+    {
+        if (!IsSale && !isAgreed && !Card.IsBanned && Questions.TakesMostOfPurse(Deal()))
+            Questions.AskToSpend(deal.Face.Text, Card.Type, Deal(), () => isAgreed = true);
+        else
+            Questions.Trade(Card.Type, amount.Count, IsSale);
+    }
 }

@@ -26,6 +26,18 @@ public sealed class TaskTests
             planet.inNormalOwner && planet.GetEquipmentList().Any(ware => ware is Weapon)));
     }, height: height, language: language);
 
+    /// <summary>The market offers as much as the purse can pay, and asks before that much goes.</summary>
+    [Fact]
+    public void Goods_are_bought() => GameFixture.InGame(game =>
+    {
+        HearOut("BuyGoods");
+        Assert.Equal([BarButton, Ware, Buy, Buy], FollowToTheEnd());
+    }, game =>
+    {
+        game.Player.propMoney = 500;
+        game.Player.SetPort(game.Player.CurrentStar.planetList.First(planet => planet.inNormalOwner));
+    });
+
     [Theory]
     [InlineData(1080, Language.English)]
     [InlineData(720, Language.Russian)]
