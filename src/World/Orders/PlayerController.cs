@@ -93,6 +93,7 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         onNextTurnStartActions.Clear();
         ShowFirstKling();
         WarnOfRaid();
+        SendToScientists();
         if (Clock.IsAutoStartNewDay())
             return;
 
