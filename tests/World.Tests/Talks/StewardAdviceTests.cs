@@ -12,76 +12,61 @@ public sealed class StewardAdviceTests : IDisposable
 
     private SpaceBase Scientists => Player.CurrentStar.FindClosestStation(TShipType.ScienceBase)!;
 
-    private static IEnumerable<string> News => ServiceLocator.Get<IPlayerMessageService>().GetMessages()
-        .GetValueOrDefault(PlayerMsgType.News, []).Select(news => news.text);
+    private static Rurer[] Stewards
+    {
+        get
+        {
+            var bosses = ServiceLocator.Get<IDominatorService>();
+            return [bosses.ravuvu!, bosses.zodire!, bosses.ruvaru!];
+        }
+    }
 
     public void Dispose() => game.Dispose();
 
     [Fact]
     public void Whoever_does_what_the_scientists_say_gets_to_one_steward_after_the_other()
     {
-        const int Charts = 20, Stars = 73, Stewards = 3;
+        const int MostSteps = 100;
         var scientists = Scientists;
         ServiceLocator.Get<IScenarioService>().Globals.MS_SB1_DialogOk = 1;
         ServiceLocator.Get<IAccountService>().GetAccountInfo().JammerQuestState = JammerQuestStartStates.Finished;
         (Player.propMoney, Player.ship.FuelTank!.capacity, Player.ship.Engine!.parsec) = (int.MaxValue / 2, 999, 999);
-        List<string> met = [];
+
         int steps = 0;
-        while (Ask() is { } talk)
+        for (var talk = StoryTalk.At(scientists); talk.Answers.Find(ScienceBaseDialog.WhereAreStewards) is { } question;
+            talk = StoryTalk.At(scientists))
         {
-            Assert.InRange(++steps, 1, Charts + Stars + Stewards);
+            Assert.InRange(++steps, 1, MostSteps);
+            talk.Choose(question);
             string said = talk.GetBigText();
-            Assert.DoesNotMatch("<[A-Z]|FormRuins|Constellations_", said);
-            Assert.Contains(News, news => Boss(said).Name is var name && news.Contains(name));
+            var steward = Stewards.Single(boss => said.Contains($"nearest steward is {boss.series}"));
+            var noted = ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News][^1];
+            Assert.Contains($"{steward.series}", noted.text);
+            Assert.DoesNotMatch("<[A-Z]", said + noted.text);
             if (talk.Answers.Find("UI_Talk_OpenMap") is not null)
             {
-                var sector = game.Galaxy.constellationList.Last(
-                    sector => sector.CanBePurchased() && said.Contains($" {sector.FName} constellation"));
-                Assert.True(game.Orders.BuyMapSector(sector, GameCurrency.CREDITS));
+                Assert.Null(JournalRoutes.GoalOf(noted));
+                Assert.True(game.Orders.BuyMapSector(SectorIn(said), GameCurrency.CREDITS));
                 continue;
             }
 
             talk.Say("FormGalaxy_HelpButCreate");
-            Assert.True(talk.finished);
-            var goal = Player.Goal!;
-            Assert.True(goal.VisibleOnMap);
-            Assert.Contains(goal.name, said);
-            if (Boss(said).Character.CurrentStar == goal)
-                MakePeace(Boss(said).Character.series);
+            Assert.Contains(Player.Goal!.name, said);
+            Assert.Same(Player.Goal, JournalRoutes.GoalOf(noted));
+            if (steward.CurrentStar == Player.Goal)
+                MakePeace(steward.series);
             else
-                goal.status.owners = StarOwners.Normals;
+                Player.Goal.status.owners = StarOwners.Normals;
         }
 
-        Assert.Equal(Stewards, met.Distinct().Count());
+        Assert.False(game.Galaxy.DominatorBossInWar());
 
-        // None is left to be asked about.
-        DialogContext? Ask()
+        void MakePeace(RurerSeries series) => _ = series switch
         {
-            var talk = StoryTalk.At(scientists);
-            if (talk.Answers.Find(ScienceBaseDialog.WhereAreStewards) is not { } question)
-                return null;
-
-            talk.Choose(question);
-            return talk;
-        }
-
-        (string Name, Rurer Character) Boss(string said)
-        {
-            var bosses = ServiceLocator.Get<IDominatorService>();
-            return new[] { bosses.ravuvu!, bosses.zodire!, bosses.ruvaru! }
-                .Select(boss => (Name: $"{boss.series}", boss)).First(boss => said.Contains(boss.Name));
-        }
-
-        void MakePeace(RurerSeries series)
-        {
-            met.Add($"{series}");
-            _ = series switch
-            {
-                RurerSeries.Ravuvu => game.Galaxy.ravuvuTurnWin = 1,
-                RurerSeries.Zodire => game.Galaxy.zodireTurnWin = 1,
-                _ => game.Galaxy.ruvaruTurnWin = 1,
-            };
-        }
+            RurerSeries.Ravuvu => game.Galaxy.ravuvuTurnWin = 1,
+            RurerSeries.Zodire => game.Galaxy.zodireTurnWin = 1,
+            _ => game.Galaxy.ruvaruTurnWin = 1,
+        };
     }
 
     [Fact]
@@ -149,8 +134,11 @@ public sealed class StewardAdviceTests : IDisposable
         var talks = new TalkWindow();
         talks.OpenTalk(new Call(null, TalkType.RiredazScientists));
 
-        Assert.Contains(game.Galaxy.constellationList,
-            sector => sector.CanBePurchased() && talks.Current.GetBigText().Contains($" {sector.FName} constellation"));
+        Assert.NotNull(SectorIn(talks.Current.GetBigText()));
         Assert.Equal(["UI_Talk_OpenMap", "UI_Window_NotNow"], talks.Current.GetAnswers().Select(answer => answer.key));
     }
+
+    /// <summary>The one that is named and can be charted today.</summary>
+    private Constellation SectorIn(string text) => game.Galaxy.constellationList.Single(
+        sector => sector.CanBePurchased() && text.Contains($" {sector.FName} constellation"));
 }

@@ -37,7 +37,6 @@ public sealed partial class ScienceBaseDialog(SpaceBase station) : StationDialog
         Answers.Add("FormRuins_SB_Satellite_PlayerSend", () => ProbesOrInfo("FormRuins_SB_Satellite_ProbesOrInfo"));
         if (IsResearching)
             Answers.Add("FormRuins_SB_Scn_PlayerAsk", ScnAsk);
-        OfferStewards();
         foreach (var series in Enum.GetValues<RurerSeries>())
         {
             if (Galaxy.SBOpen(series) && IsProgramOfUse(series))
@@ -46,6 +45,7 @@ public sealed partial class ScienceBaseDialog(SpaceBase station) : StationDialog
 
         if (IsNewcomer)
             Answers.Add("FormRuinsSB_History_PlayerOk", () => AboutTQ1(0));
+        OfferStewards();
     }
 
     /// <summary>
