@@ -74,8 +74,8 @@ public sealed partial class PlayerController
     }
 
     /// <summary>
-    /// Whoever has had klings on the map may wonder what they want. It is said once, far from any fight, and the journal
-    /// remembers it like the raid itself.
+    /// Whoever has had klings on the map may wonder what they want. It is said once, far from any fight, and the
+    /// journal remembers it like the raid itself.
     /// </summary>
     private void SendToScientists()
     {
