@@ -115,7 +115,7 @@ public sealed partial class PlayerController
     {
         var account = ServiceLocator.Get<IAccountService>().GetAccountInfo();
         if (account.JammerQuestState != JammerQuestStartStates.ShowRiredazDialog
-            || player.IsLanded() || player.inWarp || player.hasRequests || IsInFirstHour
+            || !MayBeSpokenTo
             || player.CurrentStar.FindClosestStation(TShipType.WarBase) is null)
             return;
 

@@ -103,6 +103,7 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         onNextTurnStartActions.Clear();
         ShowFirstKling();
         WarnOfRaid();
+        SendToScientists();
         if (Clock.IsAutoStartNewDay())
             return;
 

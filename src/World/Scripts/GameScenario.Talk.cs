@@ -215,6 +215,15 @@ public abstract partial class GameScenario
         DChange(IScenarioService.NoMessage);
     }));
 
+    /// <summary>The same, and there the player asks one of the house's own questions at once.</summary>
+    protected void BackToPort(int number, string question) => Reply(number, question, () => question.Translate(), () =>
+    {
+        OpenDialog?.SetHeard(this);
+        OpenDialog?.M_Main(true);
+        DChange(IScenarioService.NoMessage);
+        OpenDialog?.Answers.Find(question)?.Run();
+    });
+
     private static string Coloured(string text) => text.Replace("<clr>", txtYellow).Replace("<clrEnd>", txtEnd);
 
     private void Add<T>(List<T> table, int number, T row)

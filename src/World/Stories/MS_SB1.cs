@@ -24,7 +24,7 @@ public sealed class MS_SB1 : GameScenario
         Says(3, text: 3, 3);
         Says(4, text: 4, 4);
         Says(5, text: 24, 5);
-        Says(6, text: 19, 6);
+        Says(6, text: 19, 8, 6);
         Says(7, text: 25, 7);
 
         Reply(0, text: 6, leadsTo: 1);
@@ -35,6 +35,7 @@ public sealed class MS_SB1 : GameScenario
         Reply(5, text: 11, EndTalk);
         BackToPort(6);
         Reply(7, text: 21, leadsTo: 5);
+        BackToPort(8, ScienceBaseDialog.WhereAreStewards);
     }
 
     public override void Init() => tStart = CurTurn();

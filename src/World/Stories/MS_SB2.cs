@@ -15,11 +15,12 @@ public sealed class MS_SB2 : GameScenario
 
         Says(0, text: 5, 0);
         Says(1, text: 6, 1);
-        Says(2, text: 7, 2);
+        Says(2, text: 7, 3, 2);
 
         Reply(0, text: 3, leadsTo: 1);
         Reply(1, text: 4, EndTalk);
         BackToPort(2);
+        BackToPort(3, ScienceBaseDialog.WhereAreStewards);
     }
 
     private static bool IsOpen => Globals.MS_SB2_DialogOk == 0 && !DomiksDefeated();

@@ -2,6 +2,7 @@ using Vexils.Game.Contexts;
 using Vexils.Game.Ui.Hud.Targets;
 using Vexils.Game.Ui.Port;
 using Vexils.Game.Ui.Settings;
+using Vexils.World.Talks.Ports;
 using Vexils.World.Tests;
 
 namespace Vexils.Game.Tests.Ui;
@@ -44,6 +45,27 @@ public sealed class PortTests
             game.PlayDays(2);
             game.Player.SetPort(
                 game.Galaxy.spaceBaseList.First(station => station.shipType == TShipType.PirateBase));
+        },
+        height: height, language: language);
+
+    [Theory]
+    [InlineData(1080, Language.English)]
+    [InlineData(720, Language.Russian)]
+    public void Scientists_show_on_the_map_what_leads_to_a_steward(int height, Language language) => GameFixture.InGame(
+        game =>
+        {
+            TestHand.Click(ScienceBaseDialog.WhereAreStewards.Translate());
+            TestWindow.Step();
+            TestScreen.Keep("port-stewards");
+            TestHand.Click("UI_Talk_OpenMap".Translate());
+            GameFixture.Settle();
+            Assert.Equal(ScreenType.GALAXY_MAP, GameScreens.Instance.Current?.Type);
+        },
+        game =>
+        {
+            ServiceLocator.Get<IScenarioService>().Globals.MS_SB1_DialogOk = 1;
+            game.Player.SetPort(
+                game.Galaxy.spaceBaseList.First(station => station.shipType == TShipType.ScienceBase));
         },
         height: height, language: language);
 

@@ -58,6 +58,11 @@ public sealed partial class Star
         return host?.spaceBases.WhereAndFirst(station => station.shipType == shipType);
     }
 
+    /// <summary>The nearest science base of the open map or, if it has none, of the galaxy.</summary>
+    public SpaceBase? FindScientists() => FindClosestStation(TShipType.ScienceBase)
+        ?? NearestStar(star => star.shipTypeCount[TShipType.ScienceBase] != 0)?
+            .FindClosestStation(TShipType.ScienceBase);
+
     /// <summary>The planet of the five races, within the ship's jump range, that pays most for the goods.</summary>
     public Planet? PlanetInNearestStarForTrade(ItemType goodsType, Character actor)
     {

@@ -45,6 +45,7 @@ public sealed partial class ScienceBaseDialog(SpaceBase station) : StationDialog
 
         if (IsNewcomer)
             Answers.Add("FormRuinsSB_History_PlayerOk", () => AboutTQ1(0));
+        OfferStewards();
     }
 
     /// <summary>
@@ -60,15 +61,12 @@ public sealed partial class ScienceBaseDialog(SpaceBase station) : StationDialog
     private void AboutTQ1(int chapter)
     {
         Say($"FormRuinsSB_History_SBOk{(chapter == 0 ? "" : chapter)}".Translate());
-        if (chapter == LastChapter)
-        {
-            M_Main(false);
-            return;
-        }
-
         Answers.Clear();
-        Answers.Add("FormRuinsSB_Continue", () => AboutTQ1(chapter + 1)).showForce = true;
         canGoBack = true;
+        if (chapter < LastChapter)
+            Answers.Add("FormRuinsSB_Continue", () => AboutTQ1(chapter + 1)).showForce = true;
+        else if (!OfferStewards())
+            M_Main(false);
     }
 
     private void ScnBuyTechAsk(RurerSeries series)

@@ -128,6 +128,9 @@ public sealed partial class CharacterDialog : DialogContext
             case TalkType.RiredazRaid:
                 WarnOfRaid();
                 break;
+            case TalkType.RiredazScientists:
+                SendToScientists();
+                break;
             case TalkType.Custom:
                 Injection?.Invoke(this);
                 break;

@@ -13,6 +13,21 @@ public static class HomeRaid
     /// <summary>The day on which they get there.</summary>
     public static int Arrival => (LastWarning(Galaxy.Instance) ?? 0) + RurerConfig.Instance.DaysOfWarning;
 
+    /// <summary>
+    /// The first klings are gone, or have been there for so long that it makes no difference; the next are not yet due.
+    /// </summary>
+    public static bool IsFirstBehind
+    {
+        get
+        {
+            const int LongRaid = 20;
+            var (galaxy, config) = (Galaxy.Instance, RurerConfig.Instance);
+            int days = galaxy.turn - FirstWarning(galaxy) - config.DaysOfWarning;
+            return days > 0 && days < config.DaysBetweenHomeRaids - config.DaysOfWarning && galaxy.DominatorBossInWar()
+                && (days > LongRaid || !galaxy.starList.Exists(star => star.VisibleOnMap && star.RurerInSystem()));
+        }
+    }
+
     internal static void Consider(Galaxy galaxy)
     {
         if (GameController.Instance.player is not { } player || LastWarning(galaxy) is not { } warning)

@@ -19,4 +19,5 @@ public enum TalkType
     Custom,
     RiredazSupressor,
     RiredazRaid,
+    RiredazScientists,
 }
