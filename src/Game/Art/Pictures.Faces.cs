@@ -25,7 +25,7 @@ public static partial class Pictures
         if (Enum.TryParse(speaker.avatar, out TShipType house))
             return Stills.Portrait(Shipyard.Station(HouseOf(house)), Owner.People);
         return Enum.TryParse(speaker.avatar, out Owner race) && race <= Owner.Vize
-            ? Stills.Portrait(SpeakerModels.Councillor(race), race)
+            ? Stills.Portrait(SpeakerModels.Councillor(race, CouncillorOf(race, speaker.id)), race)
             : Stills.Stranger(isJammed: false);
     }
 

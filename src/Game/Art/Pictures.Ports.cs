@@ -31,10 +31,13 @@ public static partial class Pictures
     private static AudienceStage Council(Planet planet, SceneObject parent)
     {
         var race = (Owner)planet.race;
-        int seed = planet.GetInteriorSeed(), face = (int)((uint)planet.idCounter % SpeakerModels.FaceCount(race));
+        var dress = Dress(FigureOf(planet.race), planet.GetInteriorSeed());
         return AudienceStage.OfCouncil(
-            race, parent, face, Dress(FigureOf(planet.race), seed), Allegiance.OfPort(planet));
+            race, parent, CouncillorOf(race, planet.id), dress, Allegiance.OfPort(planet));
     }
+
+    /// <summary>Each planet has its own speaker, who is remembered too.</summary>
+    private static int CouncillorOf(Owner race, long planet) => (int)((uint)planet % SpeakerModels.FaceCount(race));
 
     private static AudienceStage House(StationKind kind, int seed, SceneObject parent) =>
         AudienceStage.OfStation(kind, parent, Dress(FigureOf(kind), seed) with { Strength = DyeInHouses });

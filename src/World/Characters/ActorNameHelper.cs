@@ -1,18 +1,12 @@
 namespace Vexils.World.Characters;
 
 /// <summary>
-/// Names new actors so that two living ones rarely share a name. Pilots are told apart like kings, warriors and klings by
-/// a number. It asks the galaxy who is alive and keeps no list of its own, so a loaded game names its ships as the unsaved
-/// one would.
+/// Names new actors so that two living ones rarely share a name. Pilots are told apart like kings, warriors and klings
+/// by a number. It asks the galaxy who is alive and keeps no list of its own, so a loaded game names its ships as the
+/// unsaved one would.
 /// </summary>
 public static class ActorNameHelper
 {
-    /// <summary>
-    /// A fifth of the names has to be free to choose from. Were it one, it would be that of whoever has just been shot,
-    /// and he would be back the next day.
-    /// </summary>
-    private const int FewestOf = 5;
-
     private static readonly string[] numerals = ["", " II", " III", " IV", " V", " VI", " VII", " VIII", " IX", " X"];
 
     public static string GetName(Character actor)
@@ -23,8 +17,10 @@ public static class ActorNameHelper
 
         var taken = NamesInUse(actor);
         int rounds = actor.shipType == TShipType.Rurer ? 1 : numerals.Length;
+
+        // Half of the names have to be free. With few, one would soon be that of whoever has just been shot.
         List<string> free = [];
-        for (int round = 0; round < rounds && free.Count <= count / FewestOf; round++)
+        for (int round = 0; round < rounds && free.Count <= count / 2; round++)
         {
             for (int i = 1; i <= count; i++)
             {
