@@ -36,8 +36,13 @@ public static partial class Pictures
             race, parent, CouncillorOf(race, planet.id), dress, Allegiance.OfPort(planet));
     }
 
-    /// <summary>Each planet has its own speaker, who is remembered too.</summary>
-    private static int CouncillorOf(Owner race, long planet) => (int)((uint)planet % SpeakerModels.FaceCount(race));
+    /// <summary>Each planet has its own speaker, who doesn't look like the player.</summary>
+    private static int CouncillorOf(Owner race, long planet)
+    {
+        int count = SpeakerModels.FaceCount(race), face = (int)((uint)planet % count);
+        bool isTaken = GameController.Instance.player is { } player && KnownFace(player.propAvatar) == (race, face);
+        return isTaken ? (face + 1) % count : face;
+    }
 
     private static AudienceStage House(StationKind kind, int seed, SceneObject parent) =>
         AudienceStage.OfStation(kind, parent, Dress(FigureOf(kind), seed) with { Strength = DyeInHouses });

@@ -123,11 +123,13 @@ public partial class Character
 
     public void InitRelations() => relations = new Relation(this, CurrentStar);
 
+    /// <summary>Nobody else looks like the player.</summary>
     public string GetRandomAvatar() => this switch
     {
         { shipType: TShipType.Zavudidozozi } => "Zavudidozozi",
         Rurer kling => $"Dominator_{kling.series}",
-        _ => $"{pilotRace}_{MyRnd.Rnd(1, 8)}",
+        _ => $"{pilotRace}_{MyRnd.Rnd(1, 8)}" is var face && face != GameController.Instance.avatarName
+            ? face : $"{pilotRace}_9",
     };
 
     public string GetNoVideoSignalAvatar() => "No_Video";

@@ -7,6 +7,7 @@ namespace Vexils.Game.Art.Speakers;
 
 /// <summary>
 /// Who runs a station. They come from the five races; the house gives them its colours and one thing to be known by.
+/// None has the first face of the race, with which most captains begin.
 /// </summary>
 public static class StationSpeakers
 {
@@ -24,7 +25,7 @@ public static class StationSpeakers
     /// <summary>A monocle on a chain; the other two eyes watch the door.</summary>
     private static Model Banker()
     {
-        var plan = ZurSpeaker.Plan();
+        var plan = ZurSpeaker.Plan(7);
         plan.AddUnmirrored(Metal,
             Ring(At(.128, 1, .232), .092, .008, .01, rounding: .004).Turned(0, 26, 0),
             Rod(At(.21, .97, .2), At(.235, .6, .13), .006),
@@ -38,7 +39,7 @@ public static class StationSpeakers
     /// <summary>A mirror on the forehead, and a coat that hides nothing.</summary>
     private static Model Doctor()
     {
-        var plan = DuvivuSpeaker.Plan();
+        var plan = DuvivuSpeaker.Plan(5);
         AddStrap(plan, At(0, 1.29, .005), At(.305, 0, .33), lean: 0);
         plan.AddUnmirrored(Metal, Drum(At(0, 1.315, .338), .098, .012, .006).Turned(-24, 0, 0));
         plan.AddUnmirrored(Dark, Drum(At(0, 1.322, .352), .022, .006, .002).Turned(-24, 0, 0));
@@ -51,7 +52,7 @@ public static class StationSpeakers
     /// <summary>A headset, steel on the shoulders, and a chest full of bars.</summary>
     private static Model Commander()
     {
-        var plan = DirudSpeaker.Plan();
+        var plan = DirudSpeaker.Plan(9);
         plan.AddUnmirrored(Dark, Box(At(-.375, .95, -.02), Size(.035, .1, .1), .015));
         plan.AddUnmirrored(Metal,
             Rod(At(-.385, .9, .04), At(-.34, .68, .3), .012),
@@ -70,7 +71,7 @@ public static class StationSpeakers
     /// <summary>White hair, a beard with burn marks, and a second lens for whatever hides behind the first.</summary>
     private static Model Professor()
     {
-        var plan = PeopleSpeaker.Plan();
+        var plan = PeopleSpeaker.Plan(8);
         plan.Grow(Robe, .03,
             Egg(At(.1, .8, .1), Size(.075, .13, .085)),
             Egg(At(0, .74, .14), Size(.1, .14, .08)),
@@ -90,7 +91,7 @@ public static class StationSpeakers
     /// <summary>An eyepatch, an earring, and somebody's red scarf.</summary>
     private static Model Fence()
     {
-        var plan = VizeSpeaker.Plan();
+        var plan = VizeSpeaker.Plan(8);
         AddStrap(plan, At(0, 1.175, 0), At(.158, 0, .203), lean: .055);
         plan.AddUnmirrored(Sash, Drum(At(-.126, 1.083, .15), .072, .016, .012).Turned(0, -42, 0));
         plan.AddUnmirrored(Metal, Ring(At(.172, .93, -.01), .042, .006, .006, rounding: .003).Turned(0, 70, 0));
@@ -113,7 +114,7 @@ public static class StationSpeakers
     /// <summary>A crown of gun barrels on the blackest stone.</summary>
     private static Model Baron()
     {
-        var plan = DirudSpeaker.Plan();
+        var plan = DirudSpeaker.Plan(9);
         foreach (var (x, height) in ((double, double)[])[(0, .3), (.11, .24), (.21, .17)])
         {
             plan.Add(Metal, Drum(At(x, 1.32 + height / 2, .12 - x * .5), .034, height / 2 + .05, .006)
