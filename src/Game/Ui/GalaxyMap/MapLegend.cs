@@ -12,7 +12,8 @@ public sealed class MapLegend : Panel
 
     public MapLegend()
     {
-        (Width, Anchor, Margin, Padding) = (232, Anchor.BottomLeft, Sizes.Margin, (18, 16, 18, 22));
+        (Width, Anchor, Padding) = (232, Anchor.BottomRight, (18, 16, 18, 22));
+        Margin = (0, 0, Sizes.Margin + 6, Sizes.BelowPanels);
         Add(new TitleLabel("UI_Map_WhoseSky".Translate(), TitleSize.Tiny, Palette.Dim), flags, new Rule(), marks);
     }
 
