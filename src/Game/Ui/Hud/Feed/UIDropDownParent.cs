@@ -5,7 +5,7 @@ namespace Vexils.Game.Ui.Hud.Feed;
 /// <summary>One kind of entries. A click on a row opens it in the journal; its arrow lays the route.</summary>
 public sealed class UIDropDownParent : Panel
 {
-    private const float MostRows = 6 * 84;
+    private const float MostRows = 490;
 
     private readonly Label title = new TitleLabel(size: TitleSize.Item) { Anchor = Anchor.Left };
     private readonly ScrollList list = new() { Height = Length.Auto, MaxHeight = MostRows };
