@@ -76,7 +76,7 @@ public sealed partial class Exploration : GameScreen
         {
             var probe = ProbeOn(i);
             var colour = planet.propExplored ? Palette.Friendly
-                : probe is null ? Palette.Gold.Fade(i == orbit ? 1 : .45f)
+                : probe is null ? Palette.Gold.Fade(i == orbit ? 1 : .65f)
                 : probe.propBroken ? Palette.Hostile
                 : Palette.Cubits;
             stage.Show(i, probe is null ? null : Pictures.ModelOf(probe), colour);
