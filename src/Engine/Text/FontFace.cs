@@ -10,7 +10,7 @@ public sealed class FontFace(byte[] file) : Typeface
     internal FontMetrics Metrics { get; } = new(file);
 
     public override float CapHeight => Metrics.CapHeight;
-    public override float SmallestPixels => 11;
+    public override float SmallestPixels => 12;
 
     public override float Advance(char letter) => Metrics.WidthOf(letter);
 

@@ -64,6 +64,28 @@ public class KitTests
     });
 
     [Fact]
+    public void A_click_sends_the_hint_away_until_it_changes_or_the_pointer_comes_back() => TestWindow.Run(() =>
+    {
+        var button = new PennantButton("Buy") { Hint = "Not enough credits.", IsEnabled = false };
+        var other = new PennantButton("Leave") { Anchor = Anchor.BottomRight };
+        var tooltip = new Tooltip();
+        _ = new WidgetRoot { Items = [button, other, tooltip] };
+        AssertHint(isSeen: true, () => TestHand.Hover(button));
+        AssertHint(isSeen: false, () => TestHand.Click(button));
+        AssertHint(isSeen: true, () => button.Hint = "The hold is full.");
+        AssertHint(isSeen: false, () => TestHand.Click(button));
+        AssertHint(isSeen: false, () => TestHand.Hover(other));
+        AssertHint(isSeen: true, () => TestHand.Hover(button));
+
+        void AssertHint(bool isSeen, Action move)
+        {
+            move();
+            TestWindow.StepSeconds(1);
+            Assert.Equal(isSeen ? 1 : 0, tooltip.Opacity);
+        }
+    });
+
+    [Fact]
     public void A_steady_frame_makes_no_garbage() => TestWindow.Run(() =>
     {
         var hovered = new PennantButton("hover") { Hint = "hint" };

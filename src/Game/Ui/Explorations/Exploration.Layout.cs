@@ -19,13 +19,20 @@ public sealed partial class Exploration
     private readonly Column hold = new() { Width = Length.Fill, Gap = 6 };
     private readonly ListPanel found = new("UI_Exploration_Found".Translate())
     {
-        Width = FoundWidth, Height = 560, Anchor = Anchor.TopRight, Margin = (0, Sizes.AbovePanels, Sizes.Margin, 0),
+        Width = FoundWidth, Anchor = Anchor.TopRight, Margin = (0, Sizes.AbovePanels, Sizes.Margin, 0),
+        MaxHeight = Screen.DesignHeight - Sizes.AbovePanels - Sizes.BelowPanels,
     };
-    private readonly ItemList finds = new();
+
+    /// <summary>Room for three, so that the list keeps its place when one of them is chosen.</summary>
+    private readonly ItemList finds = new() { MaxHeight = 260 };
+
+    /// <summary>What is told of a thing while the finds take the place of its panel.</summary>
+    private readonly Column about = new() { Width = Length.Fill, Gap = 3, Margin = (10, 0) };
+    private readonly Row aboutActions = new() { Width = Length.Fill, Gap = 6, Margin = (0, 4, 0, 0) };
     private readonly Column foundActions = new() { Width = Length.Fill };
     private readonly ItemPanel panel = new()
     {
-        Width = 520, Anchor = Anchor.TopRight, Rod = Palette.Gold,
+        Width = 520, Anchor = Anchor.TopRight, Margin = (0, Sizes.AbovePanels, Sizes.Margin, 0), Rod = Palette.Gold,
     };
 
     private void BuildLayout()
@@ -40,7 +47,7 @@ public sealed partial class Exploration
             RefreshSoon();
         };
         finds.DoubleClicked = item => Orders.Do(Orders.TakingFinds([(Equipment)item]));
-        found.Add(finds, foundActions);
+        found.Add(finds, about, aboutActions, foundActions);
         Add(Overview(), panel, found);
     }
 
@@ -133,8 +140,6 @@ public sealed partial class Exploration
     {
         var items = Finds;
         found.IsActive = items.Count > 0;
-        panel.Margin = (0, Sizes.AbovePanels,
-            Sizes.Margin + (found.IsActive ? FoundWidth + Sizes.Gap : 0), 0);
         if (!found.IsActive)
             return;
 

@@ -76,7 +76,7 @@ public sealed partial class Exploration : GameScreen
         {
             var probe = ProbeOn(i);
             var colour = planet.propExplored ? Palette.Friendly
-                : probe is null ? Palette.Gold.Fade(i == orbit ? 1 : .45f)
+                : probe is null ? Palette.Gold.Fade(i == orbit ? 1 : .65f)
                 : probe.propBroken ? Palette.Hostile
                 : Palette.Cubits;
             stage.Show(i, probe is null ? null : Pictures.ModelOf(probe), colour);
@@ -87,20 +87,30 @@ public sealed partial class Exploration : GameScreen
 
     private void ShowChosen()
     {
-        if (chosen is null)
-        {
+        about.IsActive = aboutActions.IsActive = found.IsActive && chosen is not null;
+        if (found.IsActive || chosen is null)
             panel.Close();
+        if (chosen is null)
+            return;
+
+        var last = chosen is Explorer probe
+            ? new Fact("UI_Exploration_Lasts".Translate(), Numbers.Grouped(probe.DaysOfWork))
+            : new Fact(ItemFacts.Price.Translate(), Numbers.Grouped(Orders.SellCost(chosen)));
+        if (!found.IsActive)
+        {
+            panel.Show(chosen, Player.ship);
+            panel.Extra.Replace([last]);
+            panel.Actions.Replace(ActionsFor(chosen));
             return;
         }
 
-        panel.Show(chosen, Player.ship);
-        panel.Extra.Replace(
+        var card = ItemCard.Of(chosen, Player.ship);
+        about.Replace(
         [
-            chosen is Explorer probe
-                ? new Fact("UI_Exploration_Lasts".Translate(), Numbers.Grouped(probe.DaysOfWork))
-                : new Fact(ItemFacts.Price.Translate(), Numbers.Grouped(Orders.SellCost(chosen))),
+            new Rule(), new TitleLabel(chosen.propName), new Paragraph(card.Story, TextSize.Label, Palette.Straw),
+            .. card.Facts.Select(fact => new Fact(fact.Name, fact.ValueText())), last,
         ]);
-        panel.Actions.Replace(ActionsFor(chosen));
+        aboutActions.Replace(ActionsFor(chosen));
     }
 
     private IEnumerable<Widget> ActionsFor(Equipment item)
@@ -123,6 +133,6 @@ public sealed partial class Exploration : GameScreen
                 {
                     if (yes)
                         Orders.Do(Orders.DroppingFind(item));
-                }));
+                })) { Width = Length.Share(.75f) };
     }
 }

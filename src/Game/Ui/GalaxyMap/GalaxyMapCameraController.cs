@@ -16,7 +16,7 @@ public sealed class GalaxyMapCameraController(Rect map)
     private const float Eagerness = 9;
 
     /// <summary>The map's edges can be brought this far into the window, clear of bars and panels.</summary>
-    private static readonly Edges frame = (290, 120, 440, 150);
+    private static readonly Edges frame = (60, 120, 440, 150);
 
     private Vector2 goal;
     private float zoomGoal = UsualZoom;

@@ -5,15 +5,17 @@ namespace Vexils.Game.Ui.GalaxyMap;
 /// <summary>The flags on the map with the number of stars under each, and what its marks mean.</summary>
 public sealed class MapLegend : Panel
 {
-    private const float SignWidth = 27;
+    private const float SignWidth = 27, Inset = 22;
 
-    private readonly Column flags = new() { Width = Length.Fill, Gap = 2 };
+    private readonly Grid flags = new() { Gap = 2 };
     private readonly Column marks = new() { Width = Length.Fill, Gap = 2 };
 
     public MapLegend()
     {
-        (Width, Anchor, Margin, Padding) = (232, Anchor.BottomLeft, Sizes.Margin, (18, 16, 18, 22));
-        Add(new TitleLabel("UI_Map_WhoseSky".Translate(), TitleSize.Tiny, Palette.Dim), flags, new Rule(), marks);
+        (Width, Anchor, Padding) = (StarCard.CardWidth, Anchor.BottomRight, (Inset, 16, 0, Inset));
+        Margin = (0, 0, Sizes.Margin + 6, Sizes.BelowPanels);
+        Add(new TitleLabel("UI_Map_WhoseSky".Translate(), TitleSize.Tiny, Palette.Dim), flags,
+            new Rule { Margin = (0, 0, Inset, 0) }, marks);
     }
 
     public static string NameOf(Owner owner)
@@ -51,7 +53,7 @@ public sealed class MapLegend : Panel
         sign.Anchor = Anchor.Left;
         return new Row
         {
-            Width = Length.Fill, Gap = 10,
+            Width = Length.Fill, Gap = 10, Margin = (0, 0, Inset, 0),
             Items =
             [
                 sign,

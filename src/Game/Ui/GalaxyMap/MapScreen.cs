@@ -57,8 +57,6 @@ public sealed class MapScreen : GameScreen
 
     protected override void Refresh()
     {
-        // The bar of a port is longer than that of space, and would lie on it.
-        legend.Y = player.IsLanded() ? -Sizes.BelowPanels + Sizes.Margin + 12 : 0;
         Map.Refresh();
         ShowCard(Map.Selected, unroll: false);
     }
@@ -130,6 +128,9 @@ public sealed class MapScreen : GameScreen
         var journey = star is null ? Journey.Along(player, Map.Route) : Journey.To(player, star);
         Map.Select(star, star is null ? [] : journey.Stops, journey.Refuels);
         legend.Show(Map);
+
+        // The panel of a star needs the whole edge, and says itself whose sky that is and where to refuel.
+        legend.IsActive = star is null;
         bool wasOpen = card is not null;
         card?.Destroy();
         card = star is not null

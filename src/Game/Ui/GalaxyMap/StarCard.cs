@@ -5,8 +5,10 @@ namespace Vexils.Game.Ui.GalaxyMap;
 /// <summary>A panel at the right of the galaxy map that tells of a star and the way to it.</summary>
 public abstract class StarCard : Panel
 {
+    public const float CardWidth = 384;
+
     protected StarCard() => (Width, Anchor, Padding, Margin) =
-        (384, Anchor.TopRight, (22, 20, 22, 28), (0, Sizes.AbovePanels, Sizes.Margin + 6, 0));
+        (CardWidth, Anchor.TopRight, (22, 20, 22, 28), (0, Sizes.AbovePanels, Sizes.Margin + 6, 0));
 
     protected Row AddHead(Star star, string note, Colour noteColour)
     {

@@ -19,7 +19,7 @@ public class ItemRow : Button
     private readonly Label value, detail = new PlainLabel(size: TextSize.Label) { Anchor = Anchor.Right };
     private readonly Meter condition = new()
     {
-        Width = 150, Height = 5, Anchor = Anchor.TopLeft, Margin = (0, 3, 0, 0),
+        Width = Length.Fill, MaxWidth = 150, Height = 5, Anchor = Anchor.TopLeft, Margin = (0, 3, 0, 0),
     };
     private readonly IconView crate = new(Icon.Hold, 18, Palette.Faint);
     private readonly UpgradeMarks upgrades = new();

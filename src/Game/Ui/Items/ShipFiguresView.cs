@@ -12,6 +12,7 @@ public sealed class ShipFiguresView : Column
         var now = ShipFigures.Of(ship);
         int ownArmour = Math.Max(1, ship.propHull.hitProtect);
         string size = Numbers.Grouped(now.Size);
+        Row[] taken = [.. ShipFigures.CompareFragility(now, now).Select(Resistance)];
         Replace(
             Line(0, ShipFigures.Hull, $"{Numbers.Grouped(now.HitPoints)} / {size}", Share(now.HitPoints, now.Size)),
             Line(1, ShipFigures.Speed, $"{now.PresentSpeed}", Share(now.PresentSpeed, now.EngineSpeed)),
@@ -22,8 +23,8 @@ public sealed class ShipFiguresView : Column
             new NoteLabel("UI_Shop_DamageTaken".Translate(), TextSize.Label),
             new Row
             {
-                Width = Length.Fill, Gap = Sizes.SmallGap,
-                Items = ShipFigures.CompareFragility(now, now).Select(Resistance),
+                Width = Length.Fill,
+                Items = [taken[0], new Spacer(), taken[1], new Spacer(), taken[2]],
             });
     }
 
@@ -61,7 +62,7 @@ public sealed class ShipFiguresView : Column
 
     private static Row Resistance(ComparedFact fact) => new()
     {
-        Width = Length.Fill, Gap = 7,
+        Gap = 5,
         Items = [new NoteLabel(fact.Name, TextSize.Small), new StrongLabel(fact.New, TextSize.Small)],
     };
 }

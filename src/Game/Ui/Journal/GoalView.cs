@@ -26,7 +26,7 @@ public sealed class GoalView : Column
         (name.Text, name.Colour, place.Text) = (text, colour, where);
 
     public void Show(HullModel hull, Owner? flag = null) =>
-        Stand(new HullLook(hull) { Flag = flag, FlagSize = .62f, FixedGrade = Grade.Near }, radius: .96f);
+        Stand(new HullLook(hull) { Flag = flag, FlagSize = .5f, FixedGrade = Grade.Near }, radius: .96f);
 
     public void Show(Model thing) => Stand(new ModelLook(thing) { FixedGrade = Grade.Near }, radius: 1.5f);
 

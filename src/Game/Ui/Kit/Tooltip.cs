@@ -8,6 +8,7 @@ public sealed class Tooltip : Plate
     private readonly Label label = new PlainLabel(size: TextSize.Note) { Wraps = true, Align = Anchor.TopLeft };
     private Widget? subject;
     private Anchor side;
+    private string? settled;
     private float waited;
 
     public Tooltip() : base(Cloths.Tooltip)
@@ -18,9 +19,17 @@ public sealed class Tooltip : Plate
 
     protected override void Update()
     {
-        var hinted = Mouse.IsDown ? null : Root?.Hovered.OrNull();
+        var hinted = Root?.Hovered.OrNull();
         while (hinted is { Hint: null or "" })
             hinted = hinted.ParentWidget;
+
+        // Whoever has clicked knows the hint, or is told why not by a toast. It comes back with the pointer.
+        if (Mouse.IsDown)
+            settled = hinted?.Hint;
+        else if (hinted?.Hint != settled)
+            settled = null;
+        if (Mouse.IsDown || settled != null)
+            hinted = null;
         if (hinted != subject)
         {
             (subject, waited) = (hinted, 0);

@@ -5,10 +5,11 @@ namespace Vexils.Game.Ui.Hud.Feed;
 /// <summary>One kind of entries. A click on a row opens it in the journal; its arrow lays the route.</summary>
 public sealed class UIDropDownParent : Panel
 {
-    private const float MostRows = 6 * 84;
+    /// <summary>Down to the sign of the ship's voice.</summary>
+    private const float MostHeight = 490;
 
     private readonly Label title = new TitleLabel(size: TitleSize.Item) { Anchor = Anchor.Left };
-    private readonly ScrollList list = new() { Height = Length.Auto, MaxHeight = MostRows };
+    private readonly ScrollList list = new() { Height = Length.Auto, MaxHeight = MostHeight };
 
     public UIDropDownParent()
     {

@@ -1,5 +1,3 @@
-using Vexils.Game.Ui.Hud.Overlay;
-
 namespace Vexils.Game.Ui.Hud.Shortcuts;
 
 /// <summary>A pennant that sticks out of the right edge. It is light while its panel is open.</summary>
@@ -59,8 +57,10 @@ public sealed class EdgePennant : Button, IHintedAtLeft
             (isRunning ? Palette.Gold : Palette.Dim).Mix(Palette.NoteOnLight, light));
         if (Caption != "" && !IsCaptionHidden)
         {
-            canvas.DrawOutlined(captionStyle, Caption, box.At(Anchor.BottomRight) + new Vector2(-6, 11), Anchor.Right,
-                Palette.Bone);
+            var end = box.At(Anchor.BottomRight) + new Vector2(-6, 11);
+            float length = captionStyle.ReadableAt(canvas.Scale).WidthOf(Caption);
+            canvas.Box(new Rect(end.X - length - 6, box.Bottom, length + 12, 22), Cloths.Scrap);
+            captionStyle.Draw(canvas, Caption, end, Anchor.Right, Palette.Bone);
         }
     }
 }

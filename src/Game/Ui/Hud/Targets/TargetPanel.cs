@@ -16,7 +16,7 @@ public abstract class TargetPanel : Panel
 
     protected TargetPanel()
     {
-        (Width, Padding, Gap) = (336, (12, 16, 12, 24), Sizes.SmallGap);
+        (Width, Padding, Gap) = (352, (12, 16, 12, 24), Sizes.SmallGap);
         Add(head, Details, Actions);
     }
 

@@ -98,7 +98,7 @@ public sealed partial class PennantFace : Widget
         bool isWordless = Text == "" && Detail == "", hasEnd = Kind < PennantKind.Straight;
         float aboveNote = note.Wraps ? 6 : 0;
         Padding = isWordless ? 0
-            : (height > 70 ? 26 : height > 50 ? 20 : 14, aboveNote, hasEnd ? 12 + Cut(height) * 1.3f : 14, aboveNote);
+            : (height > 70 ? 26 : height > 50 ? 20 : 14, aboveNote, hasEnd ? 8 + Cut(height) * 1.3f : 14, aboveNote);
         line.Gap = height > 50 ? 14 : 10;
         line.Width = IsCentred || isWordless ? Length.Auto : Length.Fill;
         line.Y = button.State == ButtonState.Pressed ? 1 : 0;
