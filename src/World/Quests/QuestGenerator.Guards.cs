@@ -41,7 +41,7 @@ internal sealed partial class QuestGenerator
     private bool IsNear(Star star)
     {
         const int StopsOnTheWay = 3;
-        return star == here
+        return !self.isPlayer || star == here
             || self.ship.FindStarRoute(here, star, verbose: false).Count is > 0 and <= StopsOnTheWay;
     }
 
