@@ -21,7 +21,7 @@ public sealed partial class PlayerController
 
         ResetPlayerDecision();
         Clock.StopAutoStartNewDay();
-        if (!Boosters.Use(BoosterType.Nanowarp))
+        if (!Boosters.HasCharges(BoosterType.Nanowarp))
             return false;
 
         player.GiveUpGoal();

@@ -32,6 +32,11 @@ public sealed partial class Star
 
     public void Step(int step, int day, bool visible)
     {
+        // Whoever has paid to be gone at once is gone before anybody fires.
+        if (step == 0 && GameController.Instance.player is { } player && player.CurrentStar == this
+            && player.IsPremiumJumpToStar())
+            StepActor(player, step, visible);
+
         foreach (var actor in FillTmpList(allActorsList, ref _tmpActorsList))
             StepActor(actor, step, visible);
         foreach (var planet in planetList)
