@@ -156,7 +156,8 @@ public partial class Character
             : GameUtils.RoundPortionInDiapason(chance, 0, 1, 0, 50);
     }
 
-    private float DamageAgainst(Character target)
+    /// <summary>At most, in a day.</summary>
+    internal float DamageAgainst(Character target)
     {
         var letThrough = target.Protectability;
         var armour = target.HullDef;

@@ -102,6 +102,7 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
             onNextTurnStartActions[i]();
         onNextTurnStartActions.Clear();
         ShowFirstKling();
+        player.JudgeFight();
         WarnOfRaid();
         SendToScientists();
         if (Clock.IsAutoStartNewDay())

@@ -11,6 +11,7 @@ public sealed partial class Player
     private int? lastHitDay, lastKillDay;
     private int killsInDay;
     private Character? lastVictim;
+    private bool isOutgunned;
 
     /// <summary>
     /// Why the last order has ended, or was interrupted. It is forgotten with the next order, when that one goes on,
@@ -52,6 +53,28 @@ public sealed partial class Player
         if (partner.CurrentStar == CurrentStar)
             Orders.NextTurnStop();
     }
+
+    /// <summary>
+    /// A ship that fights by itself stops for whoever joins in, once they could shoot it down before the player has
+    /// had time to think. That is said again only after the odds were better.
+    /// </summary>
+    internal void JudgeFight()
+    {
+        const int TimeToThink = 2;
+        bool wasOutgunned = isOutgunned;
+        var foes = !autoAttackStarted ? [] : CurrentStar.allActorsList.FindAll(IsAboutToFire);
+        isOutgunned = foes.Exists(foe => foe != order.OrderObject)
+            && foes.Sum(foe => foe.DamageAgainst(this)) * TimeToThink > StrengthFactor();
+        if (!isOutgunned || wasOutgunned)
+            return;
+
+        Stop(MessagePopup.NEGATIVE, "UI_Flight_Outgunned".Translate());
+        Orders.NextTurnStop();
+    }
+
+    private bool IsAboutToFire(Character foe) =>
+        (foe.IsAttacking(this) || (foe.OrderType == GlobalTaskType.Attack && foe.GetOrderObject() == this))
+        && foe.ship.GetEquipedWeapons().Any(weapon => foe.MayReachToday(weapon, this));
 
     private void Stop(MessagePopup kind, string text)
     {

@@ -91,6 +91,31 @@ public sealed class FlightTests : IDisposable, INotices
         Assert.Equal([true, false, false, true, false, true, false], stops);
     }
 
+    [Theory]
+    [InlineData(false, 30, false)]
+    [InlineData(true, 5, false)]
+    [InlineData(true, 30, true)]
+    public void A_fight_that_goes_on_by_itself_stops_once_others_have_turned_the_odds(
+        bool isJoined, int damage, bool stops)
+    {
+        const string Warning = "Several ships are after you. Together they can shoot you down in two days.";
+        Player.ship.position = Stage.OpenSpace;
+        Player.ship.propHull.hitPoints = 100;
+        Player.RecalculateState();
+        var quarry = game.Spawn(TShipType.Pirate);
+        Assert.True(game.Orders.SetOrderAttackAuto(quarry));
+        foreach (var foe in isJoined ? [quarry, game.Spawn(TShipType.Pirate)] : new[] { quarry })
+        {
+            foe.SetAttackTask(Player);
+            foe.ship.GetEquipedWeapons().ForEach(weapon => weapon.maxDamage = damage);
+        }
+
+        Player.JudgeFight();
+        Player.JudgeFight();
+        Assert.Equal(stops ? [Warning] : [], toasts);
+        Assert.Equal(stops, Clock.IsForcePause());
+    }
+
     [Fact]
     public void A_star_that_melts_the_hull_is_named_every_day()
     {
