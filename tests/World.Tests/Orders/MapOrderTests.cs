@@ -89,10 +89,14 @@ public sealed class MapOrderTests : IDisposable, INotices
     }
 
     [Theory]
-    [InlineData(StarOwners.Normals, true)]
-    [InlineData(StarOwners.Klings, false)]
-    public void The_first_sector_starts_the_jammer_story_and_gets_klings_if_it_has_none(StarOwners owners, bool raided)
+    [InlineData(StarOwners.Normals, true, true)]
+    [InlineData(StarOwners.Normals, false, true)]
+    [InlineData(StarOwners.Klings, true, false)]
+    public void The_first_sector_starts_the_jammer_story_and_gets_klings_if_it_has_none(
+        StarOwners owners, bool inSpace, bool raided)
     {
+        if (inSpace)
+            GameController.Instance.player!.CheatTakeOff();
         var sector = ForSale;
         sector.Stars.ForEach(star => star.status.owners = owners);
         var locals = sector.Stars[0].allActorsList.ToList();
@@ -101,7 +105,7 @@ public sealed class MapOrderTests : IDisposable, INotices
         game.Orders.BuyMapSector(sector, GameCurrency.CUBITS_REAL);
 
         Assert.Equal(JammerQuestStartStates.ShowRiredazDialog, Account.JammerQuestState);
-        Assert.Equal(raided, GameTimeController.Instance.playerClickedStartNewDay);
+        Assert.Equal(inSpace && raided, GameTimeController.Instance.playerClickedStartNewDay);
         Assert.Equal(raided, locals.TrueForAll(actor => actor.autoDestroy));
         FinishDay();
     }
