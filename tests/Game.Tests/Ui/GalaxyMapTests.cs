@@ -178,6 +178,35 @@ public sealed class GalaxyMapTests
         },
         OpenTheGalaxy);
 
+    [Theory]
+    [InlineData(Language.English)]
+    [InlineData(Language.Russian)]
+    public void The_line_that_explains_the_map_covers_no_price(Language language) => GameFixture.InGame(
+        game =>
+        {
+            var sector = game.Galaxy.constellationList.First(sector => sector.CanBePurchased());
+            Open();
+            string hint = "UI_Map_ChooseStar".Translate();
+            TestHand.Do(hand => hand.TurnWheel(2));
+            TestWindow.StepSeconds(1);
+            bool wasShown = false, wasHidden = false;
+            for (int step = 0; step < 24; step++)
+            {
+                Map.Camera.Pan(new Vector2(0, 20));
+                TestWindow.StepSeconds(.2f);
+                var line = Map.Parent!.Children.OfType<Label>().Single(label => label.Text == hint);
+                bool isCrossed = Map.GetConstellationBuyButton(sector).Bounds.Overlaps(line.Bounds);
+                Assert.False(isCrossed && line.IsActive);
+                wasShown |= line.IsActive;
+                wasHidden |= isCrossed;
+            }
+
+            TestScreen.Keep("map-hint");
+            Assert.Equal((true, true), (wasShown, wasHidden));
+        },
+        height: 720,
+        language: language);
+
     [Fact]
     public void A_sector_is_charted_and_jumped_to_at_once() => GameFixture.InGame(
         game =>

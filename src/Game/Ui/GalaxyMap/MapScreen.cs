@@ -72,7 +72,8 @@ public sealed class MapScreen : GameScreen
 
         if (Guide.Instance.Lesson?.Spot.About is { } sought && sought != led)
             Map.BringIntoView(led = sought);
-        hint.IsActive = card is null && !IsDayRunning && Guide.Instance.Lesson is null;
+        hint.IsActive = card is null && !IsDayRunning && Guide.Instance.Lesson is null
+            && !Map.HasAnythingAt(hint.Bounds);
         if (card is CourseCard course)
             course.SetOffButton.IsActive = !IsDayRunning && !player.inWarp;
     }

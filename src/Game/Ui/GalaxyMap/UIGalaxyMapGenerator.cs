@@ -82,6 +82,11 @@ public sealed partial class UIGalaxyMapGenerator : Menu
             Camera.SetFocusOnWorldPosition(there);
     }
 
+    /// <summary>Whether a star, a name or a price stands there.</summary>
+    public bool HasAnythingAt(Rect area) =>
+        Array.Exists(uiConstellations, sector => sector.Bounds.Overlaps(area))
+        || Array.Exists(stars, star => star.IsActive && area.Grown(ClickReach).Contains(star.Position));
+
     public PennantButton GetConstellationBuyButton(Constellation sector) =>
         uiConstellations.First(view => view.Constellation == sector).buyButton;
 
