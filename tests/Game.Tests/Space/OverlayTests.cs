@@ -24,6 +24,14 @@ public class OverlayTests
             var nameless = Overlay.Signs.First(sign => sign is { IsShip: true, Caption.Opacity: 0 });
             TestWindow.Keep($"overlay-far-{height}");
 
+            UIManager.Instance.ShowPopupMessage(MessagePopup.NEUTRAL, new string('-', 90));
+            TestWindow.StepSeconds(1.5f);
+            var toast = UIManager.Instance.ToastArea;
+            Assert.False(toast.IsEmpty);
+            Assert.DoesNotContain(Overlay.Signs, sign =>
+                sign is { IsOnScreen: true, Caption.Opacity: 1 } && sign.Caption.Box.Overlaps(toast));
+            TestWindow.Keep($"overlay-toast-{height}");
+
             PointAt(nameless.Centre);
             TestWindow.StepSeconds(.5f);
             Assert.Equal(1, Overlay.Signs.Single(sign => sign.IsHovered).Caption.Opacity);

@@ -5,6 +5,8 @@ public sealed partial class UIManager
 {
     private readonly ToastQueue toasts = new();
 
+    public Rect ToastArea => toasts.Bounds;
+
     public void ShowPopupMessage(MessagePopup kind, string text) => toasts.Enqueue(kind, text);
 
     /// <summary>Toasts wait until every holder has let go.</summary>

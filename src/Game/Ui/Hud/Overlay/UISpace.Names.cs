@@ -89,6 +89,8 @@ public sealed partial class UISpace
         taken.Add(new Rect(0, Screen.Height - BottomBar, Screen.Width, BottomBar));
         taken.Add(Minimap.Bounds);
         taken.Add(TaskCorner);
+        if (UIManager.Instance.ToastArea is { IsEmpty: false } toasts)
+            taken.Add(toasts);
         if (TargetPanel is { } panel)
             taken.Add(panel.Bounds);
         foreach (var pointer in Shown)
