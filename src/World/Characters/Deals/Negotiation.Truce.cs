@@ -113,14 +113,8 @@ public static partial class Negotiation
         bool isForBlood = OwesBloodMoneyToClan(payer, receiver);
         if (isForBlood)
             payer.KillsHere[(int)StarOwners.Pirates] = 0;
-        if (isForBlood || (isPaid && payer.isPlayer && receiver.owner == OwnerType.PirateClan))
-        {
-            foreach (var member in receiver.CurrentStar.allActorsReadOnly)
-            {
-                if (member.owner == OwnerType.PirateClan && member != payer)
-                    member.TruceWithActor(payer);
-            }
-        }
+        if (isForBlood || (isPaid && payer.isPlayer))
+            AppeaseClan(receiver, payer);
 
         if (payer.shipType != TShipType.Vexil)
             return;
@@ -129,6 +123,23 @@ public static partial class Negotiation
             payer.ChangePlanetRelation(capital, RelationChange.RelationsPercentAdd, 10);
 
         payer.AddStatusOperation(StatusType.Trader, 1);
+    }
+
+    private static void AppeaseClan(Character receiver, Character payer)
+    {
+        if (receiver.owner != OwnerType.PirateClan)
+            return;
+
+        foreach (var member in receiver.CurrentStar.allActorsReadOnly)
+        {
+            if (member.owner != OwnerType.PirateClan || member == payer)
+                continue;
+
+            member.TruceWithActor(payer);
+            foreach (var partner in payer.PartnersArray())
+                member.TruceWithActor(partner.slave);
+            (member.brain as PirateAI)?.TakePayment(payer);
+        }
     }
 
     private static void AppeaseWarriors(Character receiver, Character payer)
