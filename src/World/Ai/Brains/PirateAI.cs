@@ -185,12 +185,14 @@ public sealed class PirateAI(Character actor) : FreeCaptainAI(Ids.idSubMaskPirat
 
     /// <summary>The player is held up by one robber at a time, who may be bluffing but keeps a truce.</summary>
     private bool IsVictim(Character other) =>
-        !other.IsSpaceBase() && WantAttack(other) && !recentlyRobbed.ContainsKey(other.id) && !HasTruceWithSideOf(other)
+        !other.IsSpaceBase() && WantAttack(other) && !recentlyRobbed.ContainsKey(other.id)
+        && !HasTruceWithSideOf(other)
         && (other is Player player ? player.MayBeRobbed() : actor.CanBeat(other));
 
     /// <summary>The player's truce covers his partners and his drone.</summary>
     private bool HasTruceWithSideOf(Character other) =>
-        ((other as Zavudidozozi)?.master ?? other.masterPartner ?? other) is { isPlayer: true } player && IsAlly(player);
+        ((other as Zavudidozozi)?.master ?? other.masterPartner ?? other) is { isPlayer: true } player
+        && IsAlly(player);
 
     /// <summary>In a battle there is no choice; otherwise the fighters at hand must be a match for it.</summary>
     private bool PackDares(Character stranger)
