@@ -105,6 +105,20 @@ public sealed class NegotiationTests : IDisposable
         Assert.Equal(hull, game.Player.HitPoints());
     }
 
+    [Fact]
+    public void A_frightened_robber_who_wants_nothing_makes_peace_for_himself_alone()
+    {
+        pirate.SetOwner(OwnerType.PirateClan);
+        pirate.SetRobberyTask(game.Player);
+
+        Negotiation.TruceOk(pirate, game.Player, 0);
+        Character comrade = SpawnFighter(OwnerType.PirateClan);
+        game.PlayDays(1);
+
+        Assert.True(pirate.IsAlly(game.Player));
+        Assert.False(comrade.IsAlly(game.Player));
+    }
+
     [Theory]
     [InlineData(1, CheckPartnerConditionsResult.Ok)]
     [InlineData(2, CheckPartnerConditionsResult.LowRank)]

@@ -47,6 +47,10 @@ public static partial class Negotiation
         requester.propMoney -= money;
         receiver.propMoney += money;
         receiver.TruceWithActor(requester);
+
+        // A robber who gives up remembers his victim as one who has paid.
+        if (requester.isPlayer && money == 0)
+            (receiver.brain as PirateAI)?.recentlyRobbed.Remove(requester);
         if (receiver.shipType == TShipType.Warrior)
             AppeaseWarriors(receiver, requester);
 
@@ -125,6 +129,7 @@ public static partial class Negotiation
         payer.AddStatusOperation(StatusType.Trader, 1);
     }
 
+    /// <summary>All others of the clan here keep the receiver's truce, with the payer's partners too.</summary>
     private static void AppeaseClan(Character receiver, Character payer)
     {
         if (receiver.owner != OwnerType.PirateClan)
@@ -132,10 +137,11 @@ public static partial class Negotiation
 
         foreach (var member in receiver.CurrentStar.allActorsReadOnly)
         {
-            if (member.owner != OwnerType.PirateClan || member == payer)
+            if (member.owner != OwnerType.PirateClan || member == payer || member.masterPartner == payer)
                 continue;
 
-            member.TruceWithActor(payer);
+            if (member != receiver)
+                member.TruceWithActor(payer);
             foreach (var partner in payer.PartnersArray())
                 member.TruceWithActor(partner.slave);
             (member.brain as PirateAI)?.TakePayment(payer);
