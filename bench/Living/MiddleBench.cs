@@ -23,7 +23,7 @@ internal sealed class MiddleBench : IPlayerFlow
     {
         ["raid.warning"] = 0, ["company.none"] = 0, ["offers"] = 0, ["offers.noWay"] = 0, ["deaths"] = 0,
     };
-    private readonly int start = Galaxy.Instance.turn;
+    private readonly int start;
     private QuestInfo? advance;
     private int quietDays;
 
@@ -115,8 +115,11 @@ internal sealed class MiddleBench : IPlayerFlow
     private void TakeAdvance()
     {
         var here = player.port!;
+        if (Galaxy.Instance.spaceBaseList.Find(station => station.shipType == TShipType.WarBase) is not { } warBase)
+            return;
+
         ServiceLocator.Get<IAccountService>().GetAccountInfo().JammerQuestState = JammerQuestStartStates.GoToWB;
-        player.CheatLand(Galaxy.Instance.spaceBaseList.First(station => station.shipType == TShipType.WarBase));
+        player.CheatLand(warBase);
         var talk = PortDialog.Of(player.port!)!;
         talk.Init();
         while (advance is null)
@@ -169,7 +172,7 @@ internal sealed class MiddleBench : IPlayerFlow
         {
             if (Orders.SetJumpToStar(goal, verbose: false) == LayRouteResult.NoJump)
                 figures["offers.noWay"]++;
-            Orders.TakeBackCourse();
+            player.GiveUpGoal();
         }
 
         Quests.QuestAccept(player, quest, 0);
