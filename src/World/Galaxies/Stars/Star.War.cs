@@ -70,7 +70,7 @@ public sealed partial class Star
 
     public bool IsAttackTarget() => starIsAttackTarget;
 
-    /// <param name="date">Of an attack that is known before it sets off; a later one doesn't make that forgotten.</param>
+    /// <param name="date">When it comes, if that is known ahead. No attack meanwhile makes it forgotten.</param>
     public void SetAttackTarget(bool value, int date = 0)
     {
         if (GameController.Instance.IsSimulation())
