@@ -13,7 +13,7 @@ public static class HomeRaid
     /// <summary>The day on which they get there.</summary>
     public static int Arrival => (LastWarning(Galaxy.Instance) ?? 0) + RurerConfig.Instance.DaysOfWarning;
 
-    /// <summary>Lies ahead for as long as it counts, so that no other campaign can have marked its target with it.</summary>
+    /// <summary>Lies ahead for as long as it counts, so that no other campaign has marked its target with it.</summary>
     private static int Mark => Arrival + 1;
 
     internal static void Consider(Galaxy galaxy)
