@@ -2,7 +2,7 @@ namespace Vexils.World.Ai.Strategy.Events;
 
 /// <summary>
 /// The war, which may rage anywhere, comes to the player's map too: first after some quiet weeks, and then again and
-/// again, unless klings hold a star of it anyway. Where to is known some days before.
+/// again, unless klings are there anyway. Where to is known some days before.
 /// </summary>
 public static class HomeRaid
 {
@@ -21,9 +21,8 @@ public static class HomeRaid
         if (GameController.Instance.player is not { } player || LastWarning(galaxy) is not { } warning)
             return;
 
-        // Where they only fight, they will soon be gone.
         bool isDue = galaxy.turn == warning && galaxy.DominatorBossInWar();
-        if (isDue && !galaxy.starList.Exists(star => star.VisibleOnMap && star.status.owners == StarOwners.Klings))
+        if (isDue && !galaxy.starList.Exists(star => star.VisibleOnMap && star.RurerInSystem()))
             ChooseTarget(galaxy, player)?.SetAttackTarget(true, Mark);
         else if (galaxy.turn == Arrival && Target is { } target)
             GameController.Instance.SpawnSmallKlingsToStar(galaxy, target, SizeOfRaid(galaxy));
