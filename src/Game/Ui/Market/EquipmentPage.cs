@@ -6,7 +6,7 @@ namespace Vexils.Game.Ui.Market;
 public sealed class EquipmentPage : Menu
 {
     private readonly Ship ship = GameController.Instance.player!.ship;
-    private readonly ItemList wares = new();
+    private readonly WareList wares = new();
     private readonly PlaceList places = new();
     private readonly ScrollList placeView = new();
     private readonly ListPanel fitted;
@@ -43,8 +43,7 @@ public sealed class EquipmentPage : Menu
     public void Refresh()
     {
         var former = Ware;
-        wares.EmptyText = (group == ToggleEquipGroups.Artefacts ? "UI_Shop_NoArtefacts" : "UI_Shop_Empty").Translate();
-        wares.Show(MarketController.Wares(group).BestFirst(ship));
+        wares.Show(group);
         places.Show(ship, group);
         figures.Show(ship);
         var all = ship.storage.Places(group).ToList();

@@ -6,7 +6,7 @@ namespace Vexils.Game.Ui.Market;
 public sealed class HullPage : Menu
 {
     private readonly Ship ship = GameController.Instance.player!.ship;
-    private readonly ItemList wares = new();
+    private readonly WareList wares = new();
     private readonly Label number = new NoteLabel { Anchor = Anchor.Left };
     private readonly IconButton back = new(Icon.Back, 36), forth = new(Icon.Forward, 36);
     private readonly ItemRow ownRow = new() { NamesSeries = false };
@@ -55,7 +55,7 @@ public sealed class HullPage : Menu
     /// <summary>Begins with the fitted hull whenever the player's hulls have changed.</summary>
     public void Refresh()
     {
-        wares.Show(MarketController.Wares(ToggleEquipGroups.Hull).BestFirst(ship));
+        wares.Show(ToggleEquipGroups.Hull);
         List<Hull> now =
         [
             ship.propHull, .. ship.GetEquipmentList().OfType<Hull>().Where(hull => hull != ship.propHull),
