@@ -21,6 +21,7 @@ public sealed class HullPage : Menu
     {
         wares.ChoiceChanged = _ => ShowChosen();
         (back.Click, forth.Click) = (() => Browse(-1), () => Browse(1));
+        panel.Extra.Height = Length.Fill;
         panel.Actions.Add(new Rule(), trade, actions);
         Add(MarketController.WarePanel(wares), new Panel
         {
@@ -102,7 +103,10 @@ public sealed class HullPage : Menu
         trade.IsActive = isInPayment;
         trade.Text = "UI_Shop_HullCounts".Localize("<Money>", Numbers.Grouped(Orders.propHullCost));
         var packed = new ShopAction("FormGS_BuyAndPack".Translate(), Icon.Hold, () => Orders.BuyingAndPacking(ware), 0,
-            deed => Questions.AskToBuyPacked(ware, deed));
+            deed => Questions.AskToBuyPacked(ware, deed))
+        {
+            Weight = Weight.Small,
+        };
         actions.Show(isInPayment
             ?
             [
