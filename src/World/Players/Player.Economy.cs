@@ -46,7 +46,7 @@ public sealed partial class Player
     /// </summary>
     public bool CubitWaits => Today >= nextCubitDay;
 
-    /// <summary>The nearest other port on the map that sells something of the group better than what is fitted.</summary>
+    /// <summary>The nearest other port on the map where something of the group is better than what is fitted.</summary>
     public IHasSpaceport? NearestBetter(ToggleEquipGroups group) => CurrentStar.starDist
         .Where(entry => entry.star.VisibleOnMap)
         .SelectMany(entry => entry.star.planetList.Concat<IHasSpaceport>(entry.star.spaceBases))

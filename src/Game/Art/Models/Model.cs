@@ -11,8 +11,8 @@ public sealed class Model
     private static readonly Dictionary<string, Model> known = [];
 
     /// <summary>
-    /// One at a time, so that the first to be wanted is the first to appear. Portraits and icons have a foundry of their
-    /// own: until they are there, the interface shows an empty frame, and a full sky may keep the other one busy.
+    /// One at a time, so that the first to be wanted is the first to appear. Portraits and icons have a foundry of
+    /// their own: until they are there, the interface shows an empty frame, and a full sky keeps the other one busy.
     /// </summary>
     private static readonly SemaphoreSlim foundry = new(1), smallFoundry = new(1);
 

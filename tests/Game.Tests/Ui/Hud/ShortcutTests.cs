@@ -61,7 +61,8 @@ public class ShortcutTests
         {
             TestWindow.StepSeconds(1);
             TestScreen.Keep("side-names");
-            var names = UISpace.Instance!.Signs.Where(sign => sign.Caption.Opacity > 0).Select(sign => sign.Caption.Box);
+            var names = UISpace.Instance!.Signs
+                .Where(sign => sign.Caption.Opacity > 0).Select(sign => sign.Caption.Box);
             Assert.DoesNotContain(names, name => name.Overlaps(Edge.overdrivePanel.Pennant.Reach));
         },
         game =>
