@@ -1,4 +1,5 @@
 using Vexils.Game.Space.Visuals;
+using Vexils.Game.Ui.Hud.Shortcuts;
 
 namespace Vexils.Game.Ui.Hud.Overlay;
 
@@ -89,6 +90,7 @@ public sealed partial class UISpace
         taken.Add(new Rect(0, Screen.Height - BottomBar, Screen.Width, BottomBar));
         taken.Add(Minimap.Bounds);
         taken.Add(TaskCorner);
+        ShortcutPanelController.Instance?.Reserve(taken);
         if (TargetPanel is { } panel)
             taken.Add(panel.Bounds);
         foreach (var pointer in Shown)
