@@ -162,7 +162,11 @@ public sealed partial class QuestService
         }
 
         if (quest.type == QuestType.SendLetter)
+        {
+            quest.special = "Quest_SendLetter_Late".Localize("<Date>", GameCalendar.GameDateTxt(quest.endTurn));
             Achievements.Inc(AchievementType.POSTMAN);
+        }
+
         string news = quest.type == QuestType.JammerActivation
             ? "UI_JammerTutor_Fail".Localize("<Player>", owner.name)
             : LocalizationManager.ReplaceTags(

@@ -168,6 +168,9 @@ public sealed class QuestTests : IDisposable
         Quests.CheckTurnEndQuest();
         Quests.CheckTurnEndQuest();
         Land();
+        Assert.Contains(GameCalendar.GameDateTxt(quest.endTurn), Quests.GetGovermentText());
+        Land();
+        Assert.Equal("", Quests.GetGovermentText());
 
         Assert.Equal(QuestStatus.Fail, quest.GetStatus());
         Assert.Equal([QuestStatus.Fail], ends);
