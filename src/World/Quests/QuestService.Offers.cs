@@ -64,11 +64,14 @@ public sealed partial class QuestService
         return null;
     }
 
-    /// <summary>Every other offer suits the actor's trade, if any does. Between them the other kinds take turns.</summary>
+    /// <summary>
+    /// The first offers and then every other one suit the actor's trade, if any does. Between them the other kinds take
+    /// turns.
+    /// </summary>
     private static IEnumerable<QuestType> InTurn(Character actor, List<QuestOffer> heard)
     {
         var own = actor.propStatusType == StatusType.Trader ? QuestType.SendLetter : QuestType.KillShip;
-        bool isOwnDue = heard is not [.., var latest] || latest.Type != own;
+        bool isOwnDue = heard is not [.., _, var latest] || latest.Type != own;
         return normalQuestTypes.OrderBy(type => type != own ? heard.FindLastIndex(offer => offer.Type == type)
             : isOwnDue ? int.MinValue : int.MaxValue);
     }
