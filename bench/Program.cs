@@ -41,6 +41,7 @@ var benches = new Dictionary<string, Action<string[]>>
     ["stream"] = StreamBench.Run,
     ["talk"] = TalkBench.Run,
     ["war"] = WarBench.Run,
+    ["wards"] = WardBench.Run,
     ["widgets"] = WidgetBench.Run,
 };
 

@@ -5,8 +5,8 @@ namespace Vexils.Bench.Measuring;
 
 /// <summary>
 /// Sets the figures of many galaxies beside what a healthy one aims at: <c>measure [war] [--seed 1] [--seeds 12]
-/// [--jobs 4]</c>, or newcomer, loan, careers, quests, squads or end; without a name all of them. One process holds one
-/// galaxy, so several run side by side.
+/// [--jobs 4]</c>, or newcomer, loan, careers, quests, wards, squads or end; without a name all of them. One process
+/// holds one galaxy, so several run side by side.
 /// </summary>
 internal static class MeasureBench
 {
@@ -32,6 +32,9 @@ internal static class MeasureBench
             new("day of a hunter's first skill", 30, 60, all => all.Median("hunter.skill.first"))),
         ["quests"] = new("quests", 8,
             new Aim("day on which the first partner joins", 20, 40, all => all.Median("partner.day"))),
+        ["wards"] = new("wards", 24,
+            new("guarded ships that are attacked, in percent", 20, 35, all => all.Mean("ward.attacked%")),
+            UpTo(10, "of these lost by a guard who fights, in percent", all => all.Mean("ward.fight.lost%"))),
         ["squads"] = new("squads", 8,
             From(66, "hired squads that free their star, in percent", all => all.PercentAboveZero("squad.freed"))),
         ["end"] = new("end", 6,
