@@ -5,8 +5,8 @@ namespace Vexils.Bench.Measuring;
 
 /// <summary>
 /// Sets the figures of many galaxies beside what a healthy one aims at: <c>measure [war] [--seed 1] [--seeds 12]
-/// [--jobs 4]</c>, or newcomer, loan, careers, quests, wards, squads or end; without a name all of them. One process
-/// holds one galaxy, so several run side by side.
+/// [--jobs 4]</c>, or newcomer, loan, careers, quests, wards, squads, clan or end; without a name all of them. One
+/// process holds one galaxy, so several run side by side.
 /// </summary>
 internal static class MeasureBench
 {
@@ -37,6 +37,11 @@ internal static class MeasureBench
             UpTo(10, "of these lost by a guard who fights, in percent", all => all.Mean("ward.fight.lost%"))),
         ["squads"] = new("squads", 8,
             From(66, "hired squads that free their star, in percent", all => all.PercentAboveZero("squad.freed"))),
+        ["clan"] = new("clan", 8,
+            UpTo(0, "damage by the clan while paid peace lasts", all => all.Most("clan.peace.damage")),
+            UpTo(0, "damage by the flags to one of the clan beside them", all => all.Most("clan.beside.damage")),
+            new("years to the lion's share", 8, 10, all => all.Median("clan.years")),
+            UpTo(15, "years of the slowest", all => all.Most("clan.years"))),
         ["end"] = new("end", 6,
             UpTo(4, "stars of the klings three years after the last steward", all => all.Most("end.Klings", 3))),
         ["war"] = new("living", 24,
