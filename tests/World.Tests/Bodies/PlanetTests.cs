@@ -141,6 +141,22 @@ public sealed class PlanetTests : IDisposable
     }
 
     [Fact]
+    public void While_klings_are_overhead_no_council_speaks_of_anything_else()
+    {
+        game.Player.CheatTakeOff();
+        game.BringKling();
+        var planet = game.Player.ship.homePlanet;
+        planet.star.status.battle = true;
+        string[] calls = [.. new[] { 27, 28 }.Select(row => $"GovGreetings_{row}_Text".Translate())];
+
+        for (int day = 0; day < 60; day++)
+        {
+            Assert.Contains(planet.GovGreeting(), calls);
+            GameTimeController.Instance.AddDays(1);
+        }
+    }
+
+    [Fact]
     public void Some_councils_speak_of_one_kind_of_goods_and_the_market_repeats_it()
     {
         var goods = ItemConfig.Instance.GoodsItemTypes;

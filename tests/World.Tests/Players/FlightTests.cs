@@ -212,6 +212,38 @@ public sealed class FlightTests : IDisposable, INotices
         Assert.InRange(days, journey.Days - 1, journey.Days + 1);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void A_parcel_s_offer_says_how_long_the_way_to_its_planet_is(int jumps)
+    {
+        Player.SetGodMode(true);
+        Player.ship.FuelTank!.fuel = Player.ship.FuelTank.capacity = 1000;
+        var planet = game.Galaxy.planetList.First(planet => planet.HasCouncil && planet != game.Home()
+            && planet.star.VisibleOnMap && Journey.To(Player, planet.star).Stops.Count == jumps);
+        Player.CheatLand(game.Home());
+        game.Home().SetRelationTypeToActor(Player, RelationType.Good);
+        game.Home().isQuestGivenAtThisDay = true;
+        game.Home().currentQuest = new QuestInfo { type = QuestType.SendLetter, planet = game.Home(), obj = planet };
+        var talk = PortDialog.Of(game.Home())!;
+        talk.Init();
+        talk.Choose(talk.GetAnswers().Single(answer => answer.key == "FormGov_I_QueryQuest"));
+        int told = int.Parse(talk.Facts.Single(fact => fact.Key == "UI_Port_Journey").Value);
+
+        JournalRoutes.ToPort(planet);
+        int days = 0;
+        for (; Player.port != planet && days < 90; days++)
+        {
+            game.PlayDays(1);
+            if (Player.inWarp)
+                game.Orders.ArriveAfterJump();
+            if (Player.CurrentStar == planet.star && Player.OrderType == GlobalTaskType.None && !Player.IsLanded())
+                game.Orders.SetOrderLand(planet);
+        }
+
+        Assert.InRange(days, told - 2 - jumps, told + 2 + jumps);
+    }
+
     [Fact]
     public void A_route_leads_out_of_a_star_that_no_map_shows()
     {

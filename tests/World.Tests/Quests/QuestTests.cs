@@ -168,6 +168,9 @@ public sealed class QuestTests : IDisposable
         Quests.CheckTurnEndQuest();
         Quests.CheckTurnEndQuest();
         Land();
+        Assert.Contains(GameCalendar.GameDateTxt(quest.endTurn), Quests.GetGovermentText());
+        Land();
+        Assert.Equal("", Quests.GetGovermentText());
 
         Assert.Equal(QuestStatus.Fail, quest.GetStatus());
         Assert.Equal([QuestStatus.Fail], ends);
@@ -191,6 +194,9 @@ public sealed class QuestTests : IDisposable
         game.Spawn(TShipType.Warrior).Kill(prey);
         Assert.Equal((true, QuestStatus.InProgress), (quest.successful, quest.GetStatus()));
         Assert.StartsWith("One landing left", JournalEntry.text);
+        var news = ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News][^1];
+        Assert.Equal($"Prey has been shot down. It doesn't matter by whom. The reward waits on planet {Home.Name}, "
+            + $"{Home.star.name} system.", news.text);
         game.Galaxy.turn = quest.endTurn + 5;
         Quests.CheckTurnEndQuest();
         game.SaveAndLoad();

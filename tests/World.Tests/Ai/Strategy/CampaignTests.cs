@@ -44,6 +44,27 @@ public sealed class CampaignTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(50, false)]
+    public void The_ship_that_calls_to_war_remembers_work_that_will_be_due_meanwhile(int daysAfterwards, bool isNamed)
+    {
+        game.Player.isGod = true;
+        game.Player.CheatTakeOff();
+        game.PlayUntil(() => HomeRaid.Target is not null, RurerConfig.Instance.DaysBetweenHomeRaids);
+        ServiceLocator.Get<IQuestService>().QuestAccept(game.Player, new QuestInfo
+        {
+            type = QuestType.SendLetter, planet = game.Home(), obj = game.Home(),
+            endTurn = HomeRaid.Arrival + daysAfterwards,
+        }, 0);
+
+        var call = new CharacterDialog(new Call(null, TalkType.RiredazRaid));
+        call.Init();
+
+        Assert.Equal(isNamed, call.GetBigText().Contains("due by"));
+        Assert.DoesNotMatch("<[A-Z]", call.GetBigText());
+    }
+
     [Fact]
     public void A_raid_that_nobody_could_tell_of_is_in_the_journal_in_time_and_no_old_date_is_ever_told()
     {
