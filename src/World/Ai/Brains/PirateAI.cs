@@ -167,10 +167,13 @@ public sealed class PirateAI(Character actor) : FreeCaptainAI(Ids.idSubMaskPirat
         return null;
     }
 
-    /// <summary>The player is held up by one robber at a time, who may be bluffing but keeps a truce.</summary>
+    /// <summary>
+    /// The player is held up by one robber at a time, who may be bluffing, but keeps a truce and asks nobody whose answer
+    /// he has just been shot with.
+    /// </summary>
     private bool IsVictim(Character other) =>
         !other.IsSpaceBase() && WantAttack(other) && !recentlyRobbed.ContainsKey(other.id)
-        && (other is Player player ? player.MayBeRobbed() && !IsAlly(player) : actor.CanBeat(other));
+        && (other is Player player ? player.MayBeRobbed() && !IsAlly(player) && !IsEnemy(player) : actor.CanBeat(other));
 
     /// <summary>In a battle there is no choice; otherwise the fighters at hand must be a match for it.</summary>
     private bool PackDares(Character stranger)
