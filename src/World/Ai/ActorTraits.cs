@@ -34,6 +34,10 @@ internal static class ActorTraits
         public bool Meets([NotNullWhen(true)] Character? other) =>
             other is { isAlive: true, inSpace: true } && other.CurrentStar == actor.CurrentStar;
 
+        /// <summary>The actor has set out to rob or to destroy the other.</summary>
+        public bool IsAfter(Character other) =>
+            actor.OrderType is GlobalTaskType.Robbery or GlobalTaskType.Attack && actor.GetOrderObject() == other;
+
         public bool HookReaches(SpaceContainer drop) =>
             GameUtils.Dist(actor.Position, drop.Position) <= actor.ship.CalculateCargohookRadiusSelf();
     }

@@ -330,6 +330,19 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
+    public void An_advance_that_was_spent_is_owed()
+    {
+        const int Rest = 100, Loan = 500;
+        Quests.AcceptJammerActivateQuest(Player);
+        (Player.propMoney, Player.debt) = (Rest, Loan);
+        game.Galaxy.turn = Quests.GetActorQuests(Player)[0].endTurn + 1;
+        Quests.CheckTurnEndQuest();
+
+        Assert.Equal(0, Player.propMoney);
+        Assert.Equal(Loan + QuestConfig.Instance.GetJammerActivateData(0).advance - Rest, Player.debt);
+    }
+
+    [Fact]
     public void The_home_planet_pays_for_jammers_when_the_station_that_asked_is_lost()
     {
         var station = Home.star.spaceBases[0];

@@ -23,7 +23,7 @@ public sealed class JumpAction(Star star, Vector2 position, Vector2 afterJumpPos
 
         exeActor.ship.MakeStep(step);
         bool pathIsFlown = step >= exeActor.ship.GetTodayPath().PointsCount - 1;
-        if (pathIsFlown && IsAt(exeActor, jumpPosition) && targetStar.AllowedForJump(exeActor))
+        if (pathIsFlown && IsAt(exeActor, jumpPosition) && JumpTask.IsAllowed(exeActor, targetStar))
             Jump(step, visible);
     }
 

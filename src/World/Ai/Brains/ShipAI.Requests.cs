@@ -46,6 +46,23 @@ public abstract partial class ShipAI
         return true;
     }
 
+    /// <summary>A ship that the player guards calls him as soon as somebody comes for it.</summary>
+    private bool CallGuard()
+    {
+        if (GameController.Instance.player is not { } guard || !actor.Meets(guard)
+            || !ServiceLocator.Get<IQuestService>().GetActorQuests(guard).Any(watch => watch.Ward == actor)
+            || (GetEnemy() is { } known && known.IsAfter(actor))
+            || CurrentStar.allSpaceActorsList.Find(other => other.IsAfter(actor)) is not { } foe
+            || !MayBeCalledAgainst(guard, foe))
+        {
+            return false;
+        }
+
+        SetEnemy(foe);
+        Ask(guard, new AttackRequest(actor, foe));
+        return true;
+    }
+
     /// <summary>The player goes first: one ship among many, he would hardly ever be the one who is asked.</summary>
     private Character? FindHelperAgainst(Character foe)
     {

@@ -55,6 +55,9 @@ public abstract partial class ShipAI : SuperClass
             return decision;
 
         Validate();
+        if (!decision.IsWaiting && CallGuard())
+            return decision;
+
         if (!decision.IsWaiting && globalTask is null)
         {
             if (InFearTalkTruce() || AskHelpAboutProblem())
