@@ -26,7 +26,8 @@ internal static class HeatBench
                     ship.curStar = star;
                     Vector2[] ports = [.. star.GetAllPorts().Select(port => port.Position)
                         .Where(place => place.Length() > star.propSafeRadius)];
-                    foreach (var (start, port) in starts(star, ports).SelectMany(_ => ports, (start, port) => (start, port))
+                    foreach (var (start, port) in starts(star, ports)
+                        .SelectMany(_ => ports, (start, port) => (start, port))
                         .Where(way => GameUtils.Dist(way.start.position, way.port) > 2))
                     {
                         ship.SetPosition(start.position, Ship.AngleOf(start.angle));

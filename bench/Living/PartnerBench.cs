@@ -4,8 +4,8 @@ namespace Vexils.Bench.Living;
 
 /// <summary>
 /// What partners think of their captain while they fight beside him: <c>partners [--seed 1] [--seeds 8]
-/// [--days 100]</c>. Whoever is willing is hired on sight, pirates and klings come in turn, and every fall below trust is
-/// told with its reason.
+/// [--days 100]</c>. Whoever is willing is hired on sight, pirates and klings come in turn, and every fall below trust
+/// is told with its reason.
 /// </summary>
 internal sealed class PartnerBench
 {
@@ -67,12 +67,13 @@ internal sealed class PartnerBench
 
     private void Hire()
     {
-        const int MostPartners = 3;
+        const int MostPartners = 3, LeastTrust = 45;
         foreach (var actor in player.CurrentStar.allActorsReadOnly.ToList())
         {
             if (player.propPartnerCount < MostPartners && actor.shipType is TShipType.Vexil or TShipType.Pirate
-                && actor != player && !player.IsAttacking(actor) && actor.inSpace && actor.masterPartner is null && actor.scriptShip is null
-                && (int)actor.relations.ToActor(player) >= 45)
+                && actor != player && !player.IsAttacking(actor)
+                && actor is { inSpace: true, masterPartner: null, scriptShip: null }
+                && (int)actor.relations.ToActor(player) >= LeastTrust)
             {
                 ServiceLocator.Get<IGlobalBrainService>().SetPartner(player, actor, Contract);
                 liking[actor] = actor.relations.ToActor(player);

@@ -184,8 +184,8 @@ public sealed partial class PirateAI(Character actor) : FreeCaptainAI(Ids.idSubM
     }
 
     /// <summary>
-    /// The player is held up by one robber at a time, who may be bluffing, but keeps a truce and asks nobody whose answer
-    /// he has just been shot with.
+    /// The player is held up by one robber at a time, who may be bluffing but keeps a truce. Whoever has just been shot
+    /// at by the player has had his answer.
     /// </summary>
     private bool IsVictim(Character other) =>
         !other.IsSpaceBase() && WantAttack(other) && !recentlyRobbed.ContainsKey(other.id)

@@ -2,7 +2,7 @@ namespace Vexils.World.Bodies.Relations.Providers;
 
 public sealed class PirateRelationProvider(Character parent) : PilotRelationProvider(parent)
 {
-    /// <summary>The clan's fighters never think better of a vexil than their capital does, unless he pays them.</summary>
+    /// <summary>Unless a vexil pays them, the clan's fighters think no better of him than their capital.</summary>
     public override Percent RelationToVexil(Character vexil)
     {
         Percent own = base.RelationToVexil(vexil);
