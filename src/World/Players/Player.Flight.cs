@@ -40,7 +40,7 @@ public sealed partial class Player
             return;
         }
 
-        Stop(MessagePopup.NEUTRAL, loss > 0
+        Stop(loss > 0 ? MessagePopup.NEUTRAL : MessagePopup.POSITIVE, loss > 0
             ? "UI_Flight_KilledAndMourned".Localize("<Name>", victim.Name, "<Planet>", home!.name, "<Count>", $"{loss}")
             : "UI_Flight_Killed".Localize("<Name>", victim.Name));
     }

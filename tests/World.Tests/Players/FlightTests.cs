@@ -70,6 +70,25 @@ public sealed class FlightTests : IDisposable, INotices
         Assert.True(Vector2.Distance(Player.GetDestinationPoint(), near.Position) < 1);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Loot_that_is_lost_on_the_way_is_told_of(bool isTaken)
+    {
+        Player.EmptyHold();
+        Player.ship.position = Stage.OpenSpace;
+        var crate = Crate(new(4, 0));
+        game.Orders.SetOrderTakeDrop(crate, withMove: true);
+        var rival = game.Spawn(TShipType.Pirate);
+
+        crate.looter = isTaken ? rival : null;
+        crate.Die();
+        Player.ValidateGlobalTask();
+
+        Assert.Equal([isTaken ? $"{rival.Name} was quicker and took the loot." : "The loot is gone."], toasts);
+        Assert.Equal(GlobalTaskType.None, Player.OrderType);
+    }
+
     [Fact]
     public void Days_in_a_row_stop_at_the_first_hit_and_when_little_is_left_of_the_hull()
     {
@@ -133,7 +152,7 @@ public sealed class FlightTests : IDisposable, INotices
         Player.ValidateGlobalTask();
         int loss = liking - Relation.GetRelationToVexil(game.Home(), Player);
         Assert.True(loss > 0);
-        Assert.Equal($"{ship.Name} is destroyed. Friendship with planet {game.Home().name}: −{loss}.", toasts[^1]);
+        Assert.Equal($"You shot down {ship.Name}. Friendship with planet {game.Home().name}: −{loss}.", toasts[^1]);
     }
 
     [Fact]

@@ -183,11 +183,14 @@ public sealed partial class PirateAI(Character actor) : FreeCaptainAI(Ids.idSubM
         return null;
     }
 
-    /// <summary>The player is held up by one robber at a time, who may be bluffing but keeps a truce.</summary>
+    /// <summary>
+    /// The player is held up by one robber at a time, who may be bluffing but keeps a truce. Whoever has just been shot
+    /// at by the player has had his answer.
+    /// </summary>
     private bool IsVictim(Character other) =>
         !other.IsSpaceBase() && WantAttack(other) && !recentlyRobbed.ContainsKey(other.id)
         && !HasTruceWithSideOf(other)
-        && (other is Player player ? player.MayBeRobbed() : actor.CanBeat(other));
+        && (other is Player player ? player.MayBeRobbed() && !IsEnemy(player) : actor.CanBeat(other));
 
     /// <summary>The player's truce covers his partners and his drone.</summary>
     private bool HasTruceWithSideOf(Character other) =>
