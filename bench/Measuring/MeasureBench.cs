@@ -5,8 +5,8 @@ namespace Vexils.Bench.Measuring;
 
 /// <summary>
 /// Sets the figures of many galaxies beside what a healthy one aims at: <c>measure [war] [--seed 1] [--seeds 12]
-/// [--jobs 4]</c>, or newcomer, loan, careers, quests, wards, squads or end; without a name all of them. One process
-/// holds one galaxy, so several run side by side.
+/// [--jobs 4]</c>, or newcomer, loan, careers, middle, quests, wards, squads, clan or end; without a name all of them.
+/// One process holds one galaxy, so several run side by side.
 /// </summary>
 internal static class MeasureBench
 {
@@ -20,7 +20,7 @@ internal static class MeasureBench
             new("duels of a new Warrior won, in percent", 40, 60, all => all.Mean("duel.won%")),
             new("days from the sun to the rim", 4.5, 5, all => all.Median("start.daysToRim"))),
         ["loan"] = new("newcomer --loan 1 --days 60", 16,
-            From(30, "first day on which a larger hull can be paid", all => all.Least("trade.dayOf.Hull"))),
+            From(28, "day on which the third luckiest can pay a larger hull", all => all.Least("trade.dayOf.Hull", 3))),
         ["careers"] = new("careers", 12,
             new("day of the first illness", 60, 200, all => all.Median(".illness.first")),
             new("day of the first klings on the map", 40, 80, all => all.Median(".klings.first")),
@@ -30,6 +30,14 @@ internal static class MeasureBench
             UpTo(10, "offers heard within the last six, in percent", all => all.Mean(".offers.heard%")),
             new("day of a trader's first skill", 30, 60, all => all.Median("trader.skill.first")),
             new("day of a hunter's first skill", 30, 60, all => all.Median("hunter.skill.first"))),
+        ["middle"] = new("middle", 16,
+            From(3, "days from the call to the first klings, least of all", all => all.Least("raid.warning")),
+            UpTo(110, "longest peace on the first map, in days", all => all.Median("peace.longest")),
+            UpTo(1, "days of 400 on which nobody would join", all => all.Most("company.none")),
+            UpTo(0, "hunted ships that left the map within 40 days", all => all.Most("prey.left")),
+            UpTo(0, "offers without a way there", all => all.Most("offers.noWay")),
+            UpTo(0, "watches paid that nobody kept", all => all.Most("watches.unkept")),
+            UpTo(0, "advance kept for nothing", all => all.Most("advance.kept"))),
         ["quests"] = new("quests", 8,
             new Aim("day on which the first partner joins", 20, 40, all => all.Median("partner.day"))),
         ["wards"] = new("wards", 24,
@@ -37,6 +45,11 @@ internal static class MeasureBench
             UpTo(10, "of these lost by a guard who fights, in percent", all => all.Mean("ward.fight.lost%"))),
         ["squads"] = new("squads", 8,
             From(66, "hired squads that free their star, in percent", all => all.PercentAboveZero("squad.freed"))),
+        ["clan"] = new("clan", 8,
+            UpTo(0, "damage by the clan while paid peace lasts", all => all.Most("clan.peace.damage")),
+            UpTo(0, "damage by the flags to one of the clan beside them", all => all.Most("clan.beside.damage")),
+            new("years to the lion's share", 8, 10, all => all.Median("clan.years")),
+            UpTo(15, "years of the slowest", all => all.Most("clan.years"))),
         ["end"] = new("end", 6,
             UpTo(4, "stars of the klings three years after the last steward", all => all.Most("end.Klings", 3))),
         ["war"] = new("living", 24,

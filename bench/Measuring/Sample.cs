@@ -5,7 +5,8 @@ internal sealed class Sample(IReadOnlyList<Figure> figures)
 {
     public int Galaxies => figures.Select(figure => figure.Seed).Distinct().Count();
 
-    public double Least(string key) => Values(key).Min();
+    /// <param name="place">1 for the least of all, 3 for the third.</param>
+    public double Least(string key, int place = 1) => Values(key).Order().ElementAt(place - 1);
 
     public double Most(string key, int? year = null) => Values(key, year).Max();
 

@@ -157,6 +157,7 @@ internal sealed partial class ClanCaptain
         Orders.SetOrderMoveTo(Enumerable.Range(0, Ways)
             .Select(way => Player.Position + GameUtils.AlongHeading(way * MathF.Tau / Ways, Player.ship.Speed()))
             .Where(goal => goal.Length() < rim && goal.Length() > star.propSafeRadius)
+            .DefaultIfEmpty(Player.Position)
             .MaxBy(goal => hunters.Min(hunter => GameUtils.Dist(hunter.Position, goal) - hunter.ship.Speed())));
     }
 

@@ -5,7 +5,8 @@ namespace Vexils.Bench.Story;
 // How he earns his points: he shoots at whom he can beat, asks those who would get away for money, and flees in time.
 internal sealed partial class ClanCaptain
 {
-    private const int LongestChase = 4, LongestIdleness = 6, StarsInReach = 6, DaysAhead = 5, DaysBetweenVisits = 10;
+    private const int LongestChase = 4, LongestIdleness = 6, StarsInReach = 6, DaysAhead = 5, DaysBetweenVisits = 10,
+        LongestShelter = 30;
 
     /// <summary>So long he keeps errands and shopping out of a star that was bad for him.</summary>
     private const int DaysWanted = 60;
@@ -18,7 +19,7 @@ internal sealed partial class ClanCaptain
     /// <summary>The stars in which he was hunted or shot down, and when. By id: every load makes new stars.</summary>
     private readonly Dictionary<long, int> wanted = [];
     private bool hasToMove;
-    private int chase, idle, hull;
+    private int chase, idle, hull, sheltered;
 
     /// <summary>With worn things aboard, or too little fuel for the way on.</summary>
     private static bool IsWorn => Player.ship.HasAlmostDeadItems()
@@ -53,6 +54,14 @@ internal sealed partial class ClanCaptain
         if (Player.IsLanded())
         {
             VisitPort();
+            if (Danger > 1 && sheltered++ < LongestShelter)
+            {
+                PlayWearingDay();
+                diary.Note("sheltering");
+                return;
+            }
+
+            sheltered = 0;
             Leave();
             hasToMove = Danger > 0;
         }

@@ -32,8 +32,12 @@ internal sealed partial class ClanCaptain
         return wish.Ware is null ? null : wish;
     }
 
-    private static bool CanPay(Equipment ware) => ware.PriceBuy()
+    private static bool CanPay(Equipment ware) => ware.PriceBuy() <= Share(ware) && ware.PriceBuy()
         <= Player.propMoney - Reserve + (Replaced(ware) is { } old ? Orders.SellCost(old) : 0);
+
+    /// <summary>Who puts all he has into one piece can't mend it, and keeps his first guns for ever.</summary>
+    private static int Share(Equipment ware) =>
+        Player.capital / (ware is Hull or Weapon ? 2 : ware is Drive ? 3 : 6);
 
     private static Equipment? Replaced(Equipment ware) => ware switch
     {
@@ -59,7 +63,8 @@ internal sealed partial class ClanCaptain
     /// <summary>Speed counts twice, for most prey is lost by being late.</summary>
     private static float Use(Equipment ware) => ware switch
     {
-        Hull hull => hull.size * (1 + Slots(hull, SlotType.Weapon) + 2 * Slots(hull, SlotType.Forsage)),
+        Hull hull => hull.size * (hull.hitProtect + 5)
+            * (1 + Slots(hull, SlotType.Weapon) + 2 * Slots(hull, SlotType.Forsage)),
         Drive drive => drive.speed * drive.speed,
         DefGenerator shield => 1 / shield.defFactor,
         CargoHook hook => hook.pickUpSize,

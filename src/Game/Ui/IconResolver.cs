@@ -38,8 +38,8 @@ public static class IconResolver
     private static Icon IconOfNews(string key) => key switch
     {
         "StarRurerAttack" => Icon.KlingNews,
-        "StarPiratesAttack" => Icon.StarTaken,
-        "StarRurerLost" or "StarPiratesLost" or "GroupWarriorLiberator" => Icon.StarFreed,
+        "StarPiratesAttack" or "GroupWarriorLiberator" => Icon.StarTaken,
+        "StarRurerLost" or "StarPiratesLost" => Icon.StarFreed,
         "MineralDeposit" => Icon.Bargain,
         _ when key.StartsWith("Need") || key.StartsWith("Many") => Icon.Bargain,
         _ when key.StartsWith("Revol") => Icon.Government,

@@ -110,7 +110,13 @@ public partial class Character
             SetAttackTask(enemy, FollowType.Near);
     }
 
-    public void SetMaster(Character? master) => masterPartner = master;
+    /// <summary>A new master and his partner forget whatever they had against each other.</summary>
+    public void SetMaster(Character? master)
+    {
+        if (master is not null && master != masterPartner)
+            TruceWithActor(master);
+        masterPartner = master;
+    }
 
     /// <summary>How many months this actor would serve the hirer for the money.</summary>
     public int PartnerMonthMoney(Character actor, int money)
@@ -161,6 +167,9 @@ public partial class Character
         LeavePartner();
         master.PutRequest(farewell);
     }
+
+    /// <summary>Under the same master, or one of them is it.</summary>
+    private bool FliesWith(Character other) => (masterPartner ?? this) == (other.masterPartner ?? other);
 
     private float Esteem(Character actor) =>
         (int)relations.ToActor(actor)

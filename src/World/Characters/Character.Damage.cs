@@ -38,9 +38,13 @@ public partial class Character
     /// <summary>Lets the actor react to its attacker and works out what the hit really costs.</summary>
     public int HandleTakeCharacterDamage(int damage, Character attacker, DamageTypeSet dmgType)
     {
-        brain?.OnTakeDamage(attacker);
-        if (!IsMachine)
-            relations.ChangeRelation(attacker, -10);
+        // Side by side, some shots go astray: only one that was aimed is held against a partner or master.
+        if (!FliesWith(attacker) || attacker.IsAttacking(this))
+        {
+            brain?.OnTakeDamage(attacker);
+            if (!IsMachine)
+                relations.ChangeRelation(attacker, -10);
+        }
 
         var amount = damage * ScannerAdvantageOf(attacker) * ship.ArtDefenceModValue(dmgType);
         if (attacker.isPlayer)

@@ -6,9 +6,7 @@ public partial class Character
         ship.propHull is { } hull ? Maths.Round(100f * hullHp / Math.Max(1, hull.GetSize())) : 0;
 
     /// <summary>The armour that is taken off every shot.</summary>
-    public int HullDef =>
-        Math.Max(0, ship.CalculateHullArmor(FittedHull)
-            - Maths.Round(ship.GetStatusEffectStrength(StatusEffectType.Acid)));
+    public int HullDef => HullDefIn(FittedHull);
 
     /// <summary>The share of a shot that the defence field lets through.</summary>
     public float Protectability =>
@@ -18,6 +16,10 @@ public partial class Character
 
     /// <summary>In world units.</summary>
     public float RadarRange => ship.RadarRange * GameConst.elf2scene;
+
+    /// <summary>What acid has left of the armour, in this or another hull.</summary>
+    public int HullDefIn(Hull hull) => Math.Max(0, ship.CalculateHullArmor(hull)
+        - Maths.Round(ship.GetStatusEffectStrength(StatusEffectType.Acid)));
 
     public int HullHitPoints() => ship.propHull?.hitPoints ?? 0;
 

@@ -156,8 +156,21 @@ public partial class Character
             : GameUtils.RoundPortionInDiapason(chance, 0, 1, 0, 50);
     }
 
-    /// <summary>At most, in a day.</summary>
-    internal float DamageAgainst(Character target)
+    /// <summary>How many days the other lasts under all of this ship's fire, if it neither flees nor mends.</summary>
+    public int DaysToShootDown(Character another)
+    {
+        float daily = 0;
+        foreach (var weapon in ship.GetEquipedWeapons())
+        {
+            float shot = another.Protectability * (WeaponMinDamage(weapon) + WeaponMaxDamage(weapon)) / 2;
+            if (!weapon.broken)
+                daily += Math.Max(1, shot - another.HullDef) * weapon.GetAttackCount();
+        }
+
+        return (int)MathF.Ceiling(another.HullHitPoints() / Math.Max(1, daily));
+    }
+
+    private float DamageAgainst(Character target)
     {
         var letThrough = target.Protectability;
         var armour = target.HullDef;

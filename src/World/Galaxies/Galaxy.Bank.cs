@@ -25,6 +25,21 @@ public sealed partial class Galaxy
         }
     }
 
+    /// <summary>What the player has spent of it, a business centre pays back, and is owed.</summary>
+    public void TakeBackAdvance(Player player, int sum)
+    {
+        int paid = Math.Min(player.propMoney, sum);
+        player.propMoney -= paid;
+        if (paid == sum || shipTypeCount[TShipType.BusinessCenter] == 0)
+            return;
+
+        if (player.debt == 0)
+            (player.debtDate, player.debtCount) = (turn + UsualDaysToPay, 0);
+        player.debt += sum - paid;
+        ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage("GalaxyNews_BK_Lent".Localize(
+            "<Money>", $"{sum - paid}", "<Date>", GameCalendar.GameDateTxt(player.debtDate)));
+    }
+
     /// <summary>With the last business centre the debt is forgiven and the deposit lost.</summary>
     private void CloseAccounts(Player player)
     {

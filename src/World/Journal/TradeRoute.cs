@@ -3,6 +3,9 @@ namespace Vexils.World.Journal;
 /// <summary>Where goods are cheap and where they are dear, as a business centre has told the player.</summary>
 public sealed record TradeRoute(int Day, ItemType Goods, Planet From, int Buy, Planet To, int Sell)
 {
+    /// <summary>Twice as long as news, for there is one flight to the goods and one with them.</summary>
+    public const int DaysOfUse = 2 * PlanetNewsService.DaysInTheNews;
+
     private const string EventType = "PlayerBoughtTradeRoute";
 
     public static void Remember(ItemType goods, Planet from, int buy, Planet to, int sell)
@@ -15,11 +18,15 @@ public sealed record TradeRoute(int Day, ItemType Goods, Planet From, int Buy, P
         deed.Add(sell);
     }
 
-    /// <summary>All that the player got for the last payment. They outlive the journal's entry.</summary>
+    /// <summary>
+    /// All that the player got for the last payment, as long as it is of use. They outlive the journal's entry.
+    /// </summary>
     public static List<TradeRoute> LastBought()
     {
         List<PlayerEvent> bought = [];
-        ServiceLocator.Get<IPlayerEventService>().QueryEvents(bought, deed => deed.type == EventType);
+        int oldest = Galaxy.Instance.turn - DaysOfUse;
+        ServiceLocator.Get<IPlayerEventService>().QueryEvents(
+            bought, deed => deed.type == EventType && deed.turn >= oldest);
         return [.. bought.Where(deed => deed.turn == bought[^1].turn).Select(Read).OfType<TradeRoute>()];
     }
 

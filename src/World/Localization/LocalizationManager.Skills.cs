@@ -12,9 +12,8 @@ public static partial class LocalizationManager
         SkillType skill, int baseLevel, int modifiedLevel, bool choosingCaptain)
     {
         var config = SkillConfig.Instance;
-        int value = config.mSkillValue[(int)skill][baseLevel];
-        int change = config.mSkillValue[(int)skill][modifiedLevel] - value;
-        string text = WithNumber(Get($"Skills_Text_{skill}"), "<SkillValue>", $"{value}{change:+0;-0;''}");
+        string text = WithNumber(
+            Get($"Skills_Text_{skill}"), "<SkillValue>", $"{config.mSkillValue[(int)skill][modifiedLevel]}");
 
         string points = SkillPointsForNextLevel(skill, baseLevel);
         if (!choosingCaptain && points is not ("" or "0"))

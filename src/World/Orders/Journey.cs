@@ -38,6 +38,22 @@ public sealed record Journey(
         return new Journey(stops, refuels, needed, aboard, fuelled, DaysAlong(player, stops), risk);
     }
 
+    /// <summary>About how many days it takes to a place in that star; 0 if there is no way.</summary>
+    public static int DaysTo(Player player, Star star, Vector2 place)
+    {
+        var (stops, days) = (To(player, star).Stops, 0);
+        var start = player.port?.Position ?? player.Position;
+        if (stops.Count > 0)
+        {
+            days = DaysAlong(player, stops);
+            start = Rim(star, stops.Count > 1 ? stops[^2] : player.CurrentStar);
+        }
+
+        float daily = player.ship.DailyReach;
+        return daily <= 0 || (stops.Count == 0 && star != player.CurrentStar) ? 0
+            : days + Math.Max(1, (int)MathF.Ceiling(GameUtils.Dist(start, place) / daily));
+    }
+
     /// <param name="fuelLeft">On arrival there.</param>
     public static JourneyRisk RiskAt(Player player, Star star, int fuelLeft)
     {

@@ -46,6 +46,13 @@ public sealed partial class Player
     /// </summary>
     public bool CubitWaits => Today >= nextCubitDay;
 
+    /// <summary>The nearest other port on the map where something of the group is better than what is fitted.</summary>
+    public IHasSpaceport? NearestBetter(ToggleEquipGroups group) => CurrentStar.starDist
+        .Where(entry => entry.star.VisibleOnMap)
+        .SelectMany(entry => entry.star.planetList.Concat<IHasSpaceport>(entry.star.spaceBases))
+        .FirstOrDefault(other => other != port && other.IsLandingAllowed(this) && other.GetEquipmentList().Any(item =>
+            Item.GetToggleEquipGroupByType(item.type) == group && ItemComparison.IsBetterThanFitted(item, ship)));
+
     /// <summary>The deposit with its compound interest so far.</summary>
     public int DepositResult()
     {

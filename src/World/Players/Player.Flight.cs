@@ -41,7 +41,7 @@ public sealed partial class Player
             return;
         }
 
-        Stop(MessagePopup.NEUTRAL, loss > 0
+        Stop(loss > 0 ? MessagePopup.NEUTRAL : MessagePopup.POSITIVE, loss > 0
             ? "UI_Flight_KilledAndMourned".Localize("<Name>", victim.Name, "<Planet>", home!.name, "<Count>", $"{loss}")
             : "UI_Flight_Killed".Localize("<Name>", victim.Name));
     }
@@ -60,11 +60,11 @@ public sealed partial class Player
     /// </summary>
     internal void JudgeFight()
     {
-        const int TimeToThink = 2;
+        const int TimeToThink = 3;
         bool wasOutgunned = isOutgunned;
         var foes = !autoAttackStarted ? [] : CurrentStar.allActorsList.FindAll(IsAboutToFire);
         isOutgunned = foes.Exists(foe => foe != order.OrderObject)
-            && foes.Sum(foe => foe.DamageAgainst(this)) * TimeToThink > StrengthFactor();
+            && foes.Sum(foe => 1f / foe.DaysToShootDown(this)) * TimeToThink >= 1;
         if (!isOutgunned || wasOutgunned)
             return;
 

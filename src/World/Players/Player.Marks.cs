@@ -180,6 +180,11 @@ public sealed partial class Player
 
         if (gone.Exists(IsFetching) || (gone.Count > 0 && OrderType == GlobalTaskType.None))
             FetchNext();
+        if (gone.Find(mark => mark.spaceContainer.looter != this) is { spaceContainer: var lost })
+        {
+            Stop(MessagePopup.NEUTRAL, lost.looter is { } rival
+                ? "UI_Flight_LootTaken".Localize("<Name>", rival.Name) : "UI_Flight_LootGone".Translate());
+        }
 
         var targets = attackMarks.FindAll(static mark => !mark.Valid());
         foreach (var mark in targets)

@@ -197,6 +197,8 @@ public sealed partial class Player
     public override void JumpToStar(
         int step, Star star, Vector2 jumpPosition, Vector2 positionAfterJump, bool wasVisible, bool chargeFuel)
     {
+        if (!chargeFuel)
+            TakePartnersAlong(step, star, positionAfterJump, wasVisible);
         base.JumpToStar(step, star, jumpPosition, positionAfterJump, wasVisible, chargeFuel);
         Arrive();
         ResetChameleonDetect();
@@ -208,6 +210,23 @@ public sealed partial class Player
         inWarp = true;
         Arrive();
         ResetChameleonDetect();
+    }
+
+    /// <summary>On their own they would need weeks for what the player pays to do in a day.</summary>
+    private void TakePartnersAlong(int step, Star star, Vector2 place, bool wasVisible)
+    {
+        foreach (var partner in PartnersArray().Select(static partnership => partnership.slave))
+        {
+            if (partner.CurrentStar != CurrentStar || partner.GetInPrison())
+                continue;
+
+            if (partner.IsLanded())
+                partner.TakeOff(-1);
+            partner.CompleteTask();
+            partner.ClearTodayActions();
+            var beside = MyRnd.RandomOnCircleOut(GameConst.Instance.takeoffDiameter, ref partner.rndOut);
+            partner.JumpToStar(step, star, partner.Position, place + beside, wasVisible, chargeFuel: false);
+        }
     }
 
     private void Arrive()

@@ -35,7 +35,9 @@ public sealed class QuestInfo : ISerializable
     public string text = "";
     public string congratulations = "";
 
-    /// <summary>What to say instead when the ship was defended in time and lost afterwards.</summary>
+    /// <summary>
+    /// What to say instead when the ship was defended in time and lost afterwards, or when the parcel comes too late.
+    /// </summary>
     public string special = "";
 
     /// <summary>The row in the table of its kind.</summary>

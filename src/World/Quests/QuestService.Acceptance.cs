@@ -57,8 +57,9 @@ public sealed partial class QuestService
 
     public void TakeFirstHunt(Character actor, Planet hostPlanet, Character prey)
     {
-        const int Days = 100;
-        var quest = new QuestGenerator(hostPlanet, actor, heard: []).Hunt(prey, row: 0, Galaxy.turn + Days);
+        const int Days = 100, Row = 0;
+        var quest = new QuestGenerator(hostPlanet, actor, heard: []).Hunt(prey, Row, Galaxy.turn + Days);
+        Remember(actor, new QuestOffer(quest.type, Row));
         quest.congratulations = "Scenario_NewTutor_QuestCongrats".Localize("<Pirate>", prey.Name);
         QuestAccept(actor, quest, Config.DefaultQuestDifficulty);
     }

@@ -75,7 +75,23 @@ public sealed partial class QuestService
         {
             if (!quest.complete && EndsAt(actor, quest, port))
                 EndQuest(actor, quest, port, mood);
+            else if (actor.isPlayer && quest.type == QuestType.SendLetter && quest.obj == port)
+                SayThatItIsLate(quest);
         }
+    }
+
+    /// <summary>Whoever waited for a parcel says once what became of it.</summary>
+    private void SayThatItIsLate(QuestInfo letter)
+    {
+        Report(letter.special);
+        letter.special = "";
+    }
+
+    private void Report(string text)
+    {
+        if (govermentText.Length > 0 && text.Length > 0)
+            govermentText += "\n \n";
+        govermentText += text;
     }
 
     private void EndQuest(Character actor, QuestInfo quest, IHasSpaceport port, int mood)
@@ -92,10 +108,8 @@ public sealed partial class QuestService
         {
             string cut = actor.GetIsConvicted() && paid > 0 && quest.type != QuestType.JammerActivation
                 ? "\n \n" + "Quest_ConvictPay".Localize("<Money>", $"{paid}") : "";
-            if (govermentText.Length > 0)
-                govermentText += "\n \n";
-            govermentText += $"{Thanks(quest, port)}{cut}\n \n" + LocalizationManager.ReplaceTags(
-                "PlanetCongratulations_Quest_AddPoints".Translate(), "<Points>", $"{experience}");
+            Report($"{Thanks(quest, port)}{cut}\n \n" + LocalizationManager.ReplaceTags(
+                "PlanetCongratulations_Quest_AddPoints".Translate(), "<Points>", $"{experience}"));
         }
 
         // The journal remembers what it was, whatever becomes of the captain.

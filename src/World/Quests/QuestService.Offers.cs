@@ -53,11 +53,9 @@ public sealed partial class QuestService
         const int QuestsOfNewcomer = 1;
         bool isNewcomer = Player is not { } player || GetActorQuests(player).Count <= QuestsOfNewcomer;
         List<QuestOffer> heard = offers.GetValueOrDefault(actor) ?? [];
-        int first = Array.IndexOf(normalQuestTypes, FirstKind(planet, actor, heard));
         var generator = new QuestGenerator(planet, actor, heard);
-        for (int i = 0; i < normalQuestTypes.Length; i++)
+        foreach (var type in InTurn(actor, heard))
         {
-            var type = normalQuestTypes[(first + i) % normalQuestTypes.Length];
             bool isTooMuch = isNewcomer && type is QuestType.DefSystem or QuestType.DefShip;
             if (!isTooMuch && generator.TryGetQuest(type) is { } quest)
                 return quest;
@@ -67,15 +65,14 @@ public sealed partial class QuestService
     }
 
     /// <summary>
-    /// The first work of all suits the actor's trade. Then a kind comes once or twice, and after it the next one.
+    /// The first offers and then every other one suit the actor's trade, if any does. Between them the other kinds take
+    /// turns.
     /// </summary>
-    private static QuestType FirstKind(Planet planet, Character actor, List<QuestOffer> heard)
+    private static IEnumerable<QuestType> InTurn(Character actor, List<QuestOffer> heard)
     {
-        if (heard is not [.., var latest])
-            return actor.propStatusType == StatusType.Trader ? QuestType.SendLetter : QuestType.KillShip;
-
-        bool cameTwice = heard is [.., var former, _] && former.Type == latest.Type;
-        int next = cameTwice || MyRnd.Rnd01(Mood(planet, 118123)) <= 0.5f ? 1 : 0;
-        return normalQuestTypes[(Array.IndexOf(normalQuestTypes, latest.Type) + next) % normalQuestTypes.Length];
+        var own = actor.propStatusType == StatusType.Trader ? QuestType.SendLetter : QuestType.KillShip;
+        bool isOwnDue = heard is not [.., _, var latest] || latest.Type != own;
+        return normalQuestTypes.OrderBy(type => type != own ? heard.FindLastIndex(offer => offer.Type == type)
+            : isOwnDue ? int.MinValue : int.MaxValue);
     }
 }

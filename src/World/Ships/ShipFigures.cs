@@ -37,7 +37,7 @@ public sealed record ShipFigures
             Size = hull.GetSize(),
             PresentSpeed = hull == own ? ship.dSpeed() : ship.CalculateSpeed(hull),
             EngineSpeed = ship.EngineSpeed,
-            HullArmour = ship.CalculateHullArmor(hull),
+            HullArmour = ship.actor.HullDefIn(hull),
             FreeSpace = ship.FreeSpace(hull),
             Fragility = [.. damageKinds.Select(kind => hull.GetFragility(kind) * ship.actor.Protectability)],
         };

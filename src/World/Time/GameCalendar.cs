@@ -17,7 +17,7 @@ public static class GameCalendar
     {
         DateTime date = GameDate(turn);
         string month = $"Month_{date.Month:D2}".Translate();
-        return $"{date.Day:D2} {month} {date.Year}";
+        return $"{date.Day} {month} {date.Year}";
     }
 
     /// <summary>Full years, as an age is counted.</summary>

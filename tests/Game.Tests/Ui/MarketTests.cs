@@ -161,6 +161,56 @@ public sealed class MarketTests
         },
         Land);
 
+    [Theory]
+    [InlineData(Language.English)]
+    [InlineData(Language.Russian)]
+    public void An_empty_shelf_leads_to_the_nearest_port_with_something_better(Language language) =>
+        GameFixture.InGame(
+            game =>
+            {
+                var player = game.Player;
+                player.CurrentStar.planetList.ForEach(planet => planet.equipmentShop.Clear());
+                player.CurrentStar.spaceBases.ForEach(station => station.equipmentShop.Clear());
+                Open(ToggleEquipGroups.Hull);
+                var seller = player.NearestBetter(ToggleEquipGroups.Hull)!;
+                Settle();
+                TestScreen.Keep("shop-elsewhere");
+                Assert.Contains(TestHand.Texts(), text => text.Contains(seller.Name));
+
+                TestHand.Click("UI_Journal_LayRoute".Translate());
+                TestWindow.Step();
+                Assert.Equal(seller.GetStar(), player.Goal);
+            },
+            Land, language: language);
+
+    [Fact]
+    public void Buttons_that_mean_the_same_keep_their_place() => GameFixture.InGame(
+        game =>
+        {
+            var port = game.Player.port!;
+            var items = ServiceLocator.Get<IItemService>();
+            Dictionary<string, HashSet<int>> places = [];
+            foreach (var type in (ItemType[])[ItemType.Engine, ItemType.Radar, ItemType.DefGenerator])
+            {
+                var ware = (Equipment)items.CreateItem(type, 20, 3, OwnerType.People)!;
+                port.SellEquip(ware);
+                Open(Item.GetToggleEquipGroupByType(type));
+                SceneObject.GetAll<ItemList>().Single().Choose(ware);
+                TestWindow.Step(3);
+                foreach (var button in SceneObject.GetAll<DeedButton>())
+                {
+                    places.TryAdd(button.Face.Text, []);
+                    places[button.Face.Text].Add((int)button.Bounds.Y);
+                }
+
+                TestHand.Strike(Key.Escape);
+            }
+
+            Assert.True(places.Count > 3);
+            Assert.All(places, place => Assert.Single(place.Value));
+        },
+        Land);
+
     [Fact]
     public void Looking_around_changes_nothing() => GameFixture.InGame(
         game =>

@@ -60,6 +60,27 @@ public sealed class DefenceTests : IDisposable
         Assert.Equal(isShotAt, warrior.IsAttacking(member));
     }
 
+    [Theory]
+    [InlineData(Relation.AverageNormal, false)]
+    [InlineData(Relation.AverageWar, true)]
+    public void No_warrior_fires_a_blast_that_reaches_a_player_at_his_side(int liking, bool fires)
+    {
+        Character warrior = stage.Warrior(Spot);
+        Weapon gun = warrior.ship.AddWeapon(ItemType.IMHO9000, 66, 6, OwnerType.People);
+        Character prey = stage.Pirate(Spot + new Vector2(1, 0));
+        Player player = stage.Game.Player;
+        player.CheatTakeOff();
+        player.MoveToStar(stage.Star);
+        player.ship.SetPosition(prey.Position, 0);
+        warrior.relations.SetRelationToVexil(player, liking);
+        var shot = new AttackAction(prey, gun);
+        shot.Setup(warrior, false);
+
+        shot.Step(0, false);
+
+        Assert.Equal(fires, gun.isShootToday);
+    }
+
     [Fact]
     public void A_mark_for_range_reaches_as_far_as_the_circle_shows()
     {

@@ -39,6 +39,25 @@ public sealed class PlanetTests : IDisposable
         Assert.Equal((promised[0], promised[1]), (near.Position, far.Position));
     }
 
+    [Theory]
+    [InlineData(90, true)]
+    [InlineData(91, false)]
+    public void A_hull_on_the_shelf_waits_for_a_player_who_was_there_lately(int daysAway, bool waits)
+    {
+        Planet planet = Peaceful;
+        planet.star.dayWithoutPlayer = daysAway;
+        var seen = planet.GetEquipmentList().OfType<Hull>().First();
+        for (int day = 0; day < 2000; day++)
+        {
+            game.Galaxy.turn++;
+            planet.ChangeEquipmentsInEquipmentShop();
+            foreach (var other in planet.GetEquipmentList().OfType<Hull>().Where(hull => hull != seen))
+                planet.BuyEquip(other);
+        }
+
+        Assert.Equal(waits, planet.GetEquipmentList().Contains(seen));
+    }
+
     [Fact]
     public void A_shortage_holds_the_price_up_even_after_years_of_inflation_and_then_the_market_recovers()
     {
@@ -118,6 +137,22 @@ public sealed class PlanetTests : IDisposable
             string greeting = planet.GovGreeting();
             Assert.NotEmpty(greeting);
             Assert.DoesNotMatch("<(Cur|To|PlayerRank)", greeting);
+        }
+    }
+
+    [Fact]
+    public void While_klings_are_overhead_no_council_speaks_of_anything_else()
+    {
+        game.Player.CheatTakeOff();
+        game.BringKling();
+        var planet = game.Player.ship.homePlanet;
+        planet.star.status.battle = true;
+        string[] calls = [.. new[] { 27, 28 }.Select(row => $"GovGreetings_{row}_Text".Translate())];
+
+        for (int day = 0; day < 60; day++)
+        {
+            Assert.Contains(planet.GovGreeting(), calls);
+            GameTimeController.Instance.AddDays(1);
         }
     }
 

@@ -41,6 +41,22 @@ public sealed class StationTests : IDisposable
         Assert.Equal((100, 0), (engine.propDuration, game.Player.propMoney));
     }
 
+    [Theory]
+    [InlineData(Relation.AverageNormal, false)]
+    [InlineData(Relation.AverageWar, true)]
+    public void A_war_base_shoots_at_a_captain_of_the_clan_only_if_he_gave_it_reason(int liking, bool isShotAt)
+    {
+        SpaceBase station = Build(TShipType.WarBase);
+        game.Player.CheatTakeOff();
+        game.Player.MoveToStar(station.CurrentStar);
+        game.Player.ship.SetPosition(station.Position, 0);
+        game.Player.SetOwner(OwnerType.PirateClan);
+        game.Player.CalcCredo();
+        station.relations.SetRelationToVexil(game.Player, liking);
+
+        Assert.Equal(isShotAt ? game.Player : null, station.brain!.FindAttackTarget());
+    }
+
     [Fact]
     public void A_destroyed_station_takes_its_guests_along()
     {

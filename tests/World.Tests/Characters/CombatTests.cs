@@ -141,6 +141,26 @@ public sealed class CombatTests : IDisposable
     }
 
     [Fact]
+    public void A_ship_that_cannot_flee_falls_when_it_was_foretold()
+    {
+        var player = game.Player;
+        var prey = game.Spawn(TShipType.Pirate);
+        player.CheatTakeOff();
+        player.SetGodMode(true);
+        prey.TakeOff(IMovieService.STEP_NOW);
+        prey.ship.SetPosition(player.Position + new Vector2(1, 0), 0);
+        prey.ship.propHull.hitPoints = 900;
+        prey.RecalculateState();
+        prey.ship.Engine!.broken = true;
+        int told = player.DaysToShootDown(prey), days = 0;
+        Assert.True(game.Orders.SetOrderAttackAuto(prey));
+        for (; prey.isAlive && days < 99; days++)
+            game.PlayDays(1);
+
+        Assert.InRange(days, told - 1, told + 1);
+    }
+
+    [Fact]
     public void An_unarmed_wreck_of_a_ship_has_no_chance_and_knows_it()
     {
         var victim = game.Spawn(TShipType.Transport);

@@ -79,27 +79,44 @@ public sealed class NegotiationTests : IDisposable
     }
 
     [Theory]
-    [InlineData(OwnerType.PirateClan, true)]
-    [InlineData(OwnerType.People, false)]
-    public void Peace_that_the_clan_was_paid_for_is_kept_by_all_of_it(OwnerType owner, bool isShared)
+    [InlineData(OwnerType.PirateClan, false, true)]
+    [InlineData(OwnerType.PirateClan, true, true)]
+    [InlineData(OwnerType.People, false, false)]
+    public void Peace_that_the_clan_was_paid_for_is_kept_by_all_of_it(OwnerType owner, bool isRobbery, bool isShared)
     {
-        Character comrade = game.Spawn(TShipType.Pirate);
-        foreach (var other in new[] { pirate, comrade })
-        {
-            other.SetOwner(owner);
-            other.SetEnemy(game.Player);
-        }
+        Character comrade = SpawnFighter(owner);
+        pirate.SetOwner(owner);
 
-        Negotiation.TruceOk(pirate, game.Player, 100);
+        if (isRobbery)
+            game.Player.GetMoneyRobberyResponse(true, pirate, 100);
+        else
+            Negotiation.TruceOk(pirate, game.Player, 100);
 
         Assert.True(pirate.IsAlly(game.Player));
         Assert.Equal(isShared, comrade.IsAlly(game.Player));
         if (!isShared)
             return;
 
+        SpawnFighter(owner);
+        foreach (var other in game.Player.CurrentStar.allActorsReadOnly)
+            other.SetNoTarget(!other.isPlayer);
         float hull = game.Player.HitPoints();
-        game.PlayDays(5);
+        game.PlayDays(9);
         Assert.Equal(hull, game.Player.HitPoints());
+    }
+
+    [Fact]
+    public void A_frightened_robber_who_wants_nothing_makes_peace_for_himself_alone()
+    {
+        pirate.SetOwner(OwnerType.PirateClan);
+        pirate.SetRobberyTask(game.Player);
+
+        Negotiation.TruceOk(pirate, game.Player, 0);
+        Character comrade = SpawnFighter(OwnerType.PirateClan);
+        game.PlayDays(1);
+
+        Assert.True(pirate.IsAlly(game.Player));
+        Assert.False(comrade.IsAlly(game.Player));
     }
 
     [Theory]
@@ -114,6 +131,14 @@ public sealed class NegotiationTests : IDisposable
         game.Player.SetSkillValue(SkillType.Leadership, 1);
 
         Assert.Equal(answer, Negotiation.CheckPartnerConditions(game.Player, captain));
+    }
+
+    private Character SpawnFighter(OwnerType side)
+    {
+        var fighter = game.Spawn(TShipType.Pirate, PirateType.Supporter);
+        fighter.SetOwner(side);
+        fighter.SetEnemy(game.Player);
+        return fighter;
     }
 
     private static void Cripple(Character actor)

@@ -46,6 +46,7 @@ public sealed class PartnerTests : IDisposable
     [Fact]
     public void A_partner_who_is_shot_at_too_often_walks_out()
     {
+        master.todayActions.Add(new AttackAction(partner, master.ship.GetEquipedWeapons()[0]));
         for (var shots = 0; shots < 10 && partner.masterPartner is not null; shots++)
         {
             master.Hit(partner, 1);
@@ -53,6 +54,59 @@ public sealed class PartnerTests : IDisposable
         }
 
         AssertLeftWith<BreakPartnerRequest>();
+    }
+
+    [Fact]
+    public void Stray_shots_between_partners_and_their_master_are_forgiven()
+    {
+        var comrade = Hire();
+        for (var shots = 0; shots < 10; shots++)
+        {
+            master.Hit(partner, 1);
+            partner.Hit(master, 1);
+            comrade.Hit(partner, 1);
+        }
+
+        Assert.Equal(90, (int)partner.relations.CalculateToActor(master));
+        Assert.Null(partner.GetEnemy());
+        partner.BreakPartner();
+        Assert.Same(master, partner.masterPartner);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_is_hired_in_the_middle_of_a_quarrel_lets_it_rest(bool hasMasterShot)
+    {
+        var foe = game.Spawn(TShipType.Pirate);
+        foe.relations.SetRelationToVexil(master, 90);
+        var (attacker, victim) = hasMasterShot ? (master, foe) : (foe, master);
+        attacker.Hit(victim, 1);
+        victim.SetAttackTask(attacker);
+        Assert.Equal(0, (int)foe.relations.CalculateToActor(master));
+
+        ServiceLocator.Get<IGlobalBrainService>().SetPartner(master, foe, Days);
+
+        Assert.True(foe.relations.CalculateToActor(master) >= Relation.Good);
+        Assert.NotSame(attacker, victim.GetOrderObject());
+    }
+
+    [Fact]
+    public void A_clan_pirate_who_is_paid_does_not_ask_the_clan_what_to_think()
+    {
+        var pirate = new Character();
+        pirate.InitPirat(HullType.Pirate, game.Home(), 5000, PirateType.Flanker);
+        pirate.TakeOff(-1);
+        pirate.CalcCredo();
+        master.CalcCredo();
+        pirate.relations.SetRelationToVexil(master, 70);
+        var capital = ServiceLocator.Get<IPirateGlobalBrain>().mainPlanet!;
+        capital.SetRelationToVexil(master, 0);
+        Assert.Equal(0, (int)pirate.relations.CalculateToActor(master));
+
+        ServiceLocator.Get<IGlobalBrainService>().SetPartner(master, pirate, Days);
+
+        Assert.True(pirate.relations.CalculateToActor(master) >= Relation.Good);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ internal static class Stage
 
     public static Planet Home(this TestGame game) => game.Player.ship.homePlanet;
 
-    public static Character Spawn(this TestGame game, TShipType kind)
+    public static Character Spawn(this TestGame game, TShipType kind, PirateType pirateType = default)
     {
         var home = game.Home();
         var actor = kind == TShipType.Rurer ? new Rurer() : new Character();
@@ -20,7 +20,7 @@ internal static class Stage
                 actor.InitVexil(HullType.Vexil, home, 5000);
                 break;
             case (_, TShipType.Pirate):
-                actor.InitPirat(HullType.Pirate, home, 5000, PirateType.Scavenger);
+                actor.InitPirat(HullType.Pirate, home, 5000, pirateType);
                 break;
             case (_, TShipType.Warrior):
                 actor.InitWarrior(HullType.Warrior, home, 5000, WarriorType.Fighter);

@@ -223,4 +223,16 @@ public class ItemCardTests
         var row = rows.Single(row => row.Key == key);
         return (row.Old, row.New, row.IsBetter);
     }
+
+    [Fact]
+    public void Armour_eaten_by_acid_is_shown_as_it_is()
+    {
+        using var game = TestGame.Start();
+        var player = game.Player;
+        player.ship.propHull.hitProtect = 5;
+        player.ship.AddStatusEffectStrength(StatusEffectType.Acid, 3, null);
+
+        Assert.InRange(player.HullDef, 1, 4);
+        Assert.Equal(player.HullDef, ShipFigures.Of(player.ship).HullArmour);
+    }
 }

@@ -30,7 +30,7 @@ public sealed class GoodsMarketTests : IDisposable
     }
 
     [Fact]
-    public void The_last_payment_at_a_business_centre_is_remembered_with_all_its_routes()
+    public void The_last_payment_at_a_business_centre_is_remembered_with_all_its_routes_for_a_while()
     {
         var (from, to) = (game.Galaxy.planetList[0], game.Galaxy.planetList[1]);
         Assert.Empty(TradeRoute.LastBought());
@@ -45,6 +45,9 @@ public sealed class GoodsMarketTests : IDisposable
                 new TradeRoute(game.Galaxy.turn, ItemType.Luxury, from, 30, to, 45),
             ],
             TradeRoute.LastBought());
+
+        game.Galaxy.turn += TradeRoute.DaysOfUse + 1;
+        Assert.Empty(TradeRoute.LastBought());
 
         void Buy(ItemType goods) => TradeRoute.Remember(goods, from, 30, to, 45);
     }

@@ -129,8 +129,12 @@ public sealed class MapOrderTests : IDisposable, INotices
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void An_instant_jump_takes_one_day_and_no_fuel(bool fromPort)
+    public void An_instant_jump_takes_one_day_and_no_fuel_and_partners_come_along(bool fromPort)
     {
+        var partner = game.Spawn(TShipType.Vexil);
+        ServiceLocator.Get<IGlobalBrainService>().SetPartner(Player, partner, 100);
+        if (fromPort)
+            partner.SetPort(Player.port!);
         if (!fromPort)
             GameController.Instance.player!.CheatTakeOff();
         var (star, day) = (Neighbour, game.Galaxy.turn);
@@ -143,6 +147,10 @@ public sealed class MapOrderTests : IDisposable, INotices
         Assert.Equal(10 - IAPManager.GetPremiumItemPrice(IAPManager.InstantJump, GameCurrency.CUBITS_REAL),
             Player.propPlatinum);
         Assert.False(Boosters.HasCharges(BoosterType.Nanowarp));
+        Assert.Same(star, partner.CurrentStar);
+        Assert.False(partner.IsLanded());
+        game.PlayDays(1);
+        Assert.Same(star, partner.CurrentStar);
     }
 
     [Theory]

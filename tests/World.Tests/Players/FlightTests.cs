@@ -70,6 +70,25 @@ public sealed class FlightTests : IDisposable, INotices
         Assert.True(Vector2.Distance(Player.GetDestinationPoint(), near.Position) < 1);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Loot_that_is_lost_on_the_way_is_told_of(bool isTaken)
+    {
+        Player.EmptyHold();
+        Player.ship.position = Stage.OpenSpace;
+        var crate = Crate(new(4, 0));
+        game.Orders.SetOrderTakeDrop(crate, withMove: true);
+        var rival = game.Spawn(TShipType.Pirate);
+
+        crate.looter = isTaken ? rival : null;
+        crate.Die();
+        Player.ValidateGlobalTask();
+
+        Assert.Equal([isTaken ? $"{rival.Name} was quicker and took the loot." : "The loot is gone."], toasts);
+        Assert.Equal(GlobalTaskType.None, Player.OrderType);
+    }
+
     [Fact]
     public void Days_in_a_row_stop_at_the_first_hit_and_when_little_is_left_of_the_hull()
     {
@@ -92,13 +111,13 @@ public sealed class FlightTests : IDisposable, INotices
     }
 
     [Theory]
-    [InlineData(false, 30, false)]
+    [InlineData(false, 60, false)]
     [InlineData(true, 5, false)]
-    [InlineData(true, 30, true)]
+    [InlineData(true, 60, true)]
     public void A_fight_that_goes_on_by_itself_stops_once_others_have_turned_the_odds(
         bool isJoined, int damage, bool stops)
     {
-        const string Warning = "Several ships are after you. Together they can shoot you down in two days.";
+        const string Warning = "Several ships are after you. Together they can shoot you down in three days.";
         Player.ship.position = Stage.OpenSpace;
         Player.ship.propHull.hitPoints = 100;
         Player.RecalculateState();
@@ -158,7 +177,7 @@ public sealed class FlightTests : IDisposable, INotices
         Player.ValidateGlobalTask();
         int loss = liking - Relation.GetRelationToVexil(game.Home(), Player);
         Assert.True(loss > 0);
-        Assert.Equal($"{ship.Name} is destroyed. Friendship with planet {game.Home().name}: −{loss}.", toasts[^1]);
+        Assert.Equal($"You shot down {ship.Name}. Friendship with planet {game.Home().name}: −{loss}.", toasts[^1]);
     }
 
     [Fact]
@@ -235,6 +254,38 @@ public sealed class FlightTests : IDisposable, INotices
         }
 
         Assert.InRange(days, journey.Days - 1, journey.Days + 1);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void A_parcel_s_offer_says_how_long_the_way_to_its_planet_is(int jumps)
+    {
+        Player.SetGodMode(true);
+        Player.ship.FuelTank!.fuel = Player.ship.FuelTank.capacity = 1000;
+        var planet = game.Galaxy.planetList.First(planet => planet.HasCouncil && planet != game.Home()
+            && planet.star.VisibleOnMap && Journey.To(Player, planet.star).Stops.Count == jumps);
+        Player.CheatLand(game.Home());
+        game.Home().SetRelationTypeToActor(Player, RelationType.Good);
+        game.Home().isQuestGivenAtThisDay = true;
+        game.Home().currentQuest = new QuestInfo { type = QuestType.SendLetter, planet = game.Home(), obj = planet };
+        var talk = PortDialog.Of(game.Home())!;
+        talk.Init();
+        talk.Choose(talk.GetAnswers().Single(answer => answer.key == "FormGov_I_QueryQuest"));
+        int told = int.Parse(talk.Facts.Single(fact => fact.Key == "UI_Port_Journey").Value);
+
+        JournalRoutes.ToPort(planet);
+        int days = 0;
+        for (; Player.port != planet && days < 90; days++)
+        {
+            game.PlayDays(1);
+            if (Player.inWarp)
+                game.Orders.ArriveAfterJump();
+            if (Player.CurrentStar == planet.star && Player.OrderType == GlobalTaskType.None && !Player.IsLanded())
+                game.Orders.SetOrderLand(planet);
+        }
+
+        Assert.InRange(days, told - 2 - jumps, told + 2 + jumps);
     }
 
     [Fact]

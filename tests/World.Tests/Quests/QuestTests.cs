@@ -168,6 +168,9 @@ public sealed class QuestTests : IDisposable
         Quests.CheckTurnEndQuest();
         Quests.CheckTurnEndQuest();
         Land();
+        Assert.Contains(GameCalendar.GameDateTxt(quest.endTurn), Quests.GetGovermentText());
+        Land();
+        Assert.Equal("", Quests.GetGovermentText());
 
         Assert.Equal(QuestStatus.Fail, quest.GetStatus());
         Assert.Equal([QuestStatus.Fail], ends);
@@ -191,6 +194,9 @@ public sealed class QuestTests : IDisposable
         game.Spawn(TShipType.Warrior).Kill(prey);
         Assert.Equal((true, QuestStatus.InProgress), (quest.successful, quest.GetStatus()));
         Assert.StartsWith("One landing left", JournalEntry.text);
+        var news = ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News][^1];
+        Assert.Equal($"Prey has been shot down. It doesn't matter by whom. The reward waits on planet {Home.Name}, "
+            + $"{Home.star.name} system.", news.text);
         game.Galaxy.turn = quest.endTurn + 5;
         Quests.CheckTurnEndQuest();
         game.SaveAndLoad();
@@ -327,6 +333,19 @@ public sealed class QuestTests : IDisposable
         Assert.Equal(isInTime, thanks.Contains("20\u00A0000"));
         Assert.Equal(JammerQuestStartStates.Finished,
             ServiceLocator.Get<IAccountService>().GetAccountInfo().JammerQuestState);
+    }
+
+    [Fact]
+    public void An_advance_that_was_spent_is_owed()
+    {
+        const int Rest = 100, Loan = 500;
+        Quests.AcceptJammerActivateQuest(Player);
+        (Player.propMoney, Player.debt) = (Rest, Loan);
+        game.Galaxy.turn = Quests.GetActorQuests(Player)[0].endTurn + 1;
+        Quests.CheckTurnEndQuest();
+
+        Assert.Equal(0, Player.propMoney);
+        Assert.Equal(Loan + QuestConfig.Instance.GetJammerActivateData(0).advance - Rest, Player.debt);
     }
 
     [Fact]

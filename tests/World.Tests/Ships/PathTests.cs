@@ -26,6 +26,18 @@ public class PathTests
         }
     }
 
+    [Theory]
+    [InlineData(230)]
+    [InlineData(290)]
+    [InlineData(310)]
+    public void A_ship_that_heads_for_the_star_slows_down_and_turns_before_the_heat(float heading)
+    {
+        var path = Plot(new Vector2(SafeRadius + 1, 0), heading, new Vector2(12, 20), maxSteps: 2000).pathPointList;
+
+        Assert.True(path.Min(point => point.position.Length()) > .95f * SafeRadius);
+        Assert.True(GameUtils.Dist(path[^1].position, new Vector2(12, 20)) <= Step);
+    }
+
     [Fact]
     public void A_day_has_fifty_points_and_the_rim_holds_the_ship_in()
     {

@@ -57,6 +57,29 @@ public sealed class SpaceTalkTests : IDisposable
         Assert.Equal(hull, Player.HitPoints());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_robber_does_not_repeat_himself_under_fire(bool isShotAt)
+    {
+        (Player.propMoney, Player.ship.position, Player.isGod) = (50_000, Stage.OpenSpace, true);
+        Player.EmptyHold();
+        Player.ship.GetEquipedWeapons().ToList().ForEach(weapon => Player.ship.UnEquip(weapon));
+        var robber = game.Spawn(TShipType.Pirate);
+        robber.SetRobberyTask(Player);
+        game.PlayDays(1);
+        window.Say("Talk_Money_PlayerNo");
+
+        for (int day = 0; day < 5 && !window.IsSpaceChatActive; day++)
+        {
+            if (isShotAt)
+                robber.brain!.OnTakeDamage(Player);
+            game.PlayDays(1);
+        }
+
+        Assert.Equal(!isShotAt, window.IsSpaceChatActive);
+    }
+
     [Fact]
     public void A_warrior_spares_a_crate_when_asked()
     {

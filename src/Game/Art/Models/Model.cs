@@ -10,8 +10,11 @@ public sealed class Model
 
     private static readonly Dictionary<string, Model> known = [];
 
-    /// <summary>One at a time, so that the first to be wanted is the first to appear.</summary>
-    private static readonly SemaphoreSlim foundry = new(1);
+    /// <summary>
+    /// One at a time, so that the first to be wanted is the first to appear. Portraits and icons have a foundry of
+    /// their own: until they are there, the interface shows an empty frame, and a full sky keeps the other one busy.
+    /// </summary>
+    private static readonly SemaphoreSlim foundry = new(1), smallFoundry = new(1);
 
     private readonly Casting casting;
     private readonly string fingerprint;
@@ -47,11 +50,12 @@ public sealed class Model
     };
 
     /// <summary>Has the grade made if need be, and tells whether it is there.</summary>
-    public bool Prepare(Grade grade)
+    /// <param name="isForStill">Nothing else can be shown in its place.</param>
+    public bool Prepare(Grade grade, bool isForStill = false)
     {
         ref var slot = ref slots[(int)grade];
         if (slot is { Mesh: null or { IsDestroyed: true }, Work: null })
-            slot.Work = Order(grade);
+            slot.Work = Order(grade, isForStill ? smallFoundry : foundry);
         return Take(ref slot) != null;
     }
 
@@ -84,12 +88,12 @@ public sealed class Model
         return mesh;
     }
 
-    private Task<MeshData[]> Order(Grade grade) => Baking.OnWorker(async () =>
+    private Task<MeshData[]> Order(Grade grade, SemaphoreSlim maker) => Baking.OnWorker(async () =>
     {
         string name = $"{fingerprint}-{grade}";
         if (Cache?.Read(name) is { } kept)
             return kept;
-        await foundry.WaitAsync();
+        await maker.WaitAsync();
         try
         {
             var pieces = casting.Cast(grade);
@@ -98,7 +102,7 @@ public sealed class Model
         }
         finally
         {
-            foundry.Release();
+            maker.Release();
         }
     });
 

@@ -96,7 +96,7 @@ public static class Stills
     }
 
     private static Still Shared(Model model, string kind, int width, int height, Grade grade, Func<Stage> setUp) =>
-        Shared(model, kind, width, height, () => model.Prepare(grade), setUp);
+        Shared(model, kind, width, height, () => model.Prepare(grade, isForStill: true), setUp);
 
     private static Still Shared(
         object subject, string kind, int width, int height, Func<bool> isReady, Func<Stage> setUp)

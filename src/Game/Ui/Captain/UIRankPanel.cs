@@ -43,11 +43,11 @@ public sealed class UIRankPanel : Row
         Items =
         [
             new Spacer(),
-            new NoteLabel("UI_Captain_VexilRank".Translate(), TextSize.Label) { Width = RankWidth },
             new NoteLabel("UI_Captain_PirateRank".Translate(), TextSize.Label) { Width = RankWidth },
-            new NoteLabel("UI_Ranking_Experience".Translate(), TextSize.Label)
+            new NoteLabel("UI_Ranking_Experience".Translate(), TextSize.Label) { Width = ExperienceWidth },
+            new NoteLabel("UI_Captain_VexilRank".Translate(), TextSize.Label)
             {
-                Width = ExperienceWidth, Align = Anchor.Right,
+                Width = RankWidth, Align = Anchor.Right,
             },
         ],
     };
@@ -73,9 +73,10 @@ public sealed class UIRankPanel : Row
             NameColour = vexil.isPlayer ? Palette.Gold : null,
             Columns =
             [
-                (vexil.RankName, RankWidth), (vexil.pirateRank == default ? "–" : vexil.PirateRankName, RankWidth),
+                (vexil.pirateRank == default ? "–" : vexil.PirateRankName, RankWidth),
+                (Numbers.Grouped(vexil.propExp), ExperienceWidth),
             ],
-            ValueWidth = ExperienceWidth, Value = Numbers.Grouped(vexil.propExp), ValueSize = TextSize.Value,
+            ValueWidth = RankWidth, Value = vexil.RankName,
         };
     }
 

@@ -142,6 +142,11 @@ public sealed class TaskCorner : Menu
     {
         if (Tasks is not { Led: { } task, Next: { } spot } || !GameSettings.GivesAdvice())
             return null;
+
+        // Whoever has called waits for an answer, and the way back would be a no.
+        if (spot.Name != SpotName.Answer
+            && ServiceLocator.Get<IDialogService>().GetDialog() is { computerTalk: true, finished: false })
+            return null;
         bool isOpen = panel is { IsActive: true };
         return new Lesson(spot)
         {

@@ -46,7 +46,9 @@ public sealed class QuestPanel : Panel
 
     public void SetData(QuestInfo quest)
     {
-        (title.Text, text.Text) = (quest.propName, quest.text);
+        title.Text = quest.propName;
+        text.Text = !QuestGoals.IsRewardWaiting(quest) ? quest.text
+            : "QuestTask_GetReward".Localize("<Planet>", QuestGoals.Payer(quest)) + $".\n\n{quest.text}";
         if (shown != (quest, quest.obj, quest.successful))
         {
             shown = (quest, quest.obj, quest.successful);

@@ -6,7 +6,7 @@ namespace Vexils.Game.Ui.Market;
 public sealed class EquipmentPage : Menu
 {
     private readonly Ship ship = GameController.Instance.player!.ship;
-    private readonly ItemList wares = new();
+    private readonly WareList wares = new();
     private readonly PlaceList places = new();
     private readonly ScrollList placeView = new();
     private readonly ListPanel fitted;
@@ -26,6 +26,7 @@ public sealed class EquipmentPage : Menu
             Width = 440, Height = Length.Fill, Margin = (798, Sizes.AbovePanels, 0, Sizes.BelowPanels),
             Rod = MarketController.OwnRod, Items = [placeView, new Rule(), figures],
         };
+        panel.Extra.Height = Length.Fill;
         panel.Actions.Add(new Rule(), actions);
         Add(MarketController.WarePanel(wares), fitted, panel, new Tie(wares.ChosenPlace, ChosenPlace),
             new Tie(() => ChosenPlace() ?? wares.ChosenPlace(), () => panel.Knot));
@@ -43,8 +44,7 @@ public sealed class EquipmentPage : Menu
     public void Refresh()
     {
         var former = Ware;
-        wares.EmptyText = (group == ToggleEquipGroups.Artefacts ? "UI_Shop_NoArtefacts" : "UI_Shop_Empty").Translate();
-        wares.Show(MarketController.Wares(group).BestFirst(ship));
+        wares.Show(group);
         places.Show(ship, group);
         figures.Show(ship);
         var all = ship.storage.Places(group).ToList();
@@ -135,8 +135,8 @@ public sealed class EquipmentPage : Menu
 
                 // With both aboard, the ship might not fly any more.
                 bool isTight = size > ship.FreeSpace();
-                yield return Golden(isTight ? selling : keeping);
-                yield return isTight ? keeping : selling;
+                yield return isTight ? keeping : Golden(keeping);
+                yield return isTight ? Golden(selling) : selling;
                 yield return new ShopAction("UI_Shop_BuyPackOld".Translate(), Icon.Hold, Fitting(OldItem.IsPacked),
                     old.GetSize() - size, deed => Questions.AskToBuyAndPackOld(ware, old, deed));
             }

@@ -6,7 +6,7 @@ namespace Vexils.Game.Ui.Market;
 public sealed class HullPage : Menu
 {
     private readonly Ship ship = GameController.Instance.player!.ship;
-    private readonly ItemList wares = new();
+    private readonly WareList wares = new();
     private readonly Label number = new NoteLabel { Anchor = Anchor.Left };
     private readonly IconButton back = new(Icon.Back, 36), forth = new(Icon.Forward, 36);
     private readonly ItemRow ownRow = new() { NamesSeries = false };
@@ -21,6 +21,7 @@ public sealed class HullPage : Menu
     {
         wares.ChoiceChanged = _ => ShowChosen();
         (back.Click, forth.Click) = (() => Browse(-1), () => Browse(1));
+        panel.Extra.Height = Length.Fill;
         panel.Actions.Add(new Rule(), trade, actions);
         Add(MarketController.WarePanel(wares), new Panel
         {
@@ -55,7 +56,7 @@ public sealed class HullPage : Menu
     /// <summary>Begins with the fitted hull whenever the player's hulls have changed.</summary>
     public void Refresh()
     {
-        wares.Show(MarketController.Wares(ToggleEquipGroups.Hull).BestFirst(ship));
+        wares.Show(ToggleEquipGroups.Hull);
         List<Hull> now =
         [
             ship.propHull, .. ship.GetEquipmentList().OfType<Hull>().Where(hull => hull != ship.propHull),
@@ -102,7 +103,10 @@ public sealed class HullPage : Menu
         trade.IsActive = isInPayment;
         trade.Text = "UI_Shop_HullCounts".Localize("<Money>", Numbers.Grouped(Orders.propHullCost));
         var packed = new ShopAction("FormGS_BuyAndPack".Translate(), Icon.Hold, () => Orders.BuyingAndPacking(ware), 0,
-            deed => Questions.AskToBuyPacked(ware, deed));
+            deed => Questions.AskToBuyPacked(ware, deed))
+        {
+            Weight = Weight.Small,
+        };
         actions.Show(isInPayment
             ?
             [

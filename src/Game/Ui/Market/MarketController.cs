@@ -38,24 +38,12 @@ public sealed class MarketController : GameScreen
     private static Colour PortRod =>
         Player.port is { } port && Allegiance.OfPort(port) is { } flag ? Palette.Of(flag) : Palette.Neutral;
 
-    public static IEnumerable<Equipment> Wares(ToggleEquipGroups group) =>
-        (Orders.GetEquipShopList() ?? []).Where(ware => Item.GetToggleEquipGroupByType(ware.type) == group);
-
     /// <summary>The panel at the left, with what the port offers.</summary>
-    public static ListPanel WarePanel(ItemList wares)
-    {
-        wares.Ship = Player.ship;
-        wares.EmptyText = "UI_Shop_Empty".Translate();
-        wares.Dress = (row, ware) =>
-        {
-            row.Value = Numbers.Grouped(Orders.BuyCost(ware));
-            row.IsTooDear = !Orders.CanBuy(ware, 1);
-        };
-        return Hang(new ListPanel("UI_Shop_ForSale".Translate(), "UI_Shop_Price".Translate())
+    public static ListPanel WarePanel(WareList wares) =>
+        Hang(new ListPanel("UI_Shop_ForSale".Translate(), "UI_Shop_Price".Translate())
         {
             Width = 560, Items = [wares.AsSpots(SpotName.Ware)],
         });
-    }
 
     /// <summary>Hangs the port's own panel beside the tabs.</summary>
     public static T Hang<T>(T panel) where T : Panel

@@ -5,20 +5,24 @@ namespace Vexils.Game.Ui.Market;
 
 /// <summary>
 /// What can be done with a thing, and above it how much room the hold would have: after the button under the pointer,
-/// or else after the first one.
+/// or else after the golden one. Buttons that mean the same have the same place, whatever is for sale.
 /// </summary>
 public sealed class ShopActions : Column
 {
+    private const float MainHeight = 58, UsualHeight = 46, SmallHeight = 42;
+
     private readonly Player player = GameController.Instance.player!;
     private readonly Label room = new StrongLabel { Anchor = Anchor.Left };
     private readonly Label note = new NoteLabel(size: TextSize.Label) { Anchor = Anchor.Left };
     private readonly Column buttons = new() { Width = Length.Fill, Gap = Sizes.SmallGap };
     private (ShopAction Action, DeedButton Button)[] offers = [];
 
-    /// <param name="showsRoom">A new hull changes more than the room.</param>
+    /// <param name="showsRoom">A new hull changes more than the room, and its panel has none to spare.</param>
     public ShopActions(bool showsRoom = true)
     {
         (Width, Gap) = (Length.Fill, 10);
+        if (showsRoom)
+            buttons.Height = MainHeight + 2 * UsualHeight + SmallHeight + 4 * Sizes.SmallGap;
         Add(new Row
         {
             IsActive = showsRoom, Width = Length.Fill, Gap = 10,
@@ -33,7 +37,7 @@ public sealed class ShopActions : Column
     {
         offers = [.. actions.Select(action => (action, ButtonOf(action)))];
         buttons.Replace(offers.Where(offer => offer.Action.Weight != Weight.Small).Select(offer => offer.Button));
-        buttons.Add(new Row
+        buttons.Add(new Spacer(), new Row
         {
             Width = Length.Fill, Gap = Sizes.SmallGap,
             Items = offers.Where(offer => offer.Action.Weight == Weight.Small).Select(offer => offer.Button),
@@ -44,8 +48,8 @@ public sealed class ShopActions : Column
     {
         if (offers.Length == 0)
             return;
-        var (action, _) = Array.Find(offers, offer => offer.Button.IsHovered) is { Button: not null } hovered
-            ? hovered : offers[0];
+        var action = offers.FirstOrDefault(offer => offer.Button.IsHovered).Action
+            ?? offers.FirstOrDefault(offer => offer.Action.Weight == Weight.Main).Action ?? offers[0].Action;
         int free = player.ship.FreeSpace() + action.Room;
         string size = "UI_TopBar_Free".Localize("<Size>", Numbers.Grouped(player.ship.HullSize));
         room.Text = $"{Numbers.Grouped(free)} {size}";
@@ -59,7 +63,7 @@ public sealed class ShopActions : Column
             () => (action.Ask ?? (deed => Orders.Do(deed)))(Counted(action)),
             action.Weight == Weight.Main ? PennantKind.Gold : PennantKind.Plain)
         {
-            Height = action.Weight switch { Weight.Main => 58, Weight.Small => 42, _ => 46 },
+            Height = action.Weight switch { Weight.Main => MainHeight, Weight.Small => SmallHeight, _ => UsualHeight },
         };
         return action.Spot is { } spot ? button.AsSpot(spot.Name, spot.About) : button;
     }

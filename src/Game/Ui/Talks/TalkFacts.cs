@@ -3,12 +3,14 @@ namespace Vexils.Game.Ui.Talks;
 /// <summary>The facts of an offer, on a patch with a gold edge.</summary>
 public sealed class TalkFacts : Plate
 {
+    private const int MostInOneRow = 4, InTwoRows = 3;
+
     public TalkFacts(IReadOnlyList<TalkFact> facts) : base(Cloths.Patch with { Border = Colour.Clear })
     {
         (Width, Padding) = (Length.Fill, (20, 12));
-        Add(new Row
+        Add(new Grid
         {
-            Width = Length.Fill, Gap = Sizes.SmallGap,
+            Columns = facts.Count <= MostInOneRow ? facts.Count : InTwoRows, Gap = Sizes.SmallGap,
             Items = facts.Select(fact => new Column
             {
                 Width = Length.Fill,

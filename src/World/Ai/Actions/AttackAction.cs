@@ -41,18 +41,25 @@ public sealed class AttackAction(ITargetObject? target, Weapon? weapon)
         && exeActor.IsInReach(weapon, target);
 
     /// <summary>
-    /// A blast hits everybody around. Only the player rings it where it hurts more friends than foes.
+    /// A blast hits everybody around. Only the player rings it where it hurts more friends than foes, and no warrior
+    /// wounds a player who fights at his side.
     /// </summary>
     private bool SparesFriends(ITargetObject target, Weapon weapon)
     {
-        if (exeActor.isPlayer || weapon.Info.ShotType != ShotType.AreaDamage || target is not Character foe)
+        bool isWarrior = exeActor.shipType == TShipType.Warrior;
+        bool isBlast = weapon.Info.ShotType == ShotType.AreaDamage;
+        if (exeActor.isPlayer || !(isBlast || (isWarrior && weapon.Info.ShotType == ShotType.Splash))
+            || target is not Character foe)
+        {
             return true;
+        }
 
         List<Weapon.SecondaryDamage> around = [];
         weapon.FindSecondaryTargets(foe, exeActor, around);
         var others = around.Select(hit => hit.Target).OfType<Character>().ToList();
-        int foes = others.Count(other => exeActor.relations.ToActorType(other) == RelationType.War);
-        return others.Count - foes <= foes + 1;
+        var friends = others.FindAll(other => exeActor.relations.ToActorType(other) != RelationType.War);
+        return !(isWarrior && friends.Exists(friend => friend.isPlayer))
+            && (!isBlast || 2 * friends.Count <= others.Count + 1);
     }
 
     /// <summary>Ships that a story keeps out of everybody's fights can still fight each other.</summary>

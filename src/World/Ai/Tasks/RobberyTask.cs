@@ -37,7 +37,7 @@ public sealed class RobberyTask : GlobalTask
         {
             decision.Add(actor.IsLanded() ? new TakeOffAction() : new FollowAction(target, FollowType.Max));
         }
-        else if (target.inSpace && IsDemandDue())
+        else if (target.inSpace && IsDemandDue() && !WasAnsweredWithFire(actor))
         {
             lastTurnAsked = GameTimeController.Instance.totalDaysPast;
             target.PutRequest(MakeDemand(actor));
@@ -69,6 +69,9 @@ public sealed class RobberyTask : GlobalTask
     private bool HasEscaped(Character actor) => target.isPlayer && lastTurnAsked != Never
         && (target.IsLanded()
             || (IsDemandDue() && GameUtils.Dist(actor.Position, target.Position) > actor.maxWeaponRange));
+
+    /// <summary>Nobody asks twice under the player's fire.</summary>
+    private bool WasAnsweredWithFire(Character actor) => target.isPlayer && HasDemanded && actor.IsEnemy(target);
 
     private bool IsDemandDue() =>
         lastTurnAsked == Never || GameTimeController.Instance.totalDaysPast - lastTurnAsked >= DaysBetweenDemands;

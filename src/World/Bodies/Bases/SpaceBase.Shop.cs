@@ -47,7 +47,7 @@ public sealed partial class SpaceBase
         : Stock.Count(equipmentShop, type);
 
     public bool DeleteSimilarItem(Equipment eq) =>
-        Stock.DiscardSimilar(equipmentShop, eq, NeedEquipmentsForEquipmentShop());
+        Stock.DiscardSimilar(equipmentShop, CurrentStar, eq, NeedEquipmentsForEquipmentShop());
 
     /// <summary>About once a week, and on day 0 for a new station, a planet of the star supplies the shop.</summary>
     public void ChangeEquipmentsInEquipmentShop(int day)
@@ -61,7 +61,7 @@ public sealed partial class SpaceBase
         if (supplier.owner == OwnerType.None)
             supplier = null;
         if (supplier != null && equipmentShop.Count >= NeedEquipmentsForEquipmentShop())
-            Stock.Discard(equipmentShop, rnd * day);
+            Stock.Discard(equipmentShop, star, rnd * day);
 
         for (int added = 0; added < MaxAdditionsADay && HasRoomInShop(isSupplied: supplier != null); added++)
         {

@@ -102,7 +102,7 @@ public sealed partial class Planet
         bool isBrisk = isMainPiratePlanet && owner == OwnerType.PirateClan;
         int wanted = NeedEquipmentsForEquipmentShop();
         if ((equipmentShop.Count >= wanted && MyRnd.Rnd01(MyRnd.NextRnd(rnd + today + 17)) < 0.5f) || isBrisk)
-            Stock.Discard(equipmentShop, rnd * today);
+            Stock.Discard(equipmentShop, star, rnd * today);
 
         bool restocks = (equipmentShop.Count <= wanted && MyRnd.Rnd01(MyRnd.NextRnd(rnd + today)) < 0.5f)
             || MyRnd.RndOut(1, 100, ref rndOut) < 30
@@ -112,7 +112,7 @@ public sealed partial class Planet
     }
 
     public bool DeleteSimilarItem(Equipment eq) =>
-        Stock.DiscardSimilar(equipmentShop, eq, NeedEquipmentsForEquipmentShop());
+        Stock.DiscardSimilar(equipmentShop, star, eq, NeedEquipmentsForEquipmentShop());
 
     private void InitShop(ref int seed)
     {

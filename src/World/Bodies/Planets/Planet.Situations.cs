@@ -2,6 +2,8 @@ namespace Vexils.World.Bodies.Planets;
 
 public sealed partial class Planet
 {
+    internal const string RevolutionNews = "Revolution.0";
+
     private const int DaysUnwatched = 30;
 
     /// <summary>Now and then, where the player has long not been, something happens.</summary>
@@ -46,7 +48,7 @@ public sealed partial class Planet
         foreach (var vexil in Galaxy.Instance.allVexils)
             ChangeRelation(vexil, info.RevoltChangeRelation[(int)vexil.propStatusType]);
 
-        Report(DifferentSituationInPlanet.RevoltAnarchy, "Revolution.0");
+        Report(DifferentSituationInPlanet.RevoltAnarchy, RevolutionNews);
         DecayGoods(isNew: true, ItemType.Food, ItemType.Medicine, ItemType.Technics, ItemType.Arms);
     }
 

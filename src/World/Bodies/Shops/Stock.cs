@@ -68,39 +68,43 @@ internal static class Stock
         return count;
     }
 
-    /// <summary>Throws out an item by chance, unless a story needs it.</summary>
-    public static void Discard(List<Equipment> shop, int seed)
+    /// <summary>Throws out an item by chance.</summary>
+    public static void Discard(List<Equipment> shop, Star star, int seed)
     {
-        if (shop.Count > 0 && MyRnd.Rnd(0, shop.Count - 1, seed) is var index && shop[index].FScriptItem == null)
-            DiscardAt(shop, index);
+        var loose = shop.FindAll(item => !HasToStay(item, shop, star));
+        if (loose.Count > 0)
+            Discard(shop, loose[MyRnd.Rnd(0, loose.Count - 1, seed)]);
     }
 
     /// <summary>
     /// A new item pushes out one of its kind and level; in a half-empty shop, only one of its size too.
     /// </summary>
-    public static bool DiscardSimilar(List<Equipment> shop, Equipment newItem, int wanted)
+    public static bool DiscardSimilar(List<Equipment> shop, Star star, Equipment newItem, int wanted)
     {
-        for (int i = 0; i < shop.Count; i++)
+        foreach (var old in shop)
         {
-            Equipment old = shop[i];
             if (old == newItem || old.type != newItem.type || old.techLevel != newItem.techLevel)
                 continue;
-            if (old.FScriptItem != null)
+            if (HasToStay(old, shop, star))
                 continue;
             if (shop.Count < wanted && Math.Abs(old.GetSize() - newItem.GetSize()) >= old.GetSize() / 5)
                 continue;
 
-            DiscardAt(shop, i);
+            Discard(shop, old);
             return true;
         }
 
         return false;
     }
 
-    private static void DiscardAt(List<Equipment> shop, int index)
+    /// <summary>A story may need it, or the player, who was here lately, may be saving up for a hull.</summary>
+    private static bool HasToStay(Equipment item, List<Equipment> shop, Star star) => item.FScriptItem != null
+        || (item is Hull && star.dayWithoutPlayer <= EquipmentConfig.Instance.DaysHullsWait
+            && Count(shop, ItemType.Hull) <= EquipmentConfig.Instance.HullsThatWait);
+
+    private static void Discard(List<Equipment> shop, Equipment item)
     {
-        Equipment item = shop[index];
-        shop.RemoveAt(index);
+        shop.Remove(item);
         item.Destroy();
     }
 

@@ -153,6 +153,8 @@ public static partial class Negotiation
 
     private static void SettleRobbery(Character victim, Character robber)
     {
+        if (victim.isPlayer)
+            AppeaseClan(robber, victim);
         if (victim.shipType == TShipType.Pirate)
             return;
 

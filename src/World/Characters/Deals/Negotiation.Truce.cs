@@ -47,6 +47,10 @@ public static partial class Negotiation
         requester.propMoney -= money;
         receiver.propMoney += money;
         receiver.TruceWithActor(requester);
+
+        // A robber who gives up remembers his victim as one who has paid.
+        if (requester.isPlayer && money == 0)
+            (receiver.brain as PirateAI)?.recentlyRobbed.Remove(requester);
         if (receiver.shipType == TShipType.Warrior)
             AppeaseWarriors(receiver, requester);
 
@@ -113,14 +117,8 @@ public static partial class Negotiation
         bool isForBlood = OwesBloodMoneyToClan(payer, receiver);
         if (isForBlood)
             payer.KillsHere[(int)StarOwners.Pirates] = 0;
-        if (isForBlood || (isPaid && payer.isPlayer && receiver.owner == OwnerType.PirateClan))
-        {
-            foreach (var member in receiver.CurrentStar.allActorsReadOnly)
-            {
-                if (member.owner == OwnerType.PirateClan && member != payer)
-                    member.TruceWithActor(payer);
-            }
-        }
+        if (isForBlood || (isPaid && payer.isPlayer))
+            AppeaseClan(receiver, payer);
 
         if (payer.shipType != TShipType.Vexil)
             return;
@@ -129,6 +127,25 @@ public static partial class Negotiation
             payer.ChangePlanetRelation(capital, RelationChange.RelationsPercentAdd, 10);
 
         payer.AddStatusOperation(StatusType.Trader, 1);
+    }
+
+    /// <summary>All others of the clan here keep the receiver's truce, with the payer's partners too.</summary>
+    private static void AppeaseClan(Character receiver, Character payer)
+    {
+        if (receiver.owner != OwnerType.PirateClan)
+            return;
+
+        foreach (var member in receiver.CurrentStar.allActorsReadOnly)
+        {
+            if (member.owner != OwnerType.PirateClan || member == payer || member.masterPartner == payer)
+                continue;
+
+            if (member != receiver)
+                member.TruceWithActor(payer);
+            foreach (var partner in payer.PartnersArray())
+                member.TruceWithActor(partner.slave);
+            (member.brain as PirateAI)?.TakePayment(payer);
+        }
     }
 
     private static void AppeaseWarriors(Character receiver, Character payer)

@@ -10,6 +10,9 @@ internal readonly struct PathPlotter(
     private const float TurnOutMargin = 0.2f;
     private const float LongestTurn = 210f;
 
+    /// <summary>A turn may cut so far into the safe circle: it gets hot further in.</summary>
+    private const float CoolShare = 0.97f;
+
     private int Room => maxPoints - points.Count;
 
     private PathPoint Here => points.Count > 0 ? points[^1] : start;
@@ -84,8 +87,29 @@ internal readonly struct PathPlotter(
                 == GameUtils.AngleBetween(GameUtils.AngleCalc(place, Vector2.Zero), heading, bearing)
             : turn > 0f;
         var stride = TurningStride(destination, positive ? 1 : -1, fromStar);
-        if (stride >= Standstill)
+        var closest = MathF.Min(MathF.Min(safeRadius, place.Length()), destination.Length()) * CoolShare;
+        var before = points.Count;
+        while (stride >= Standstill)
+        {
             FlyTurn(destination, positive ? speedAngle : -speedAngle, stride, fromStar);
+            if (!ComesCloserThan(closest, before))
+                return;
+
+            // Slower, the ship turns in time.
+            points.RemoveRange(before, points.Count - before);
+            stride *= 0.8f;
+        }
+    }
+
+    private bool ComesCloserThan(float radius, int first)
+    {
+        for (var i = first; i < points.Count; i++)
+        {
+            if (points[i].position.LengthSquared() < radius * radius)
+                return true;
+        }
+
+        return false;
     }
 
     /// <summary>

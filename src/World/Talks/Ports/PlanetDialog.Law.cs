@@ -107,12 +107,13 @@ public sealed partial class PlanetDialog
         }
 
         int price = PriceOfFriendship();
-        description = Line("FormGov_Bribe_Question", 223429).ReplaceTags("<Money>", $"{price}");
+        string topic = planet.RelationToActorType(Player) < RelationType.Normal ? "Forget" : "Question";
+        description = Line($"FormGov_Bribe_{topic}", 223429).ReplaceTags("<Money>", $"{price}");
         Answers.Clear();
         if (Player.propMoney >= price)
         {
             string text = Filled("FormGov_Bribe_Ok", 8168236, price);
-            Answers.Add(new Answer(text, "FormGov_Bribe_Ok", () => AfterBribe(price))
+            Answers.Add(new Answer(text, "FormGov_Bribe_Ok", () => AfterBribe(topic, price))
             {
                 Deed = new Deed(TakePresent, new Price(price)), IsMain = true,
             });
@@ -139,10 +140,10 @@ public sealed partial class PlanetDialog
             OwnerConfig.Instance.GetOwnersSetAlignedWith(StarOwners.Normals));
     }
 
-    private void AfterBribe(int price)
+    private void AfterBribe(string topic, int price)
     {
         Quests.CreateNewQuest(planet, Player, out newQuest, out noQuestReason);
-        description = Filled("FormGov_Bribe_QuestionOk", 7156317, price);
+        description = Filled($"FormGov_Bribe_{topic}Ok", 7156317, price);
         M_Main(true);
     }
 

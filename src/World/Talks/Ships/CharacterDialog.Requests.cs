@@ -66,7 +66,8 @@ public sealed partial class CharacterDialog
 
     private void AddRefusal()
     {
-        bool canEscape = Player.MayRunAway(Ship);
+        bool canEscape = Player.MayRunAway(Ship)
+            && GameUtils.Dist(Player.Position, Ship.Position) > Ship.maxWeaponRange;
         var refusal = Offer(canEscape ? "Talk_Money_PlayerLongDistance" : "Talk_Money_PlayerNo", Exit);
         refusal.Note = canEscape ? "UI_Talk_Escape".Translate() : null;
     }

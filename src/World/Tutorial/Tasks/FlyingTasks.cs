@@ -7,7 +7,7 @@ internal sealed class FlyingTasks : TaskTopic
         new("PlanetLanding")
         {
             Event = "ContextTask2400_FlightToPlanet",
-            Fits = () => NearestTown() != null,
+            Fits = () => !IsTown(Port) && NearestTown() != null,
             Done = On<PlayerLandedEvent>(landed => IsTown(landed.Port)),
 
             // On a long flight another one may come nearer.

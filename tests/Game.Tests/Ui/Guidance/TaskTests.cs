@@ -1,4 +1,5 @@
 using Vexils.Game.Ui.Guidance;
+using Vexils.Game.Ui.Talks;
 using Vexils.World.Tests;
 using Vexils.World.Tests.Tutorial;
 using static Vexils.Game.Tests.Ui.Guidance.LedHand;
@@ -55,6 +56,21 @@ public sealed class TaskTests
         Assert.Equal([TakeOff, InSpace, Land, NextDay], FollowToTheEnd().Distinct());
         Collect(game, new Price(Credits: 300));
     }, game => game.Player.SetPort(game.Player.CurrentStar.spaceBases[0]));
+
+    [Fact]
+    public void Whoever_calls_is_answered_first() => GameFixture.InGame(game =>
+    {
+        HearOut("Jump");
+        Assert.NotNull(Guide.Instance.Place);
+        game.Orders.RiredazGreetsPlayer();
+        TestWindow.StepSeconds(2);
+        Assert.NotNull(TalkPage.Current);
+        Assert.Null(Guide.Instance.Place);
+
+        TestHand.Strike(Key.Escape);
+        TestWindow.StepSeconds(2);
+        Assert.NotNull(Guide.Instance.Place);
+    }, game => game.Player.CheatTakeOff());
 
     [Fact]
     public void She_takes_no_for_an_answer() => GameFixture.InGame(_ =>

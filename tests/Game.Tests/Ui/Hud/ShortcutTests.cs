@@ -56,6 +56,23 @@ public class ShortcutTests
     });
 
     [Fact]
+    public void No_name_is_written_over_a_pennant() => GameFixture.InGame(
+        _ =>
+        {
+            TestWindow.StepSeconds(1);
+            TestScreen.Keep("side-names");
+            var names = UISpace.Instance!.Signs
+                .Where(sign => sign.Caption.Opacity > 0).Select(sign => sign.Caption.Box);
+            Assert.DoesNotContain(names, name => name.Overlaps(Edge.overdrivePanel.Pennant.Reach));
+        },
+        game =>
+        {
+            // Its name would stand below it, and there hangs the pennant.
+            game.Player.CheatTakeOff();
+            game.Player.CurrentStar.spaceBases[0].ship.SetPosition(game.Player.Position + new Vector2(7.6f, -2.6f), 0);
+        });
+
+    [Fact]
     public void A_black_hole_that_was_just_opened_is_shown() => GameFixture.InGame(
         game =>
         {

@@ -50,6 +50,28 @@ public sealed class DialogPanelTests
         }
     });
 
+    [Theory]
+    [InlineData(Language.English)]
+    [InlineData(Language.Russian)]
+    public void An_offer_has_room_for_all_that_a_hunter_wants_to_know(Language language) =>
+        Landed(RelationType.Good, () =>
+        {
+            var galaxy = Galaxy.Instance;
+            var planet = (Planet)GameController.Instance.player!.port!;
+            planet.currentQuest = new QuestInfo
+            {
+                type = QuestType.KillShip, planet = planet, summ = 12800, endTurn = galaxy.turn + 112,
+                obj = galaxy.allActors.Where(ship => ship.IsPirate()).MaxBy(ship => ship.Name.Length),
+            };
+            planet.isQuestGivenAtThisDay = true;
+            TestHand.Click("UI_Target_Talk".Translate());
+            TestWindow.StepSeconds(1);
+            TestHand.Click("FormGov_I_QueryQuest".Translate());
+            TestWindow.StepSeconds(1);
+            TestScreen.Keep($"dialog-panel-offer-{language}");
+            Assert.Contains("UI_Port_Fight".Translate(), TestHand.Texts());
+        }, 720, language);
+
     private static void Landed(
         RelationType relation, Action test, int height = Screen.DesignHeight, Language language = Language.English) =>
         GameFixture.InGame(

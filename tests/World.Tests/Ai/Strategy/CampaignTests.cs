@@ -44,6 +44,52 @@ public sealed class CampaignTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(50, false)]
+    public void The_ship_that_calls_to_war_remembers_work_that_will_be_due_meanwhile(int daysAfterwards, bool isNamed)
+    {
+        game.Player.isGod = true;
+        game.Player.CheatTakeOff();
+        game.PlayUntil(() => HomeRaid.Target is not null, RurerConfig.Instance.DaysBetweenHomeRaids);
+        ServiceLocator.Get<IQuestService>().QuestAccept(game.Player, new QuestInfo
+        {
+            type = QuestType.SendLetter, planet = game.Home(), obj = game.Home(),
+            endTurn = HomeRaid.Arrival + daysAfterwards,
+        }, 0);
+
+        var call = new CharacterDialog(new Call(null, TalkType.RiredazRaid));
+        call.Init();
+
+        Assert.Equal(isNamed, call.GetBigText().Contains("due by"));
+        Assert.DoesNotMatch("<[A-Z]", call.GetBigText());
+    }
+
+    [Fact]
+    public void A_raid_that_nobody_could_tell_of_is_in_the_journal_in_time_and_no_old_date_is_ever_told()
+    {
+        // In port the ship's voice doesn't call. Another fleet sets off on the same day.
+        game.PlayUntil(() => HomeRaid.Target is not null, RurerConfig.Instance.FirstRaidLatestDay);
+        Star target = HomeRaid.Target!;
+        Assert.NotEmpty(game.Player.ship.FindStarRoute(game.Player.CurrentStar, target, verbose: false));
+        game.Galaxy.starList.FindAll(star => star != target).ForEach(star => star.SetAttackTarget(true));
+        Assert.DoesNotContain(News(), IsOfTarget);
+
+        int arrival = HomeRaid.Arrival;
+        game.PlayDays(arrival - game.Galaxy.turn);
+        Assert.Same(target, HomeRaid.Target);
+        Assert.Contains(GameCalendar.GameDateTxt(arrival), Assert.Single(News(), IsOfTarget).text);
+
+        game.PlayDays(1);
+        Assert.True(target.RurerInSystem());
+        Assert.Null(HomeRaid.Target);
+
+        bool IsOfTarget(NewsMessage message) => message.sourceObject == target;
+
+        static IEnumerable<NewsMessage> News() => ServiceLocator.Get<IPlayerMessageService>()
+            .GetMessages().GetValueOrDefault(PlayerMsgType.News, []).OfType<NewsMessage>();
+    }
+
     [Fact]
     public void A_beginner_whom_nobody_calls_is_sought_out_by_one_robber_even_across_a_load()
     {

@@ -1,4 +1,5 @@
 using Vexils.Game.Space.Visuals;
+using Vexils.Game.Ui.Hud.Shortcuts;
 
 namespace Vexils.Game.Ui.Hud.Overlay;
 
@@ -91,6 +92,7 @@ public sealed partial class UISpace
         taken.Add(TaskCorner);
         if (UIManager.Instance.ToastArea is { IsEmpty: false } toasts)
             taken.Add(toasts);
+        ShortcutPanelController.Instance?.Reserve(taken);
         if (TargetPanel is { } panel)
             taken.Add(panel.Bounds);
         foreach (var pointer in Shown)

@@ -1,3 +1,5 @@
+using Vexils.Game.Ui.Hud.Overlay;
+
 namespace Vexils.Game.Ui.Hud.Shortcuts;
 
 /// <summary>A pennant that sticks out of the right edge. It is light while its panel is open.</summary>
@@ -28,6 +30,16 @@ public sealed class EdgePennant : Button, IHintedAtLeft
     public bool IsCaptionHidden { get; set; }
 
     public bool IsOpen { get; set; }
+
+    /// <summary>What it covers, with its caption.</summary>
+    public Rect Reach
+    {
+        get
+        {
+            float length = Caption == "" || IsCaptionHidden ? 0 : captionStyle.ShownWidth(Caption) + 12;
+            return Bounds.Inside((Math.Min(0, Bounds.Width - length), 0, 0, 0));
+        }
+    }
 
     /// <param name="isRunning">What it stands for is switched on, which turns it gold.</param>
     public void Show(Icon icon, string count, bool isRunning = false) =>

@@ -83,6 +83,23 @@ public sealed class ShortcutPanelController : Menu
         Opened = null;
     }
 
+    /// <summary>Adds what hangs at the edge now, so that no name is written there.</summary>
+    public void Reserve(List<Rect> taken)
+    {
+        foreach (var panel in panels)
+        {
+            if (panel.Pennant.IsActiveInHierarchy)
+                taken.Add(panel.Pennant.Reach);
+            if (panel.IsActiveInHierarchy)
+                taken.Add(panel.Bounds);
+        }
+
+        if (Strip.IsActiveInHierarchy)
+            taken.Add(Strip.Bounds);
+        if (armedNotice.IsActiveInHierarchy)
+            taken.Add(armedNotice.Bounds);
+    }
+
     public void TryToRunProgram(ILogicObject target)
     {
         if (propActiveProgram is not { } program)

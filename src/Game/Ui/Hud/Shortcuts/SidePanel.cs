@@ -35,8 +35,8 @@ public abstract class SidePanel : Panel
             return;
         isStale = false;
         title.Text = titleKey.Translate();
-        Pennant.Hint = Pennant.IsOpen ? null : title.Text;
         Pennant.Caption = Novelty.Is(titleKey) ? title.Text : "";
+        Pennant.Hint = Pennant.IsOpen || Pennant.Caption != "" ? null : title.Text;
         Read();
         Pennant.IsActive = Pennant.IsOpen || !IsEmpty;
     }

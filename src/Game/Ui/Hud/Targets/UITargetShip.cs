@@ -27,7 +27,7 @@ public sealed class UITargetShip : TargetPanel
         if (actor.isPlayer)
             Actions.ShowArtefacts();
         else
-            Actions.ShowForShip(actor, isEnemy: isOnRadar && IsEnemy(relation));
+            Actions.ShowForShip(actor, isEnemy: isOnRadar && IsEnemy(relation) && actor.masterPartner != Player);
     }
 
     /// <summary>How many can be seen from outside; of what kind, only a scanner tells.</summary>

@@ -54,8 +54,8 @@ internal readonly struct KlingWar(Rurer boss)
         || GameScenario.ScriptNoComeRurer(star);
 
     /// <summary>A beginner's map is quiet in the first weeks.</summary>
-    public static bool IsSparedForNow(Star star) => star.VisibleOnMap
-        && Galaxy.Instance.turn < GameController.DaysBeforePlayer + RurerConfig.Instance.FirstRaidEarliestDay;
+    public static bool IsSparedForNow(Star star) =>
+        star.VisibleOnMap && Galaxy.Instance.turn < HomeRaid.FirstArrival(Galaxy.Instance);
 
     public void SendShips()
     {

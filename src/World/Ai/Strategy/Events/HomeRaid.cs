@@ -1,14 +1,14 @@
 namespace Vexils.World.Ai.Strategy.Events;
 
 /// <summary>
-/// The war, which may rage anywhere, comes to the player's map too: first after some quiet weeks, and again whenever no
-/// kling has been left there for long. Where to is known some days before.
+/// The war, which may rage anywhere, comes to the player's map too: first after some quiet weeks, and then again and
+/// again, unless klings are there anyway. Where to is known some days before.
 /// </summary>
 public static class HomeRaid
 {
-    /// <summary>The star for which klings are bound.</summary>
-    public static Star? Target => LastWarning(Galaxy.Instance) is not { } day ? null : Galaxy.Instance.starList.Find(
-        star => star.VisibleOnMap && star.IsAttackTarget() && star.attackTargetDate == day);
+    /// <summary>The star for which klings are bound, until they are there.</summary>
+    public static Star? Target => Galaxy.Instance.turn > Arrival ? null
+        : Galaxy.Instance.starList.Find(star => star.attackTargetDate == Mark);
 
     /// <summary>The day on which they get there.</summary>
     public static int Arrival => (LastWarning(Galaxy.Instance) ?? 0) + RurerConfig.Instance.DaysOfWarning;
@@ -22,11 +22,14 @@ public static class HomeRaid
         {
             const int LongRaid = 20;
             var (galaxy, config) = (Galaxy.Instance, RurerConfig.Instance);
-            int days = galaxy.turn - FirstWarning(galaxy) - config.DaysOfWarning;
+            int days = galaxy.turn - FirstArrival(galaxy);
             return days > 0 && days < config.DaysBetweenHomeRaids - config.DaysOfWarning && galaxy.DominatorBossInWar()
                 && (days > LongRaid || !galaxy.starList.Exists(star => star.VisibleOnMap && star.RurerInSystem()));
         }
     }
+
+    /// <summary>Lies ahead for as long as it counts, so that no other campaign has marked its target with it.</summary>
+    private static int Mark => Arrival + 1;
 
     internal static void Consider(Galaxy galaxy)
     {
@@ -35,23 +38,22 @@ public static class HomeRaid
 
         bool isDue = galaxy.turn == warning && galaxy.DominatorBossInWar();
         if (isDue && !galaxy.starList.Exists(star => star.VisibleOnMap && star.RurerInSystem()))
-            ChooseTarget(galaxy, player)?.SetAttackTarget(true);
+            ChooseTarget(galaxy, player)?.SetAttackTarget(true, Mark);
         else if (galaxy.turn == Arrival && Target is { } target)
             GameController.Instance.SpawnSmallKlingsToStar(galaxy, target, SizeOfRaid(galaxy));
     }
 
-    private static int FirstWarning(Galaxy galaxy)
-    {
-        var config = RurerConfig.Instance;
-        return GameController.DaysBeforePlayer - config.DaysOfWarning
-            + MyRnd.Rnd(config.FirstRaidEarliestDay, config.FirstRaidLatestDay, galaxy.rnd);
-    }
+    /// <summary>Until then no others come: the first of all are expected.</summary>
+    internal static int FirstArrival(Galaxy galaxy) => GameController.DaysBeforePlayer
+        + MyRnd.Rnd(RurerConfig.Instance.FirstRaidEarliestDay, RurerConfig.Instance.FirstRaidLatestDay, galaxy.rnd);
 
     private static int? LastWarning(Galaxy galaxy)
     {
         int days = galaxy.turn - FirstWarning(galaxy);
         return days < 0 ? null : galaxy.turn - days % RurerConfig.Instance.DaysBetweenHomeRaids;
     }
+
+    private static int FirstWarning(Galaxy galaxy) => FirstArrival(galaxy) - RurerConfig.Instance.DaysOfWarning;
 
     /// <summary>The first is one for beginners, and every further one is larger.</summary>
     private static int SizeOfRaid(Galaxy galaxy)
@@ -60,14 +62,18 @@ public static class HomeRaid
         return Math.Min(Most, Least + (galaxy.turn - FirstWarning(galaxy)) / RurerConfig.Instance.DaysBetweenHomeRaids);
     }
 
-    /// <summary>One jump away if there is any, with many warriors: a beginner has company, and it holds.</summary>
+    /// <summary>
+    /// One jump away if there is any, with many warriors: a beginner has company, and it holds. Stories shelter some
+    /// stars, so that now and then only the player's own is left.
+    /// </summary>
     private static Star? ChooseTarget(Galaxy galaxy, Player player)
     {
         const int BestDefended = 3;
-        return galaxy.starList.Where(star => star.VisibleOnMap && star != player.CurrentStar
-                && star.status is { owners: StarOwners.Normals, battle: false } && !KlingWar.IsBarred(star))
-            .GroupBy(star => (int)(Galaxy.ParsecDistance(player.CurrentStar, star) / (player.ship.JumpReach + 1)))
-            .MinBy(stars => stars.Key)
+        Star here = player.CurrentStar;
+        return galaxy.starList.Where(star => star.VisibleOnMap && !KlingWar.IsBarred(star)
+                && star.status is { owners: StarOwners.Normals, battle: false })
+            .GroupBy(star => star == here ? int.MaxValue : player.ship.FindStarRoute(here, star, verbose: false).Count)
+            .Where(stars => stars.Key > 0).MinBy(stars => stars.Key)
             ?.OrderByDescending(star => star.shipTypeCount[TShipType.Warrior]).Take(BestDefended)
             .MinBy(star => MyRnd.Rnd01(star.rnd + galaxy.turn));
     }

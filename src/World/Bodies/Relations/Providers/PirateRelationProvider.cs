@@ -2,11 +2,11 @@ namespace Vexils.World.Bodies.Relations.Providers;
 
 public sealed class PirateRelationProvider(Character parent) : PilotRelationProvider(parent)
 {
-    /// <summary>The clan's fighters never think better of a vexil than their capital does.</summary>
+    /// <summary>Unless a vexil pays them, the clan's fighters think no better of him than their capital.</summary>
     public override Percent RelationToVexil(Character vexil)
     {
         Percent own = base.RelationToVexil(vexil);
-        if (Parent.pirateType == PirateType.Scavenger)
+        if (Parent.pirateType == PirateType.Scavenger || Parent.masterPartner == vexil)
             return own;
 
         return ServiceLocator.Get<IPirateGlobalBrain>().mainPlanet is { } capital
