@@ -151,7 +151,7 @@ public sealed class CombatTests : IDisposable
         prey.ship.SetPosition(player.Position + new Vector2(1, 0), 0);
         prey.ship.propHull.hitPoints = 900;
         prey.RecalculateState();
-        prey.ship.Engine!.broken = true;
+        prey.ship.UnEquip(prey.ship.Engine!);
         int told = player.DaysToShootDown(prey), days = 0;
         Assert.True(game.Orders.SetOrderAttackAuto(prey));
         for (; prey.isAlive && days < 99; days++)
