@@ -15,7 +15,7 @@ public sealed class TakeOffTask(GlobalTask? next = null) : GlobalTask(Ids.idSubM
     {
         base.Serialize(archive);
         archive.Dropped<long>(lastVersion: 54);
-        if (archive.Version >= 58)
+        if (archive.Version >= 59)
             archive.Owned(ref next);
     }
 }
