@@ -25,6 +25,8 @@ public partial class Character
             _ => StarOwners.Normals,
         };
         killer.KillsHere[(int)side]++;
+        if (killer.isPlayer && side != StarOwners.Normals && side == CurrentStar.status.owners)
+            FreedomFight.Remember(CurrentStar);
         killer.statistic.killAllShip++;
         killer.Collect(killer.JudgeKill(this));
         killer.CountKill(this);

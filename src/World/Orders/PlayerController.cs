@@ -104,6 +104,7 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         ShowFirstKling();
         WarnOfRaid();
         SendToScientists();
+        TellOfFreedStar();
         if (Clock.IsAutoStartNewDay())
             return;
 
