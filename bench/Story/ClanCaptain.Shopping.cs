@@ -14,7 +14,8 @@ internal sealed partial class ClanCaptain
     private IEnumerable<IHasSpaceport> Shops => Player.CurrentStar.starDist.Select(near => near.star)
         .Where(star => IsInReach(star) && !IsWantedIn(star)).SelectMany(star => star.GetAllPorts());
 
-    private static void Shop()
+    /// <summary>Whatever the port has that makes the ship much better.</summary>
+    internal static void Shop()
     {
         while (Wish([Player.port!]) is var (_, ware) && Orders.Do(ware is Hull hull
             ? Orders.BuyingHull(hull) : Orders.BuyingAndFitting(ware, Replaced(ware), fate: OldItem.IsSold)))

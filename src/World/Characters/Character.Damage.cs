@@ -13,6 +13,7 @@ public partial class Character
         if (finalDamage <= 0)
             return false;
 
+        RememberDamage(attacker, Math.Min(finalDamage, FittedHull.hitPoints));
         if (HandleDamage(shotDamage.step, finalDamage, attacker))
         {
             Die(shotDamage.step, visible, attacker);

@@ -2,6 +2,9 @@ namespace Vexils.World.Characters;
 
 public partial class Character
 {
+    // The damage of one day. No day is saved half-way, so it is never needed after a load.
+    private int lastHurtDay = -1, hurt, hurtByPlayer;
+
     /// <summary>A partner's kills show its master's colours too, once for each star and side.</summary>
     public static void TryAddKillInCurSystemToMaster(Character slave, StarOwners starOwners)
     {
@@ -12,12 +15,42 @@ public partial class Character
         }
     }
 
-    /// <summary>Credits the attacker with this actor's death.</summary>
+    /// <summary>Credits the attacker with this actor's death, and the player for a good part in it.</summary>
     public void UpdateStatistic(ITargetObject? attacker)
     {
         if (attacker is not Character killer)
             return;
 
+        Credit(killer);
+        if (!killer.isPlayer && PlayerWithShare() is { } player)
+        {
+            Credit(player);
+            player.ReportKill(this, home: null, liking: 0);
+        }
+    }
+
+    /// <summary>
+    /// Among warriors a beginner hardly ever fires the last shot. A pirate or kling that he and his partners have hurt
+    /// enough on its last day counts as his too, whoever else is rewarded.
+    /// </summary>
+    private Player? PlayerWithShare() =>
+        shipType is TShipType.Rurer or TShipType.Pirate
+        && lastHurtDay == Today && hurtByPlayer > 0
+        && hurtByPlayer * 100 >= hurt * RankConfig.Instance.PercentOfDamageForKill
+        && GameController.Instance.player is { isAlive: true, inSpace: true } player
+        && player.CurrentStar == CurrentStar ? player : null;
+
+    private void RememberDamage(Character attacker, int damage)
+    {
+        if (lastHurtDay != Today)
+            (lastHurtDay, hurt, hurtByPlayer) = (Today, 0, 0);
+        hurt += damage;
+        if (attacker.isPlayer || attacker.masterPartner is { isPlayer: true })
+            hurtByPlayer += damage;
+    }
+
+    private void Credit(Character killer)
+    {
         var side = shipType switch
         {
             TShipType.Rurer => StarOwners.Klings,
@@ -25,6 +58,8 @@ public partial class Character
             _ => StarOwners.Normals,
         };
         killer.KillsHere[(int)side]++;
+        if (killer.isPlayer && side != StarOwners.Normals && side == CurrentStar.status.owners)
+            FreedomFight.Remember(CurrentStar);
         killer.statistic.killAllShip++;
         killer.Collect(killer.JudgeKill(this));
         killer.CountKill(this);
@@ -119,7 +154,8 @@ public partial class Character
             experience = Maths.Round(experience / Math.Max(1, radiation));
         }
 
-        MasterNearby()?.IncRankPoints(info.rankPoints / 2 + 1);
+        if (MasterNearby() is { } master && master != deadActor.PlayerWithShare())
+            master.IncRankPoints(info.rankPoints / 2 + 1);
         TryAddKillInCurSystemToMaster(this, StarOwners.Klings);
         return new(experience, info.rankPoints, info.pirateRankPoints, ExpType.DominatorKills);
     }

@@ -16,7 +16,7 @@ public sealed class QuestMessage : PlayerMessage
         currentState = state;
         hostPlanet = quest.planet;
         questNumber = quest.questNumber;
-        targetObject = quest.obj;
+        targetObject = quest.obj ?? quest.station;
         typeQuest = quest.type;
         deadline = quest.endTurn;
         key = $"ZP_{hostPlanet.id}_{questNumber}";

@@ -101,6 +101,32 @@ public sealed partial class PlayerController
         Front.Flow.OpenTalk(new Call(null, TalkType.RiredazScientists));
     }
 
+    /// <summary>Whoever has helped to free a star hears of it, and where the thanks wait.</summary>
+    private void TellOfFreedStar()
+    {
+        if (player.liberationPlanet is not { } planet || !MayBeSpokenTo || IsInFight)
+            return;
+
+        player.liberationPlanet = null;
+        if (!planet.HasCouncil || player.GetActorReward(planet) is null)
+            return;
+
+        Clock.StopAutoStartNewDay();
+        Front.Flow.OpenTalk(new Call(null, TalkType.Custom)
+        {
+            Injection = talk =>
+            {
+                talk.SetText("Riredaz_FreedStar".Localize("<Star>", planet.star.name, "<Planet>", planet.Name));
+                talk.Answers.Add("FormGalaxy_HelpButCreate", () =>
+                {
+                    talk.SetFinished();
+                    JournalRoutes.ToPort(planet);
+                });
+                talk.Answers.Add("UI_Window_NotNow", () => talk.SetFinished());
+            },
+        });
+    }
+
     public void TruceWithActor(Character actor)
     {
         Front.Movie.UpdateMinimapIcon(actor);

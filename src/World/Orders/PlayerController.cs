@@ -105,6 +105,7 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         player.JudgeFight();
         WarnOfRaid();
         SendToScientists();
+        TellOfFreedStar();
         if (Clock.IsAutoStartNewDay())
             return;
 

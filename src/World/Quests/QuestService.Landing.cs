@@ -106,6 +106,8 @@ public sealed partial class QuestService
         actor.IncPoints(experience, ExpType.Misc);
         if (actor.isPlayer)
         {
+            if (quest.type == QuestType.KillShip && actor.owner != OwnerType.PirateClan)
+                actor.IncRankPoints(RankConfig.Instance.RankPointsForHunt);
             string cut = actor.GetIsConvicted() && paid > 0 && quest.type != QuestType.JammerActivation
                 ? "\n \n" + "Quest_ConvictPay".Localize("<Money>", $"{paid}") : "";
             Report($"{Thanks(quest, port)}{cut}\n \n" + LocalizationManager.ReplaceTags(

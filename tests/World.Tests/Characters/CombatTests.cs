@@ -25,6 +25,37 @@ public sealed class CombatTests : IDisposable
         Assert.True(victim.relations.ToActor(game.Player) < relation);
     }
 
+    [Theory]
+    [InlineData(TShipType.Rurer, 0.5f, 1)]
+    [InlineData(TShipType.Pirate, 0.5f, 1)]
+    [InlineData(TShipType.Pirate, 0.05f, 0)]
+    [InlineData(TShipType.Transport, 0.5f, 0)]
+    public void Enemies_that_others_finish_count_for_the_player_too_if_he_did_a_good_part(
+        TShipType kind, float part, int kills)
+    {
+        var victim = game.Spawn(kind);
+        var warrior = game.Spawn(TShipType.Warrior);
+        game.Player.Hit(victim, (int)(part * victim.HullHitPoints()));
+        int points = game.Player.rankPoints;
+        warrior.Kill(victim);
+
+        Assert.Equal((1, kills), (warrior.statistic.killAllShip, game.Player.statistic.killAllShip));
+        Assert.Equal(kills > 0, game.Player.rankPoints > points);
+    }
+
+    [Fact]
+    public void A_kling_that_a_partner_shoots_down_beside_the_player_is_worth_as_much_as_any()
+    {
+        var partner = game.Spawn(TShipType.Vexil);
+        ServiceLocator.Get<IGlobalBrainService>().SetPartner(game.Player, partner, 30);
+        var kling = (Rurer)game.Spawn(TShipType.Rurer);
+        int points = game.Player.rankPoints;
+        partner.Kill(kling);
+
+        Assert.Equal(1, game.Player.statistic.killDominator);
+        Assert.Equal(points + RurerConfig.Instance.RurerTypeInfo(kling.rurerType).rankPoints, game.Player.rankPoints);
+    }
+
     [Fact]
     public void God_mode_stops_shots_heat_and_asteroids()
     {

@@ -1,3 +1,5 @@
+using Vexils.World.Tests.Scripts;
+
 namespace Vexils.World.Tests.Orders;
 
 public sealed class JammerTests : IDisposable, INotices
@@ -84,6 +86,28 @@ public sealed class JammerTests : IDisposable, INotices
         List<JammerProgram> taken = [];
         Pay(Orders.BuyingProgramLootbox(LootBoxProgramType.better_disk, taken.Add));
         Assert.Equal(taken, Player.ship.GetAllProgram());
+    }
+
+    [Fact]
+    public void The_order_says_what_a_jammer_costs_and_its_advance_pays_for_the_one_it_leads_to()
+    {
+        var account = ServiceLocator.Get<IAccountService>().GetAccountInfo();
+        account.JammerQuestState = JammerQuestStartStates.GoToWB;
+        var station = Player.CurrentStar.FindClosestStation(TShipType.WarBase)!;
+        var talk = StoryTalk.At(station);
+        talk.Say("FormRuins_I_Continue", "FormRuins_I_Continue", "UI_Shop_CountablePanel_No");
+        string terms = talk.GetBigText();
+        int purse = Player.propMoney;
+        talk.Say("Script_MS_Begin_11");
+
+        var jammer = Player.CurrentStar.ClosestStarWithInactiveJammer()!.techLevelStation!;
+        int[] costs = [.. new[] { Orders.Activating(jammer, GameCurrency.CREDITS),
+            Orders.RepairingJammer(jammer, GameCurrency.CREDITS) }.Select(work => work.Price.Credits)];
+        Assert.All(costs, cost => Assert.Contains($"{cost} cr", terms));
+        Assert.True(Player.propMoney - purse >= costs.Sum());
+        var note = Assert.Single(
+            ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.Quest]);
+        Assert.Equal($"{station.CurrentStar.name} > {station.Name}", note.GetAddress());
     }
 
     [Fact]

@@ -24,7 +24,20 @@ public sealed partial class WarBaseDialog
             Ask("UI_JammerTutor_WarBaseDialog2", [], ["FormRuins_I_Continue"], () =>
                 Ask("UI_JammerTutor_WarBaseDialog3", ["<Name>", Player.Name],
                     ["UI_Shop_CountablePanel_Yes", "UI_Shop_CountablePanel_No"], () =>
-                        Ask("UI_JammerTutor_WarBaseDialog4", [], ["Script_MS_Begin_11"], TakeJammerQuest))));
+                        Ask("UI_JammerTutor_WarBaseDialog4", Terms(), ["Script_MS_Begin_11"], TakeJammerQuest))));
+    }
+
+    /// <summary>What the first jammer costs, and what there is for it. The journal leads to the same one.</summary>
+    private string[] Terms()
+    {
+        var row = QuestConfig.Instance.GetJammerActivateData(0);
+        var jammer = (station.CurrentStar.ClosestStarWithInactiveJammer() ?? station.CurrentStar).techLevelStation!;
+        return
+        [
+            "<Star>", jammer.star.name, "<Money>", $"{row.advance}", "<Reward>", $"{row.reward}",
+            "<Connect>", $"{(jammer.isAlive ? 0 : Orders.Activating(jammer, GameCurrency.CREDITS).Price.Credits)}",
+            "<Repair>", $"{Orders.RepairingJammer(jammer, GameCurrency.CREDITS).Price.Credits}",
+        ];
     }
 
     private void Ask(string text, string[] tags, string[] answers, Action next)

@@ -20,6 +20,13 @@ public sealed partial class WarBaseDialog(SpaceBase station) : StationDialogCont
         }
 
         string text = !IsClan && Player.GetNewRank() ? Promote() : $"FormRuins_WB_{Player.rank}_Greeting".Translate();
+        if (!IsClan && Player.rewards is [.., var thanks]
+            && Galaxy.IdToPlanet(thanks.planetId) is { HasCouncil: true } grateful)
+        {
+            text += "\n" + "FormRuins_WB_Liberation_GreetingAdd".Localize(
+                "<Star>", grateful.star.name, "<Planet>", grateful.Name);
+        }
+
         if (!IsClan && station.IsAboutToFly())
             text += "\n" + "FormRuins_WB_FlyToEnemy_GreetingAdd".Localize(
                 "<StarEnemy>", station.flyToStar!.name, "<Date>", GameCalendar.GameDateTxt(station.flyDate));

@@ -19,6 +19,7 @@ public sealed partial class CharacterDialog
     {
         text = "UI_JammerTutor_RiredazDialog".Translate();
         Answers.Add("FormGalaxy_HelpButCreate", BuildRouteToClosestWB);
+        Answers.Add("UI_Window_NotNow", () => Finish());
     }
 
     private void WarnOfRaid()

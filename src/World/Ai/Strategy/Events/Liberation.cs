@@ -10,18 +10,26 @@ internal static class Liberation
             return;
 
         int index = Galaxy.Instance.GetStarIndex(star);
-        foreach (var actor in star.allActorsList.FindAll(actor => IsLiberator(actor, star.status, index)))
+        var liberators = star.allActorsList.FindAll(actor => IsLiberator(actor, star.status, index));
+        if (GameController.Instance.player is { } player && FreedomFight.IsRemembered(star))
+        {
+            FreedomFight.Forget(star);
+            if (!liberators.Contains(player) && IsOnWinningSide(player, star.status))
+                liberators.Add(player);
+        }
+
+        foreach (var actor in liberators)
             Reward(actor, planet, index);
         if (star.constellation.FVisible)
             Announce(star);
     }
 
-    private static bool IsLiberator(Character actor, StarStatus status, int starIndex)
+    private static bool IsLiberator(Character actor, StarStatus status, int starIndex) => !actor.IsSpaceBase()
+        && actor.killInCurSystem[starIndex][(int)status.lastOwners] > 0 && IsOnWinningSide(actor, status);
+
+    private static bool IsOnWinningSide(Character actor, StarStatus status)
     {
         bool isOfClan = actor.owner == OwnerType.PirateClan;
-        if (actor.IsSpaceBase() || actor.killInCurSystem[starIndex][(int)status.lastOwners] <= 0)
-            return false;
-
         return status.lastOwners switch
         {
             StarOwners.Klings => !actor.isPlayer || isOfClan || status.owners != StarOwners.Pirates,
@@ -53,7 +61,10 @@ internal static class Liberation
             star.planetList.ForEach(grateful => grateful.ChangeRelation(actor, 100));
 
         actor.AddActorReward(actor.CongratulationsLiberator(planet));
-        if (!actor.isPlayer)
+        if (actor.isPlayer)
+            ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage(
+                "GalaxyNews_Liberation_Thanks".Localize("<Star>", star.name, "<Planet>", planet.Name), planet);
+        else
             actor.SetOrderLanding(planet, false);
     }
 

@@ -18,6 +18,12 @@ public sealed class RankConfig : Config<RankConfig>
     public int RankPointsForDeadPirates = 10;
     public int RankPointsForDeadPiratesInGiperSpace = 2;
     public int RankPointsForCreateWarBase = 100;
+    public int RankPointsForHunt = 20;
+
+    /// <summary>
+    /// How much of a pirate's or kling's damage on its last day has to be the player's, for a kill that others finish.
+    /// </summary>
+    public int PercentOfDamageForKill = 20;
 
     public int PirateRankPointsForLiberationSystem = 16;
     public int RankPointsForDeadRCWB = 48;

@@ -1,0 +1,78 @@
+using Vexils.World.Tests.Characters;
+using Vexils.World.Tests.Scripts;
+using Vexils.World.Tests.Talks;
+
+namespace Vexils.World.Tests.Ai.Strategy;
+
+/// <summary>What a freed star gives back to the player who had a hand in it, wherever he is by then.</summary>
+public sealed class LiberationTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Start();
+
+    private Player Player => game.Player;
+
+    private SpaceBase WarBase => Player.CurrentStar.FindClosestStation(TShipType.WarBase)!;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_ordered_a_liberation_or_fought_for_it_is_told_and_thanked(bool hasOrdered)
+    {
+        long freed = (hasOrdered ? Order() : FightAndLeave()).id;
+        game.SaveAndLoad();
+        Star star = game.Galaxy.starList.Single(star => star.id == freed);
+        star.allActorsList.FindAll(actor => !actor.IsSpaceBase()).ForEach(enemy => enemy.Die(0, false, null));
+        int points = Player.rankPoints;
+
+        star.StarCaptured(StarOwners.Normals, visible: false);
+
+        Planet planet = star.FirstResidentialPlanet()!;
+        Assert.Equal(points + RankConfig.Instance.RankPointsForLiberationSystem, Player.rankPoints);
+        Assert.Equal(RelationType.Best, planet.RelationToActorType(Player));
+        var news = ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News]
+            .Where(entry => JournalRoutes.GoalOf(entry) == planet);
+        Assert.Contains(planet.Name, Assert.Single(news).text);
+
+        Assert.Contains($"reward is on planet {planet.Name}", StoryTalk.At(WarBase).GetBigText());
+        Player.CheatTakeOff();
+        var talks = new TalkWindow();
+        game.PlayDays(1);
+        Assert.Contains($"the {star.name} system is ours", talks.Current.GetBigText());
+        talks.Leave();
+        game.PlayDays(1);
+        Assert.False(talks.IsSpaceChatActive);
+
+        Assert.Contains(star.name, StoryTalk.At(planet).GetBigText());
+        Assert.Empty(Player.rewards);
+        Assert.DoesNotContain("reward is on planet", StoryTalk.At(WarBase).GetBigText());
+    }
+
+    [Fact]
+    public void Who_had_no_part_in_it_is_not_thanked()
+    {
+        game.Galaxy.starList.First(star => star.status.owners == StarOwners.Klings)
+            .StarCaptured(StarOwners.Normals, visible: false);
+
+        Assert.Empty(Player.rewards);
+    }
+
+    private Star Order()
+    {
+        Player.propMoney = 100_000;
+        StoryTalk.At(WarBase).Say("FormRuins_WB_WarOperation_PlayerSend", "FormRuins_WB_WarOperation_PlayerOk");
+        return ServiceLocator.Get<ILiberatorService>().GetLiberationGroupList()[^1].enemyStar!;
+    }
+
+    private Star FightAndLeave()
+    {
+        Star home = Player.CurrentStar;
+        Star star = game.Galaxy.starList.First(star => star.status.owners == StarOwners.Klings);
+        Player.CheatTakeOff();
+        Player.MoveToStar(star);
+        Player.Kill(star.allActorsList.First(actor => actor.shipType == TShipType.Rurer && !actor.IsRurerBoss()));
+        Player.MoveToStar(home);
+        return star;
+    }
+}
