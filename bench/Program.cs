@@ -36,6 +36,7 @@ var benches = new Dictionary<string, Action<string[]>>
     ["refit"] = RefitBench.Run,
     ["research"] = ResearchBench.Run,
     ["sample"] = SampleBench.Run,
+    ["shelves"] = ShelfBench.Run,
     ["ships"] = ShipsBench.Run,
     ["soak"] = SoakBench.Run,
     ["squads"] = SquadBench.Run,

@@ -113,6 +113,9 @@ public sealed partial class DataChecker
         // Saves hold these, and stories count them. Whoever comes later stands behind them.
         ItemType[] first = ItemConfig.Run(ItemType.LaserManufactured, ItemType.Lirecron);
         Positive(weapons.missileLifeInDays);
+        Within(weapons.RareWeaponPercent, 0, 100);
+        Within(weapons.RareWeaponLevelsAhead, 0, TechLevels);
+        Positive(weapons.RareWeaponPriceFactor);
         Numbers(weapons.mWeaponRadius, TechLevels, 0.1f, Any);
         OneRowEach(first.Union(weapons.mWeapon.Select(weapon => weapon.ItemType)),
             weapons.mWeapon.Select(weapon => weapon.ItemType), "mWeapon");

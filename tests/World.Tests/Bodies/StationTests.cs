@@ -24,6 +24,22 @@ public sealed class StationTests : IDisposable
     }
 
     [Fact]
+    public void After_some_months_shops_now_and_then_have_a_weapon_that_is_ahead_of_its_time()
+    {
+        int ahead = game.Galaxy.techLevel + WeaponConfig.Instance.RareWeaponLevelsAhead;
+        SpaceBase station = Build(TShipType.WarBase);
+        Assert.DoesNotContain(Stocked(), weapon => weapon.techLevel == ahead);
+
+        game.Galaxy.turn += WeaponConfig.Instance.RareWeaponsFromDay;
+
+        Assert.InRange(Stocked().Count(weapon => weapon.techLevel == ahead), 1, 100);
+
+        List<Equipment> Stocked() => [.. Enumerable.Range(0, 200).Select(number => number % 2 == 0
+            ? station.CreateEqForActor(game.Player, game.Player.ship.homePlanet!, ItemType.LaserManufactured, true)!
+            : game.Player.ship.homePlanet!.CreateEqForShip(game.Player, ItemType.LaserManufactured)!)];
+    }
+
+    [Fact]
     public void A_repair_mends_what_was_paid_for_and_nothing_without_the_money()
     {
         SpaceBase station = Build(TShipType.PirateBase);

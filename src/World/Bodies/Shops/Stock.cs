@@ -22,6 +22,22 @@ internal static class Stock
     /// <summary>Nobody builds any longer what is far behind their research.</summary>
     public static int LowestLevel(int researched) => Math.Max(1, researched / 2 - 1);
 
+    /// <summary>
+    /// Now and then a shop has a weapon from far away, of a level that nobody around makes yet; none on most draws.
+    /// </summary>
+    public static int? DrawRareWeaponLevel(Character customer, ref int seed)
+    {
+        var config = WeaponConfig.Instance;
+        bool isInTime = Galaxy.Instance.turn >= GameController.DaysBeforePlayer + config.RareWeaponsFromDay;
+        return customer.isPlayer && isInTime && MyRnd.RndOut(1, 100, ref seed) <= config.RareWeaponPercent
+            ? Math.Min(ScientificProgress.MaxLevel, Galaxy.Instance.techLevel + config.RareWeaponLevelsAhead)
+            : null;
+    }
+
+    public static void PriceAsRare(Weapon weapon) => weapon.SetCost(Math.Min(
+        EconomyConfig.Instance.MaxAllowedMoney,
+        Maths.Round(weapon.GetCost() * WeaponConfig.Instance.RareWeaponPriceFactor)));
+
     /// <summary>The sizes of hull worth offering to an actor: near its own, and within what the times allow.</summary>
     public static (int Least, int Most) HullSizes(Character actor, HullType type, int smallestStep, int freighterGrowth)
     {

@@ -25,6 +25,12 @@ public sealed class WeaponConfig : Config<WeaponConfig>
     public ItemType[] noDropOnLevel5 = ItemConfig.Run(ItemType.AtomVision, ItemType.Turbogravir);
     public ItemType[] noDropOnLevel6 = ItemConfig.Run(ItemType.IMHO9000, ItemType.Torpedo);
 
+    // Weapons that a shop gets from far away, so many levels above the galaxy's.
+    public int RareWeaponsFromDay;
+    public int RareWeaponPercent;
+    public int RareWeaponLevelsAhead;
+    public float RareWeaponPriceFactor = 1;
+
     public int MaxWeaponCnt = 5;
     public int kMissileAutoTargetRadius = 700;
     public int baseMissileAmmunition = 25;
