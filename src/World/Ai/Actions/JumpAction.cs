@@ -25,7 +25,7 @@ public sealed class JumpAction(Star star, Vector2 position, Vector2 afterJumpPos
 
         if (chargeFuel)
             exeActor.ship.MakeStep(step);
-        if ((!chargeFuel || IsAtJumpPoint(step)) && JumpTask.IsAllowed(exeActor, targetStar))
+        if ((!chargeFuel || IsAtJumpPoint(step)) && targetStar.AllowedForJump(exeActor))
             Jump(step, visible);
     }
 

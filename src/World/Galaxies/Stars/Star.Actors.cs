@@ -19,11 +19,13 @@ public sealed partial class Star
     public bool OverpopulatedForMilitaryOperation =>
         allActorsList.Count >= GameConst.maxShipsInSystemToJumpForMilitaryOps;
 
+    /// <summary>There has to be room. Whoever is wanted for a quest stays where the player can follow.</summary>
     public bool AllowedForJump(Character actor) => actor.CurrentStar != this
         && (!Overpopulated
             || actor.isPlayer
             || actor.liberatorGroup is not null
-            || (actor.characterType == HullType.Rurer && !OverpopulatedForMilitaryOperation));
+            || (actor.characterType == HullType.Rurer && !OverpopulatedForMilitaryOperation))
+        && (VisibleOnMap || !actor.IsQuestTarget());
 
     /// <summary>Takes the actor in, and out of the star that its ship names as the previous one.</summary>
     public void AddCharacter(Character actor)
