@@ -5,6 +5,9 @@ public partial class Character
     /// <summary>Below this relation an actor neither trusts another nor stays its partner.</summary>
     private const int TrustThreshold = Relation.Normal;
 
+    /// <summary>Whose side it is on: its master's, or its own.</summary>
+    public virtual Character Leader => masterPartner ?? this;
+
     public int propPartnerCount => GlobalBrain.PartnerCount(this);
 
     public PartnerDesc[] PartnersArray() => GlobalBrain.GetPartners(this) ?? [];
@@ -169,7 +172,7 @@ public partial class Character
     }
 
     /// <summary>Under the same master, or one of them is it.</summary>
-    private bool FliesWith(Character other) => (masterPartner ?? this) == (other.masterPartner ?? other);
+    private bool FliesWith(Character other) => Leader == other.Leader;
 
     private float Esteem(Character actor) =>
         (int)relations.ToActor(actor)

@@ -30,7 +30,7 @@ public partial class Character
     }
 
     /// <summary>
-    /// Among warriors a beginner hardly ever fires the last shot. A pirate or kling that he and his partners have hurt
+    /// Among warriors a beginner hardly ever fires the last shot. A pirate or kling that he and his company have hurt
     /// enough on its last day counts as his too, whoever else is rewarded.
     /// </summary>
     private Player? PlayerWithShare() =>
@@ -45,7 +45,7 @@ public partial class Character
         if (lastHurtDay != Today)
             (lastHurtDay, hurt, hurtByPlayer) = (Today, 0, 0);
         hurt += damage;
-        if (attacker.isPlayer || attacker.masterPartner is { isPlayer: true })
+        if (attacker.Leader.isPlayer)
             hurtByPlayer += damage;
     }
 

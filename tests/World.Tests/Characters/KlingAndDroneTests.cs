@@ -56,12 +56,7 @@ public sealed class KlingAndDroneTests : IDisposable
     [Fact]
     public void A_drone_brings_its_cargo_home_and_is_the_same_at_its_next_launch()
     {
-        game.Player.ship.propHull.ChangeSize(200);
-        game.Player.EmptyHold();
-        var items = ServiceLocator.Get<IItemService>();
-        game.Player.AddToStorage(items.CreateArtefact(ItemType.ArtefactZavudidozozi, OwnerType.People));
-        Assert.True(game.Orders.ActivateZavudidozozi());
-        var drone = game.Player.CurrentStar.allActorsReadOnly.OfType<Zavudidozozi>().Single();
+        var drone = LaunchDrone();
         drone.ship.propHull.ChangeSize(5);
         drone.AddGoodsTostorage(ItemType.Technics, 5, 100);
 
@@ -73,5 +68,28 @@ public sealed class KlingAndDroneTests : IDisposable
         Assert.True(game.Orders.ActivateZavudidozozi());
         var again = game.Player.CurrentStar.allActorsReadOnly.OfType<Zavudidozozi>().Single();
         Assert.Equal((drone.id, true, false), (again.id, again.inSpace, again.HasAnyGoods));
+    }
+
+    [Fact]
+    public void A_drone_shoots_for_its_master_and_bears_no_grudge_for_a_stray_shot()
+    {
+        var drone = LaunchDrone();
+        var pirate = game.Spawn(TShipType.Pirate);
+        drone.Hit(pirate, pirate.HullHitPoints() / 2);
+        game.Spawn(TShipType.Warrior).Kill(pirate);
+        game.Player.Hit(drone, 1);
+
+        Assert.Equal(1, game.Player.statistic.killPirate);
+        Assert.Null(drone.GetEnemy());
+    }
+
+    private Zavudidozozi LaunchDrone()
+    {
+        game.Player.ship.propHull.ChangeSize(200);
+        game.Player.EmptyHold();
+        var items = ServiceLocator.Get<IItemService>();
+        game.Player.AddToStorage(items.CreateArtefact(ItemType.ArtefactZavudidozozi, OwnerType.People));
+        Assert.True(game.Orders.ActivateZavudidozozi());
+        return game.Player.CurrentStar.allActorsReadOnly.OfType<Zavudidozozi>().Single();
     }
 }

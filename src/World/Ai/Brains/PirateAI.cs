@@ -193,9 +193,7 @@ public sealed partial class PirateAI(Character actor) : FreeCaptainAI(Ids.idSubM
         && (other is Player player ? player.MayBeRobbed() && !IsEnemy(player) : actor.CanBeat(other));
 
     /// <summary>The player's truce covers his partners and his drone.</summary>
-    private bool HasTruceWithSideOf(Character other) =>
-        ((other as Zavudidozozi)?.master ?? other.masterPartner ?? other) is { isPlayer: true } player
-        && IsAlly(player);
+    private bool HasTruceWithSideOf(Character other) => other.Leader is { isPlayer: true } player && IsAlly(player);
 
     /// <summary>In a battle there is no choice; otherwise the fighters at hand must be a match for it.</summary>
     private bool PackDares(Character stranger)

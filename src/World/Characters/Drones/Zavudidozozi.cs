@@ -21,6 +21,8 @@ public sealed partial class Zavudidozozi() : Character(Ids.idSubMaskZavudidozozi
     /// <summary>The size of the artefact it came from, which the artefact has again after docking.</summary>
     public int savedSize;
 
+    public override Character Leader => master?.Leader ?? this;
+
     public override void Turn(int day, bool visibleInFilm)
     {
         if (activated)
