@@ -21,6 +21,8 @@ public sealed partial class DataChecker
     {
         Positive(klings.LiberatorSuperiority);
         Span(klings.MinTurnToSendShipsToWar, klings.MaxTurnToSendShipsToWar);
+        Span(klings.FirstRaidEarliestDay, klings.FirstRaidLatestDay);
+        Divisor(klings.DaysBetweenHomeRaids);
         Within(klings.RavuvuMaxHitPoints, 1, LargestHull);
         Within(klings.ZodireMaxHitPoints, 1, LargestHull);
         Within(klings.RuvaruMaxHitPoints, 1, LargestHull);
