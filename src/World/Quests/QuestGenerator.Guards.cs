@@ -7,6 +7,9 @@ internal sealed partial class QuestGenerator
 {
     private const int PiratesOfGang = 2;
 
+    /// <summary>Farther off, the watch would be over before its guard has arrived.</summary>
+    private const int MostJumpsToWard = 2;
+
     /// <summary>The kinds of ship that a planet worries about. The clan has no others than pirates.</summary>
     public static HullType[] Wards(bool ofClan) =>
         ofClan ? [HullType.Pirate] : [HullType.Vexil, HullType.Transport, HullType.Liner, HullType.Diplomat];
@@ -30,19 +33,11 @@ internal sealed partial class QuestGenerator
         const QuestType type = QuestType.DefShip;
         const int StarsAround = 20;
         List<Character> wards = [.. here.starDist.Take(StarsAround + 1).Select(near => near.star)
-            .Where(star => IsOnMap(star) && IsNear(star) && !star.RurerInSystem()
+            .Where(star => IsOnMap(star) && CanReach(star, MostJumpsToWard) && !star.RurerInSystem()
                 && star.shipTypeCount[TShipType.Pirate] >= PiratesOfGang)
             .SelectMany(star => star.allActorsReadOnly).Where(IsWorthGuarding)];
         return PickRow(type, Config.defShipDataList, wards, Fits) is var (row, ship)
             ? NewQuest(type, row, DaysOnGuard(type), ship) : null;
-    }
-
-    /// <summary>Within two jumps: farther off, the watch would be over before its guard has arrived.</summary>
-    private bool IsNear(Star star)
-    {
-        const int StopsOnTheWay = 3;
-        return !self.isPlayer || star == here
-            || self.ship.FindStarRoute(here, star, verbose: false).Count is > 0 and <= StopsOnTheWay;
     }
 
     private bool IsWorthGuarding(Character ship)
