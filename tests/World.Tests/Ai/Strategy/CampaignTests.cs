@@ -31,6 +31,9 @@ public sealed class CampaignTests : IDisposable
             Assert.False(target.RurerInSystem());
             talks.Say("Riredaz_Raid_Later");
 
+            // That is heard once, whatever becomes of the entry in the journal.
+            var journal = ServiceLocator.Get<IPlayerMessageService>();
+            journal.GetMessages()[PlayerMsgType.News].ForEach(journal.DeleteMessage);
             game.SaveAndLoad();
             game.PlayUntil(() => !IsWarned() && game.Galaxy.turn > arrival, config.DaysOfWarning + 1);
             Assert.True(game.Galaxy.starList.Find(star => star.name == target.name)!.RurerInSystem());
