@@ -100,6 +100,7 @@ public sealed class JournalRouteTests : IDisposable, INotices
             game.SaveAndLoad();
         else
             TakeOff();
+        Assert.Equal(game.Home().id, Player.prevPort?.id);
         for (int day = 0; day < 30 && !Player.IsLanded(); day++)
             game.PlayDays(1);
         Assert.Equal(station.id, Player.port?.id);
