@@ -89,13 +89,16 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Fact]
-    public void Liberators_wait_for_the_late_ones_and_go_in_on_one_day()
+    public void Liberators_wait_for_the_late_ones_and_go_in_on_one_day_before_the_players_eyes()
     {
         const int Muster = 2;
         LiberatorGroupAI group = FormGroup();
         List<Character> members = [.. group.actors];
         Vector2 rim = group.normalStar!.CalcJumpPoint(group.enemyStar!) * GameConst.elf2scene;
 
+        game.Player.isGod = true;
+        GameController.Instance.player!.CheatTakeOff();
+        game.Player.JumpToStar(0, group.normalStar, default, rim, false, false);
         group.orderList[Muster].endTime = game.Galaxy.turn + 2;
         foreach ((int index, Character member) in members.Index())
         {
