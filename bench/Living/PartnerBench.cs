@@ -9,7 +9,7 @@ namespace Vexils.Bench.Living;
 /// </summary>
 internal sealed class PartnerBench
 {
-    private const int Contract = 60, DaysBetweenRaids = 12;
+    private const int Contract = 60, DaysBetweenRaids = 12, MostPartners = 3;
 
     private readonly HeadlessWorld world = new();
     private readonly Player player;
@@ -20,6 +20,7 @@ internal sealed class PartnerBench
     {
         Session.CreateNewGame(new PlayerChoices("Bench", RaceType.People, CharacterType.Warrior), seed);
         player = GameController.Instance.player!;
+        player.SetSkillValue(SkillType.Leadership, MostPartners);
         world.DayDone = () =>
         {
             player.RestoreFullHealth(visible: false);
@@ -67,13 +68,11 @@ internal sealed class PartnerBench
 
     private void Hire()
     {
-        const int MostPartners = 3, LeastTrust = 45;
         foreach (var actor in player.CurrentStar.allActorsReadOnly.ToList())
         {
-            if (player.propPartnerCount < MostPartners && actor.shipType is TShipType.Vexil or TShipType.Pirate
+            if (actor is { shipType: TShipType.Vexil or TShipType.Pirate, inSpace: true, scriptShip: null }
                 && actor != player && !player.IsAttacking(actor)
-                && actor is { inSpace: true, masterPartner: null, scriptShip: null }
-                && (int)actor.relations.ToActor(player) >= LeastTrust)
+                && Negotiation.CheckPartnerConditions(player, actor) == CheckPartnerConditionsResult.Ok)
             {
                 ServiceLocator.Get<IGlobalBrainService>().SetPartner(player, actor, Contract);
                 liking[actor] = actor.relations.ToActor(player);
