@@ -117,6 +117,7 @@ public sealed class CampaignTests : IDisposable
     {
         const int Muster = 2;
         LiberatorGroupAI group = FormGroup();
+        LeaveOneOccupier(group.enemyStar!);
         List<Character> members = [.. group.actors];
         Vector2 rim = group.normalStar!.CalcJumpPoint(group.enemyStar!) * GameConst.elf2scene;
 
@@ -142,6 +143,7 @@ public sealed class CampaignTests : IDisposable
     {
         const int Muster = 2;
         LiberatorGroupAI group = FormGroup();
+        LeaveOneOccupier(group.enemyStar!);
         List<Character> members = [.. group.actors];
         Vector2 rim = group.normalStar!.CalcJumpPoint(group.enemyStar!) * GameConst.elf2scene;
 
@@ -204,6 +206,11 @@ public sealed class CampaignTests : IDisposable
 
         Assert.False(weapon.isShootToday);
     }
+
+    /// <summary>So that nobody has to be called in from far away, for whom the others would wait.</summary>
+    private static void LeaveOneOccupier(Star star) => star.allActorsList
+        .Where(ship => ship.owner is OwnerType.Rurer or OwnerType.PirateClan && !ship.IsSpaceBase())
+        .Skip(1).ToList().ForEach(ship => ship.Die(0, false, null));
 
     private LiberatorGroupAI FormGroup() => Enumerable.Range(0, 100)
         .Select(_ => ServiceLocator.Get<ILiberatorService>().CreateLiberatorGroup(game.Galaxy))

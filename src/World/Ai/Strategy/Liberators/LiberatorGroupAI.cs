@@ -209,10 +209,11 @@ public sealed class LiberatorGroupAI : SuperClass
             return;
         }
 
+        // Near the player they still fly today's course, so each chooses its jump point when it plans the next day.
         foreach (var member in ready)
         {
             member.orderNum = MusterOrder + 1;
-            member.NextDayInGroup();
+            member.SetOrderNone();
         }
     }
 
