@@ -71,13 +71,17 @@ public sealed class SquadTests : IDisposable
     [Fact]
     public void Vexils_with_rockets_join_and_go_about_their_jobs_after_a_load_as_well()
     {
-        // In a port they may buy other guns on the same day.
+        // In a port they may buy other guns on the same day. Later on those are taken away again.
         game.PlayUntil(() => Squad.Exists(HasOnlyRockets), 400);
         game.SaveAndLoad();
+        long id = Squad.Find(HasOnlyRockets)!.id;
         HashSet<string> jobs = [];
         for (int day = 0; day < 200; day++)
         {
             game.PlayDays(1);
+            var member = Squad.Find(member => member.id == id);
+            member?.ship.GetAllItems().OfType<Weapon>().Where(gun => gun.type != ItemType.Rocket).ToList()
+                .ForEach(gun => member.RemoveFromStorage(gun, destroy: true));
             jobs.UnionWith(Story.ships.Where(role => role.group == SquadGroup && HasOnlyRockets(role.actor))
                 .Select(role => role.state!.name));
         }
