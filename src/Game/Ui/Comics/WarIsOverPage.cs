@@ -26,16 +26,8 @@ public sealed class WarIsOverPage : Window
             Panel.Add(new Paragraph("UI_WarIsOver_Orphans".Translate(), TextSize.Value));
         if (WarEndings.WhereMedalsWait(captain) is { } place)
             Panel.Add(new Paragraph(place, TextSize.Value, Palette.Gold));
-        var close = Answer("UI_Window_Understood".Translate(), PennantKind.Gold, Key.Enter, null);
-        Panel.Add(new Row { Width = Length.Fill, Items = [new Spacer(), new Spacer(), close] });
-    }
-
-    protected override bool OnKey(Key key)
-    {
-        if (key != Key.Escape || !IsModal)
-            return false;
-        Close();
-        return true;
+        WayOn = Answer("UI_Window_Understood".Translate(), PennantKind.Gold, Key.Enter, null);
+        Panel.Add(new Row { Width = Length.Fill, Items = [new Spacer(), new Spacer(), WayOn] });
     }
 
     private static Row EndOf(RurerSeries series)
