@@ -2,7 +2,7 @@ using Vexils.World.Ai.Strategy.Dominators;
 
 namespace Vexils.Game.Ui.Comics;
 
-/// <summary>After the last comic: how each steward ended, who holds how many stars, and where the medals wait.</summary>
+/// <summary>After the last comic: how each steward ended, who holds how many stars, where the medals wait.</summary>
 public sealed class WarIsOverPage : Window
 {
     private const float PageWidth = 900;

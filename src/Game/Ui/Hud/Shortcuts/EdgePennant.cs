@@ -10,7 +10,8 @@ public sealed class EdgePennant : Button, IHintedAtLeft
     private const float ClothHeight = 58, CaptionRoom = 20, Cut = 12;
 
     private static readonly Paint resting = Cloths.Banner with { ShadowWidth = 14 };
-    private static readonly TextStyle countStyle = Fonts.Strong(TextSize.Badge), captionStyle = Fonts.Plain(TextSize.Small);
+    private static readonly TextStyle countStyle = Fonts.Strong(TextSize.Badge);
+    private static readonly TextStyle captionStyle = Fonts.Plain(TextSize.Small);
 
     private Icon icon;
     private string count = "";
