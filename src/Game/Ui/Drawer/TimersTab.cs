@@ -32,7 +32,8 @@ public sealed class TimersTab : Column
     {
         var timer = PerfTimerManager.Read(slot);
         double kilobytes = timer.Records == 0 ? 0 : timer.Bytes / 1024.0 / timer.Records;
-        return Line(        [
+        return Line(
+        [
             $"{slot}", $"{timer.Milliseconds:0}", $"{timer.MicrosecondsEach:0}", $"{timer.Records}", $"{kilobytes:0}",
         ]);
     }
