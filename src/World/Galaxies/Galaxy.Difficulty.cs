@@ -54,8 +54,11 @@ public sealed partial class Galaxy
         _ => -1,
     };
 
-    /// <summary>The days between two looks at whether a liberator group is needed.</summary>
-    public int DayWarriorsGroup => Maths.Round(30 / CustomFactor(customCoalAggro));
+    /// <summary>
+    /// The days between two looks at whether a liberator group is needed. Their fleets mostly win: with more of them
+    /// the flags would sweep the galaxy.
+    /// </summary>
+    public int DayWarriorsGroup => Maths.Round(75 / CustomFactor(customCoalAggro));
 
     public bool CustomRuleRuinsUsingShop => customRules && customRuleRuinsUsingShop;
 

@@ -34,7 +34,10 @@ public abstract partial class ShipAI
     {
         if (CurrentStar != star)
         {
-            SetJumpTask(star, CurrentStar);
+            if (group.IsAtRim(actor))
+                SetNewGlobalTask(new JumpTask(CurrentStar, star, actor.Position, fuel: true));
+            else
+                SetJumpTask(star, CurrentStar);
             return;
         }
 
@@ -46,9 +49,9 @@ public abstract partial class ShipAI
     {
         int today = Galaxy.Instance.turn;
         bool endsAtDate = order.orderEnd == TGroupOrderEnd.t_EndGroupAtDate;
-        if (CurrentStar.status.battle)
+        if (CurrentStar != group.normalStar)
         {
-            LeaveGroupToFight();
+            SetJumpTask(group.normalStar!, CurrentStar);
         }
         else if (order.orderEnd == TGroupOrderEnd.t_EndNormal
             && GameUtils.Dist(actor.Position, order.destination) < GroupArrivalDistance)
@@ -82,10 +85,12 @@ public abstract partial class ShipAI
     {
         if (actor.port == planet)
             MoveOnToNextOrder(group);
-        else if (CurrentStar == planet.star && planet.inNormalOwner && !CurrentStar.status.battle)
+        else if (CurrentStar != planet.star)
+            SetJumpTask(planet.star, CurrentStar);
+        else if (planet.inNormalOwner && !CurrentStar.status.battle)
             SetLandTask(planet);
-        else if (CurrentStar == planet.star)
-            LeaveGroupToFight();
+        else
+            MoveOnToNextOrder(group);
     }
 
     private void RallyGroupAgainst(Character foe)
@@ -104,12 +109,5 @@ public abstract partial class ShipAI
     {
         if (++actor.orderNum >= group.orderList.Count)
             actor.DeleteFromGroup();
-    }
-
-    private void LeaveGroupToFight()
-    {
-        actor.DeleteFromGroup();
-        if (actor.shipType == TShipType.Warrior)
-            SetAttackGlobalTask();
     }
 }

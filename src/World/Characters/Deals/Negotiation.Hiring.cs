@@ -5,7 +5,7 @@ public static partial class Negotiation
     /// <summary>What a ship wants of whoever would lead it.</summary>
     public static CheckPartnerConditionsResult CheckPartnerConditions(Character me, Character partner)
     {
-        const int LeastTrust = 45;
+        const int LeastTrust = 40;
         const int RanksForgiven = 1;
         return (int)partner.relations.ToActor(me) < LeastTrust ? CheckPartnerConditionsResult.Relation
             : partner.masterPartner is not null ? CheckPartnerConditionsResult.HavePartner

@@ -113,9 +113,7 @@ public sealed class CampaignTests : IDisposable
     public void Liberators_wait_together_at_the_rim_and_jump_on_the_appointed_day()
     {
         const int Muster = 2;
-        var service = ServiceLocator.Get<ILiberatorService>();
-        LiberatorGroupAI group = Enumerable.Range(0, 100).Select(_ => service.CreateLiberatorGroup(game.Galaxy))
-            .First(formed => formed != null)!;
+        LiberatorGroupAI group = FormGroup();
         List<Character> members = [.. group.actors];
         Vector2 rim = group.normalStar!.CalcJumpPoint(group.enemyStar!) * GameConst.elf2scene;
 
@@ -134,6 +132,49 @@ public sealed class CampaignTests : IDisposable
         Assert.True(members.Count(member =>
             member.CurrentStar == group.normalStar && Vector2.Distance(member.Position, rim) < 8) > members.Count / 2);
         game.PlayUntil(() => members.Count(member => member.CurrentStar == group.enemyStar) > members.Count / 2, 10);
+    }
+
+    [Fact]
+    public void Liberators_wait_for_the_late_ones_and_go_in_on_one_day_before_the_players_eyes()
+    {
+        const int Muster = 2;
+        LiberatorGroupAI group = FormGroup();
+        List<Character> members = [.. group.actors];
+        Vector2 rim = group.normalStar!.CalcJumpPoint(group.enemyStar!) * GameConst.elf2scene;
+
+        game.Player.isGod = true;
+        GameController.Instance.player!.CheatTakeOff();
+        game.Player.JumpToStar(0, group.normalStar, default, rim, false, false);
+        group.orderList[Muster].endTime = game.Galaxy.turn + 2;
+        foreach ((int index, Character member) in members.Index())
+        {
+            member.TakeOff(-1);
+            member.JumpToStar(0, group.normalStar, default, index % 2 == 0 ? rim : -rim, false, false);
+            member.orderNum = Muster;
+            member.SetOrderNone();
+        }
+
+        game.PlayUntil(() => members.Exists(member => member.CurrentStar == group.enemyStar), 20);
+
+        Assert.True(members.Count(member => member.CurrentStar == group.enemyStar) > members.Count * 2 / 3);
+    }
+
+    [Fact]
+    public void Liberators_who_are_too_few_by_now_are_joined_by_others_or_go_home()
+    {
+        LiberatorGroupAI group = FormGroup();
+        var service = ServiceLocator.Get<ILiberatorService>();
+        int lastCall = group.day + 75;
+        group.orderList[2].endTime = lastCall;
+        group.actors.Skip(1).ToList().ForEach(member => member.DeleteFromGroup());
+
+        Assert.True(service.Reinforce(group));
+        Assert.True(group.actors.Count >= 5);
+
+        group.actors.Skip(1).ToList().ForEach(member => member.DeleteFromGroup());
+        game.Galaxy.planetList.ForEach(planet => planet.warriors.Clear());
+        service.Turn(lastCall);
+        Assert.DoesNotContain(group, service.GetLiberationGroupList());
     }
 
     [Fact]
@@ -160,4 +201,8 @@ public sealed class CampaignTests : IDisposable
 
         Assert.False(weapon.isShootToday);
     }
+
+    private LiberatorGroupAI FormGroup() => Enumerable.Range(0, 100)
+        .Select(_ => ServiceLocator.Get<ILiberatorService>().CreateLiberatorGroup(game.Galaxy))
+        .First(formed => formed != null)!;
 }

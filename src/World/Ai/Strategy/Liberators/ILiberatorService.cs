@@ -18,5 +18,10 @@ public interface ILiberatorService : IService, ISerializable
     /// Against the nearest occupied star on the map for which the garrisons around can muster twice its strength.
     /// </summary>
     LiberatorGroupAI? HireSquad(Star from);
+
+    /// <summary>Adds warriors from the garrisons around until the group is a match for its target.</summary>
+    /// <returns>Whether it is one now.</returns>
+    bool Reinforce(LiberatorGroupAI group);
+
     int GetLastGroupCreationTurn();
 }

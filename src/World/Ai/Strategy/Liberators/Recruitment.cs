@@ -8,8 +8,8 @@ internal sealed class Recruitment(LiberatorGroupAI group, float superiority)
     private const int MaxMembers = 30;
 
     private float enemyStrength = StrengthOfOccupiers(group.enemyStar!);
-    private float strength;
-    private bool hasFlagship;
+    private float strength = group.actors.Sum(Worth);
+    private bool hasFlagship = group.actors.Exists(IsFlagship);
 
     /// <summary>With next to nothing left to lose, the coalition sends whatever it has.</summary>
     public static bool IsLastStand => Galaxy.Instance.PercentOwnersSystem(StarOwners.Normals) <= 5;
@@ -66,21 +66,20 @@ internal sealed class Recruitment(LiberatorGroupAI group, float superiority)
         warrior is { isAlive: true, scriptShip: null, liberatorGroup: null };
 
     private static float StrengthOfOccupiers(Star star) => star.allActorsList
-        .Where(actor => !actor.IsLanded() && star.status.owners switch
-        {
-            StarOwners.Klings => actor.shipType == TShipType.Rurer,
-            StarOwners.Pirates => actor.owner == OwnerType.PirateClan,
-            _ => true,
-        })
+        .Where(actor => !actor.IsLanded() && actor.owner is OwnerType.Rurer or OwnerType.PirateClan)
         .Aggregate(0f, (sum, actor) => sum + actor.strength);
+
+    private static bool IsFlagship(Character warrior) => warrior.warriorType == WarriorType.Flagman;
+
+    private static float Worth(Character warrior) =>
+        IsFlagship(warrior) ? warrior.strength / 2 : warrior.strength;
 
     /// <summary>A flagship is not to be risked lightly: it counts for half, and asks for a larger escort.</summary>
     private void Enlist(Character warrior)
     {
         group.AddActor(warrior);
-        bool isFlagship = warrior.warriorType == WarriorType.Flagman;
-        strength += isFlagship ? warrior.strength / 2 : warrior.strength;
-        if (isFlagship && !hasFlagship)
+        strength += Worth(warrior);
+        if (IsFlagship(warrior) && !hasFlagship)
         {
             hasFlagship = true;
             enemyStrength *= 1.2f;
