@@ -218,8 +218,10 @@ internal sealed class MiddleBench : IPlayerFlow
             JournalRoutes.ToPort(near[Day % near.Count]);
     }
 
+    /// <summary>An illness may cost him all leadership for weeks: that is for a doctor to mend.</summary>
     private bool WouldJoin(Character ship) => ship is { shipType: TShipType.Vexil, isPlayer: false }
-        && Negotiation.CheckPartnerConditions(player, ship) == CheckPartnerConditionsResult.Ok;
+        && Negotiation.CheckPartnerConditions(player, ship)
+            is CheckPartnerConditionsResult.Ok or CheckPartnerConditionsResult.LowSkill;
 
     private void NoteWar()
     {
