@@ -73,7 +73,8 @@ public sealed class Camera : Component
         if (width < 1 || height < 1)
             return;
         bool canKeep = DrawsItself && HidesOthers && StandsStill();
-        var sight = new Sight(area, width, Transform.Matrix, FieldOfView, ParallelHeight, renderers.Count, Finish?.State);
+        var sight = new Sight(
+            area, width, Transform.Matrix, FieldOfView, ParallelHeight, renderers.Count, Finish?.State);
         renderers.Clear();
         if (canKeep && kept != null && sight == keptSight)
         {

@@ -14,7 +14,6 @@ public static partial class LocalizationManager
     private const string NumberOpener = "[D0FF7E]";
 
     private static readonly NumberFormatInfo commaNumbers = new() { NumberDecimalSeparator = "," };
-    private static readonly NumberFormatInfo groupedNumbers = new() { NumberGroupSeparator = "\u00A0" };
 
     public static string Folder => Path.Combine(AppContext.BaseDirectory, "data", "texts");
 
@@ -81,5 +80,5 @@ public static partial class LocalizationManager
     /// <summary>Figures of five digits and more are read in threes: 10 080.</summary>
     private static string Grouped(string value) =>
         value.Length > 4 && value[0] != '0' && long.TryParse(value, NumberStyles.None, null, out long number)
-            ? number.ToString("N0", groupedNumbers) : value;
+            ? Numbers.Grouped(number) : value;
 }

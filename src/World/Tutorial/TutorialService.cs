@@ -9,7 +9,10 @@ namespace Vexils.World.Tutorial;
 /// </summary>
 public sealed partial class TutorialService : ITutorialService, IRoflPriority, ISerializable, IDisposable
 {
-    private const int DaysToReward = 3, Allowance = 2000;
+    /// <summary>What the insurers pay for the first hull.</summary>
+    public const int Allowance = 2000;
+
+    private const int DaysToReward = 3;
 
     private TutorialScenarioStates state = None;
     private bool shownRiredazDialog;

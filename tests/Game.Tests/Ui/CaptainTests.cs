@@ -70,7 +70,7 @@ public sealed class CaptainTests
         game.Player.propPlatinum = 0;
         Front.Notices.ShowYesNoWindow(
             "BoosterName_1".Translate(), "BoosterText_1".Localize("<Count>", "10"), _ => { },
-            "UI_Window_Buy".Translate(), "UI_Window_NotNow".Translate(), cubits: 2);
+            "UI_Market_Buy".Translate(), "UI_Window_NotNow".Translate(), cubits: 2);
         TestScreen.Keep("purchase-too-dear");
         Assert.Contains(IAPManager.WhyTooFewCubits(), TestHand.Texts());
         TestHand.Strike(Key.Enter);

@@ -16,9 +16,9 @@ public class WindowTests
             ("message", () => ui.ShowModalWindow("UI_NoEngineOrTank".Translate())),
             ("question", () =>
                 ui.ShowYesNoWindow("Repair_Key".Translate(), "UI_ShowBrokenEquipNotification_Text".Translate(),
-                null, "UI_Window_TakeOff".Translate(), "UI_Window_Stay".Translate(), Icon.Laser, _ => { })),
-            ("amount", () => ui.ShowCountableWindow("UI_Window_Buy".Translate(),
-                "UI_Window_BuyEach".Localize("<Money>", "64"), 12, (_, _) => { }, icon: Icon.Medicine)!.SetCount(10)),
+                null, "UI_BottomBar_TakeOff".Translate(), "UI_Window_NotNow".Translate(), Icon.Laser, _ => { })),
+            ("amount", () => ui.ShowCountableWindow("FormGS_HelpBuy".Translate(),
+                "Items_Goods_Name_2".Translate(), 12, (_, _) => { }, icon: Icon.Medicine)!.SetCount(10)),
             ("hull", () => ui.ShowUnpackHull(4200, 5, showSell: true, _ => { })),
             ("saves", () => Front.Notices.ShowSaveCompareWindow(new(0, new(meta, true), new(meta, false)), _ => { })),
             ("wait", () => ui.WaitPanel.Play()),
@@ -98,7 +98,7 @@ public class WindowTests
         ui.WaitPanel.Stop();
         ui.ShowPopupMessage(MessagePopup.POSITIVE, "UI_GameController_GameSaved".Translate());
         ui.ShowPopupMessage(MessagePopup.NEGATIVE, "UI_GameController_GameSaveFailed".Translate());
-        ui.ShowPopupMessage(MessagePopup.NEUTRAL, "UI_Window_Waiting".Translate());
+        ui.ShowPopupMessage(MessagePopup.NEUTRAL, "UI_TopPanel_WaitDayFinish".Translate());
         ui.ShowStarName("Saenor");
         TestWindow.StepSeconds(1.9f);
     }

@@ -1,5 +1,3 @@
-using Vexils.World.Tests.Characters;
-
 namespace Vexils.World.Tests.Characters;
 
 public sealed class MedalTests

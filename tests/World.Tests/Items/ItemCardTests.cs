@@ -218,12 +218,6 @@ public class ItemCardTests
         Assert.True(Filters.All.Allows(ItemType.Food) && !Filters.Engine.Allows(ItemType.Radar));
     }
 
-    private static (string, string, bool?) Row(List<ComparedFact> rows, string key)
-    {
-        var row = rows.Single(row => row.Key == key);
-        return (row.Old, row.New, row.IsBetter);
-    }
-
     [Fact]
     public void Armour_eaten_by_acid_is_shown_as_it_is()
     {
@@ -234,5 +228,11 @@ public class ItemCardTests
 
         Assert.InRange(player.HullDef, 1, 4);
         Assert.Equal(player.HullDef, ShipFigures.Of(player.ship).HullArmour);
+    }
+
+    private static (string, string, bool?) Row(List<ComparedFact> rows, string key)
+    {
+        var row = rows.Single(row => row.Key == key);
+        return (row.Old, row.New, row.IsBetter);
     }
 }

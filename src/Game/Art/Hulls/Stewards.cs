@@ -7,7 +7,7 @@ namespace Vexils.Game.Art.Hulls;
 /// <summary>The three stewards, each shaped by the order that nobody could stop.</summary>
 public static class Stewards
 {
-    /// <summary>Where the round door looks, which is also the axis about which it turns: at whoever comes from above.</summary>
+    /// <summary>Where the round door looks: at whoever comes from above. It turns about the same axis.</summary>
     public static readonly Vector3 DoorFaces = At(0, .766, .643);
 
     private static readonly Bounds bounds = new(At(-1, -.9, -1.1), At(1, 1, 1.3));

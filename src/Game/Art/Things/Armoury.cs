@@ -67,7 +67,8 @@ public static class Armoury
         {
             bool isLauncher = WeaponConfig.Instance.IsMissileShotType(weapon.ShotType);
             var shots = isLauncher ? MissileStyle.All.Keys : ShotStyles.All.Keys;
-            bool hasShape = Enum.TryParse(weapon.Shape, out Icon icon) && (icon == Icon.Laser || shapes.ContainsKey(icon));
+            bool hasShape = Enum.TryParse(weapon.Shape, out Icon icon)
+                && (icon == Icon.Laser || shapes.ContainsKey(icon));
             Need(hasShape, "Shape", weapon.Shape);
             Need(shots.Contains(weapon.Shot), isLauncher ? "Shot of a launcher" : "Shot", weapon.Shot);
             Need(Enum.TryParse<SFXType>(weapon.Sound, out _), "Sound", weapon.Sound);

@@ -17,8 +17,8 @@ public delegate void SignFinder(Vector2 point, bool byName, List<MovieObject> fo
 public sealed class SpaceHand(SignFinder findSigned) : Component
 {
     /// <summary>
-    /// Seconds. A click so soon after another was meant for what has just been under the pointer, and must not replace the
-    /// order that it gave.
+    /// Seconds. A click so soon after another was meant for what has just been under the pointer, and must not replace
+    /// the order that it gave.
     /// </summary>
     private const double HastyClick = .5;
 

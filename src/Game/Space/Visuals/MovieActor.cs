@@ -60,7 +60,8 @@ public class MovieActor(Character actor) : MovieObject(actor)
 
     /// <summary>Adds a circle that stays until <see cref="HideRange"/> or the next day.</summary>
     /// <param name="radius">In units of the scene.</param>
-    private void ShowRange(float radius, Colour colour) => ranges.Add(gameObject.Spawn(new RangeCircle(radius, colour)));
+    private void ShowRange(float radius, Colour colour) =>
+        ranges.Add(gameObject.Spawn(new RangeCircle(radius, colour)));
 
     public void HideRange()
     {

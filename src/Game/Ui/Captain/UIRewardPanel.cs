@@ -8,19 +8,11 @@ public sealed class UIRewardPanel : Window
     public UIRewardPanel(MedalInfo medal) : base(MyPrefabType.RewardWindow)
     {
         Panel.Rod = Palette.Gold;
-        var close = Answer("UI_Window_Close".Translate(), PennantKind.Gold, Key.Enter, null);
+        WayOn = Answer("UI_Window_Close".Translate(), PennantKind.Gold, Key.Enter, null);
         Panel.Add(
             new StillView(Pictures.Of(medal, isInCase: true)) { Width = 420, Height = 420, Anchor = Anchor.Top },
             new TitleLabel(medal.propName, TitleSize.Panel) { Anchor = Anchor.Top },
             new Paragraph(medal.propDescription, TextSize.Value, Palette.Straw) { Align = Anchor.Centre },
-            close);
-    }
-
-    protected override bool OnKey(Key key)
-    {
-        if (key != Key.Escape || !IsModal)
-            return false;
-        Close();
-        return true;
+            WayOn);
     }
 }

@@ -18,7 +18,7 @@ public sealed class UIComicsPlayer : Menu
         Wraps = true, Align = Anchor.Centre, Anchor = Anchor.Bottom, Outline = Colour.Black,
     };
 
-    /// <summary>For whoever waits for the next picture to come by itself. The pictures below are of every colour.</summary>
+    /// <summary>For whoever waits for the next picture to come by itself. Those below are of every colour.</summary>
     private readonly Plate help = new(Cloths.Scrap)
     {
         Anchor = Anchor.BottomRight, X = -28, Y = -24, Padding = (14, 8, 14, 10), IsActive = false,

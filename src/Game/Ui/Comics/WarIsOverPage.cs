@@ -2,7 +2,7 @@ using Vexils.World.Ai.Strategy.Dominators;
 
 namespace Vexils.Game.Ui.Comics;
 
-/// <summary>After the last comic: how each steward ended, who holds how many stars, and where the medals wait.</summary>
+/// <summary>After the last comic: how each steward ended, who holds how many stars, where the medals wait.</summary>
 public sealed class WarIsOverPage : Window
 {
     private const float PageWidth = 900;
@@ -26,16 +26,8 @@ public sealed class WarIsOverPage : Window
             Panel.Add(new Paragraph("UI_WarIsOver_Orphans".Translate(), TextSize.Value));
         if (WarEndings.WhereMedalsWait(captain) is { } place)
             Panel.Add(new Paragraph(place, TextSize.Value, Palette.Gold));
-        var close = Answer("UI_Window_Understood".Translate(), PennantKind.Gold, Key.Enter, null);
-        Panel.Add(new Row { Width = Length.Fill, Items = [new Spacer(), new Spacer(), close] });
-    }
-
-    protected override bool OnKey(Key key)
-    {
-        if (key != Key.Escape || !IsModal)
-            return false;
-        Close();
-        return true;
+        WayOn = Answer("UI_Window_Understood".Translate(), PennantKind.Gold, Key.Enter, null);
+        Panel.Add(new Row { Width = Length.Fill, Items = [new Spacer(), new Spacer(), WayOn] });
     }
 
     private static Row EndOf(RurerSeries series)

@@ -10,7 +10,8 @@ public sealed class ThingsTab : Column
     public static readonly (string Name, Func<Model> Make)[] Models =
     [
         .. Enum.GetValues<MyPrefabType>().Distinct()
-            .Where(kind => $"{kind}".StartsWith("Ship_") || $"{kind}".StartsWith("SB_")).Select(kind => ($"{kind}", (Func<Model>)(() => Pictures.HullOf(kind).Model))),
+            .Where(kind => $"{kind}".StartsWith("Ship_") || $"{kind}".StartsWith("SB_"))
+            .Select(kind => ($"{kind}", (Func<Model>)(() => Pictures.HullOf(kind).Model))),
         .. Enum.GetValues<ItemType>().Select(kind => ($"{kind}", (Func<Model>)(() => Pictures.ModelOf(kind)))),
     ];
 

@@ -33,7 +33,9 @@ public sealed class TimersTab : Column
         var timer = PerfTimerManager.Read(slot);
         double kilobytes = timer.Records == 0 ? 0 : timer.Bytes / 1024.0 / timer.Records;
         return Line(
-            [$"{slot}", $"{timer.Milliseconds:0}", $"{timer.MicrosecondsEach:0}", $"{timer.Records}", $"{kilobytes:0}"]);
+        [
+            $"{slot}", $"{timer.Milliseconds:0}", $"{timer.MicrosecondsEach:0}", $"{timer.Records}", $"{kilobytes:0}",
+        ]);
     }
 
     private static Row Line(string[] cells) => new()

@@ -83,9 +83,15 @@ public sealed partial class UIGalaxyMapGenerator : Menu
     }
 
     /// <summary>Whether a star, a name or a price stands there.</summary>
-    public bool HasAnythingAt(Rect area) =>
-        Array.Exists(uiConstellations, sector => sector.Bounds.Overlaps(area))
-        || Array.Exists(stars, star => star.IsActive && area.Grown(ClickReach).Contains(star.Position));
+    public bool HasAnythingAt(Rect area)
+    {
+        bool hasAny = false;
+        foreach (var sector in uiConstellations)
+            hasAny |= sector.Bounds.Overlaps(area);
+        foreach (var star in stars)
+            hasAny |= star.IsActive && area.Grown(ClickReach).Contains(star.Position);
+        return hasAny;
+    }
 
     public PennantButton GetConstellationBuyButton(Constellation sector) =>
         uiConstellations.First(view => view.Constellation == sector).buyButton;

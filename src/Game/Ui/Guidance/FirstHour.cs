@@ -6,8 +6,8 @@ using static Vexils.World.Tutorial.TutorialScenarioStates;
 namespace Vexils.Game.Ui.Guidance;
 
 /// <summary>
-/// Leads a new captain through the first hour. The world says what comes next. The first time it is shown with words and
-/// veil; from then on the needle only helps those who hesitate.
+/// Leads a new captain through the first hour. The world says what comes next. The first time it is shown with words
+/// and veil; from then on the needle only helps those who hesitate.
 /// </summary>
 public sealed partial class FirstHour : Component
 {

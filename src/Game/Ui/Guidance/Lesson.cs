@@ -4,8 +4,8 @@ namespace Vexils.Game.Ui.Guidance;
 public sealed record Lesson(Spot Spot)
 {
     /// <summary>
-    /// A verb and at most four words for the needle's label, by what it points at: that may be the way to the spot. None
-    /// where the window says it already.
+    /// A verb and at most four words for the needle's label, by what it points at: that may be the way to the spot.
+    /// None where the window says it already.
     /// </summary>
     public Func<SpotName, string> LabelOf { get; init; } = static _ => "";
 

@@ -73,7 +73,8 @@ internal readonly record struct Stance(Vector2 Outward, Vector2 Aside, float Foo
         var window = new Rect(Vector2.Zero, Screen.Size).Inside(EdgeOfWindow);
         var label = Tag(hole, tag);
         return window.Contains(Foot(hole) + Lean * Needle.Length)
-            && (tag == Vector2.Zero || (window.Contains(label.Corner) && window.Contains(label.At(Anchor.BottomRight))));
+            && (tag == Vector2.Zero
+                || (window.Contains(label.Corner) && window.Contains(label.At(Anchor.BottomRight))));
     }
 
     private float Hides(in Hole hole, Vector2 tag, List<(Rect Box, float Weight)> obstacles)

@@ -1,8 +1,8 @@
 namespace Vexils.Game.Ui.Market;
 
 /// <summary>
-/// What is known of one kind of goods: the last route that was bought, the council's tip, and the news. Only what fits is
-/// shown.
+/// What is known of one kind of goods: the last route that was bought, the council's tip, and the news. Only what
+/// fits is shown.
 /// </summary>
 public sealed class GoodsNewsList : Column
 {

@@ -39,7 +39,8 @@ public sealed class ShipScan : GameScreen
         chart.Chosen = place;
         strip.Show(item, place.Kind == SlotType.Weapon
             ? "UI_Scan_Mount".Localize("<Number>", $"{place.Number + 1}")
-            : "UI_Scan_Fitted".Translate(), extra: new ItemFact(ItemFacts.Price, Numbers.Grouped(Orders.SellCost(item))));
+            : "UI_Scan_Fitted".Translate(),
+            extra: new ItemFact(ItemFacts.Price, Numbers.Grouped(Orders.SellCost(item))));
     }
 
     private void Call()

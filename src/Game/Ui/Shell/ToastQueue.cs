@@ -13,7 +13,7 @@ public sealed class ToastQueue : Column
     private readonly HashSet<object> holders = [];
     private double timeOfLast = double.NegativeInfinity;
 
-    public ToastQueue() => (Anchor, Y, MaxWidth, IgnoresInput) = (Anchor.Top, 112, Widest, true);
+    public ToastQueue() => (Anchor, IgnoresInput) = (Anchor.Top, true);
 
     /// <summary>A repeat is dropped while its twin is the last in line.</summary>
     public void Enqueue(MessagePopup kind, string text)

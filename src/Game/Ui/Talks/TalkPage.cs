@@ -5,8 +5,8 @@ using Vexils.Game.Ui.Items;
 namespace Vexils.Game.Ui.Talks;
 
 /// <summary>
-/// The page of every talk, in port and in space: who speaks, what they say, and what the player may answer. It ends where
-/// its content ends; when that is too long, first the words scroll, then the answers.
+/// The page of every talk, in port and in space: who speaks, what they say, and what the player may answer. It ends
+/// where its content ends; when that is too long, first the words scroll, then the answers.
 /// </summary>
 public sealed class TalkPage : Panel
 {

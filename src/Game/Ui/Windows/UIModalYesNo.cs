@@ -25,20 +25,12 @@ public sealed class UIModalYesNo : MessageWindow
         (answer ? No : Yes).Shortcut = Key.Escape;
     }
 
-    /// <summary>For an offer with a price: the gold goes to the answer that costs nothing.</summary>
+    /// <summary>For an offer with a price: gold, Enter and Escape go to the answer that costs nothing.</summary>
     public void RecommendNo()
     {
+        WayOn = No;
         (Yes.Face.Kind, Yes.Shortcut) = (PennantKind.Plain, Key.None);
         (No.Face.Kind, No.Shortcut, No.SiblingIndex) = (PennantKind.Gold, Key.Enter, 1);
-    }
-
-    /// <summary>Where the gold is on this answer, Escape gives it too.</summary>
-    protected override bool OnKey(Key key)
-    {
-        if (key != Key.Escape || No.Shortcut != Key.Enter || !IsModal)
-            return false;
-        No.Press();
-        return true;
     }
 
     private static string Or(string? caption, string key) => string.IsNullOrEmpty(caption) ? key.Translate() : caption;

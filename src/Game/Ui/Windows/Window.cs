@@ -16,7 +16,7 @@ public abstract class Window : Plate
     /// <summary>Runs after <see cref="Close"/>; not when everything is closed at once.</summary>
     public Action? onCloseCallback { get; set; }
 
-    /// <summary>The only way on, where there is but one: Escape takes it too.</summary>
+    /// <summary>Escape takes it where no answer has that key of its own.</summary>
     protected Button? WayOn { get; set; }
 
     protected Panel Panel { get; } = new()

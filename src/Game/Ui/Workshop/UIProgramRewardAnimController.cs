@@ -33,7 +33,7 @@ public sealed class UIProgramRewardAnimController : Window
                     ],
                 },
             ],
-        }, new PennantButton("UI_Workshop_ToHold".Translate(), Icon.Loot, PennantKind.Gold)
+        }, WayOn = new PennantButton("UI_Workshop_ToHold".Translate(), Icon.Loot, PennantKind.Gold)
         {
             Width = 246, Anchor = Anchor.Right, Shortcut = Key.Enter, Click = Take,
         });
@@ -41,14 +41,6 @@ public sealed class UIProgramRewardAnimController : Window
 
     protected override bool OnClick(Vector2 point)
     {
-        Take();
-        return true;
-    }
-
-    protected override bool OnKey(Key key)
-    {
-        if (key != Key.Escape)
-            return false;
         Take();
         return true;
     }

@@ -5,7 +5,7 @@ public sealed partial class CharacterDialog
 {
     private void GreetByAdviser()
     {
-        text = "Scenario_NewTutor_RiredazGreeting".Translate();
+        text = "Scenario_NewTutor_RiredazGreeting".Localize("<Money>", $"{TutorialService.Allowance}");
         Answers.Add("Scenario_NewTutor_RiredazUnderstood", HandleRiredazAnswer).IsMain = true;
     }
 

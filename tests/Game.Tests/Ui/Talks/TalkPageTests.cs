@@ -54,7 +54,7 @@ public sealed class TalkPageTests
             Begun++;
             words = "UI_FitPanel_Pack_Text".Localize("<Name>", "Magpie");
             Facts.Clear();
-            Facts.Add(new TalkFact("UI_Market_Price", "4 800"));
+            Facts.Add(new TalkFact("UI_Shop_Price", "4 800"));
             Facts.Add(new TalkFact("UI_Market_Stock", "23"));
             Answers.Clear();
             Answers.Add("UI_BottomBar_Back", SetFinished);

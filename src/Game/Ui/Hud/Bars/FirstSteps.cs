@@ -6,8 +6,8 @@ using Vexils.Game.Ui.Hud.Shortcuts;
 namespace Vexils.Game.Ui.Hud.Bars;
 
 /// <summary>
-/// One line that tells a captain what else to try after the first hour. It goes for good once all has been tried. Whoever
-/// leads the player by the hand has the line for that time.
+/// One line that tells a captain what else to try after the first hour. It goes for good once all has been tried.
+/// Whoever leads the player by the hand has the line for that time.
 /// </summary>
 public sealed class FirstSteps : Row
 {

@@ -125,9 +125,10 @@ public sealed partial class PanelBottomController : Menu
             : !Days.IsDayRunning ? PlayButtonState.Normal
             : Days.IsForcePause() ? PlayButtonState.Pausing
             : PlayButtonState.Playing;
-        if ((state, Days.PlayerDay, PlannedGoal()) == shown)
+        var now = (state, Days.PlayerDay, PlannedGoal());
+        if (now == shown)
             return;
-        shown = (state, Days.PlayerDay, PlannedGoal());
+        shown = now;
         SetPlayButtonState(state);
         foreach (var (button, _) in screenButtons)
             button.Opacity = state == PlayButtonState.Locked ? LockedOpacity : 1;

@@ -10,7 +10,8 @@ public sealed class EdgePennant : Button, IHintedAtLeft
     private const float ClothHeight = 58, CaptionRoom = 20, Cut = 12;
 
     private static readonly Paint resting = Cloths.Banner with { ShadowWidth = 14 };
-    private static readonly TextStyle countStyle = Fonts.Strong(TextSize.Badge), captionStyle = Fonts.Plain(TextSize.Small);
+    private static readonly TextStyle countStyle = Fonts.Strong(TextSize.Badge);
+    private static readonly TextStyle captionStyle = Fonts.Plain(TextSize.Small);
 
     private Icon icon;
     private string count = "";
@@ -32,14 +33,9 @@ public sealed class EdgePennant : Button, IHintedAtLeft
     public bool IsOpen { get; set; }
 
     /// <summary>What it covers, with its caption.</summary>
-    public Rect Reach
-    {
-        get
-        {
-            float length = Caption == "" || IsCaptionHidden ? 0 : captionStyle.ShownWidth(Caption) + 12;
-            return Bounds.Inside((Math.Min(0, Bounds.Width - length), 0, 0, 0));
-        }
-    }
+    public Rect Reach => Bounds.Inside((Math.Min(0, Bounds.Width - CaptionWidth), 0, 0, 0));
+
+    private float CaptionWidth => Caption == "" || IsCaptionHidden ? 0 : captionStyle.ShownWidth(Caption) + 12;
 
     /// <param name="isRunning">What it stands for is switched on, which turns it gold.</param>
     public void Show(Icon icon, string count, bool isRunning = false) =>
@@ -67,12 +63,11 @@ public sealed class EdgePennant : Button, IHintedAtLeft
         canvas.DrawIcon(icon, canvas.Snap(box.Corner + new Vector2(36, count == "" ? 29 : 25)), 25, ink);
         countStyle.Draw(canvas, count, box.At(Anchor.BottomRight) - new Vector2(6, 11), Anchor.Right,
             (isRunning ? Palette.Gold : Palette.Dim).Mix(Palette.NoteOnLight, light));
-        if (Caption != "" && !IsCaptionHidden)
+        if (CaptionWidth is > 0 and var width)
         {
-            var end = box.At(Anchor.BottomRight) + new Vector2(-6, 11);
-            float length = captionStyle.ReadableAt(canvas.Scale).WidthOf(Caption);
-            canvas.Box(new Rect(end.X - length - 6, box.Bottom, length + 12, 22), Cloths.Scrap);
-            captionStyle.Draw(canvas, Caption, end, Anchor.Right, Palette.Bone);
+            canvas.Box(new Rect(box.Right - width, box.Bottom, width, 22), Cloths.Scrap);
+            captionStyle.Draw(
+                canvas, Caption, box.At(Anchor.BottomRight) + new Vector2(-6, 11), Anchor.Right, Palette.Bone);
         }
     }
 }

@@ -68,7 +68,8 @@ public sealed class TargetMenu : Menu
         if (Panel == null || Panel.Bounds.Contains(ringPoint))
             return;
         var knot = new Vector2(isLeft ? Panel.Bounds.Right : Panel.Bounds.X, Math.Clamp(
-            ringPoint.Y - KnotDepth, Panel.Bounds.Y + KnotDepth, Math.Max(Panel.Bounds.Y, Panel.Bounds.Bottom - KnotDepth)));
+            ringPoint.Y - KnotDepth, Panel.Bounds.Y + KnotDepth,
+            Math.Max(Panel.Bounds.Y, Panel.Bounds.Bottom - KnotDepth)));
         var bend = knot with { X = float.Lerp(knot.X, ringPoint.X, .45f) };
         canvas.Line([ringPoint, bend, knot], 1.5f, Panel.Rod.Fade(.9f));
         canvas.Diamond(ringPoint, 4.5f, Panel.Rod);

@@ -1,4 +1,4 @@
-namespace Vexils.Game.Ui.Kit.Readouts;
+namespace Vexils.World.Localization;
 
 public static class Numbers
 {
