@@ -21,11 +21,12 @@ public partial class Character
         if (attacker is not Character killer)
             return;
 
-        Credit(killer);
-        if (!killer.isPlayer && PlayerWithShare() is { } player)
+        var player = killer.isPlayer ? null : PlayerWithShare();
+        Credit(killer, alsoCredited: player);
+        if (player is not null)
         {
             Credit(player);
-            player.ReportKill(this, home: null, liking: 0);
+            player.ReportSharedKill(this);
         }
     }
 
@@ -49,7 +50,7 @@ public partial class Character
             hurtByPlayer += damage;
     }
 
-    private void Credit(Character killer)
+    private void Credit(Character killer, Character? alsoCredited = null)
     {
         var side = shipType switch
         {
@@ -61,7 +62,7 @@ public partial class Character
         if (killer.isPlayer && side != StarOwners.Normals && side == CurrentStar.status.owners)
             FreedomFight.Remember(CurrentStar);
         killer.statistic.killAllShip++;
-        killer.Collect(killer.JudgeKill(this));
+        killer.Collect(killer.JudgeKill(this), alsoCredited);
         killer.CountKill(this);
     }
 
@@ -213,7 +214,7 @@ public partial class Character
         return new(IsInClan ? Maths.Round(experience * 1.5f) : experience, PirateRank: pirateRankPoints);
     }
 
-    private void Collect(KillReward reward)
+    private void Collect(KillReward reward, Character? alsoCredited)
     {
         if (shipType == TShipType.Pirate)
             FDesireConflict = 0;
@@ -227,7 +228,7 @@ public partial class Character
             return;
 
         IncPoints(reward.Experience, reward.Kind);
-        if (MasterNearby() is { } master)
+        if (MasterNearby() is { } master && master != alsoCredited)
         {
             var share = SkillConfig.Instance.mSkillLeaderExpBonus[master.SkillCur(SkillType.Leadership)];
             master.IncPoints(Maths.Round(reward.Experience * share * 0.01f), reward.Kind);

@@ -31,20 +31,19 @@ public sealed partial class Player
     /// <param name="home">The planet that the victim leaves behind, and how it liked the player before.</param>
     internal void ReportKill(Character victim, Planet? home, int liking)
     {
-        lastVictim = victim;
         int loss = home is null ? 0 : liking - Relation.GetRelationToVexil(home, this);
-        (killsInDay, lastKillDay) = (lastKillDay == Today ? killsInDay + 1 : 1, Today);
-        if (killsInDay > 1 && loss <= 0)
+        if (loss <= 0)
+            TellOfKill(victim, "UI_Flight_Killed");
+        else
         {
-            // A bomb may kill dozens, and a toast for each would cover the view for a while.
-            WhyStopped = "UI_Flight_KilledMany".Localize("<Count>", $"{killsInDay}");
-            return;
+            NoteKill(victim);
+            Stop(MessagePopup.NEUTRAL, "UI_Flight_KilledAndMourned".Localize(
+                "<Name>", victim.Name, "<Planet>", home!.name, "<Count>", $"{loss}"));
         }
-
-        Stop(loss > 0 ? MessagePopup.NEUTRAL : MessagePopup.POSITIVE, loss > 0
-            ? "UI_Flight_KilledAndMourned".Localize("<Name>", victim.Name, "<Planet>", home!.name, "<Count>", $"{loss}")
-            : "UI_Flight_Killed".Localize("<Name>", victim.Name));
     }
+
+    /// <summary>Somebody else has finished what the player began.</summary>
+    internal void ReportSharedKill(Character victim) => TellOfKill(victim, "UI_Flight_KillShared");
 
     /// <summary>Partners also die in other stars, where no flight has to stop for them.</summary>
     internal void ReportLoss(Character partner)
@@ -75,6 +74,23 @@ public sealed partial class Player
     private bool IsAboutToFire(Character foe) =>
         (foe.IsAttacking(this) || (foe.OrderType == GlobalTaskType.Attack && foe.GetOrderObject() == this))
         && foe.ship.GetEquipedWeapons().Any(weapon => foe.MayReachToday(weapon, this));
+
+    private void TellOfKill(Character victim, string key)
+    {
+        NoteKill(victim);
+
+        // A bomb may kill dozens, and a toast for each would cover the view for a while.
+        if (killsInDay > 1)
+            WhyStopped = "UI_Flight_KilledMany".Localize("<Count>", $"{killsInDay}");
+        else
+            Stop(MessagePopup.POSITIVE, key.Localize("<Name>", victim.Name));
+    }
+
+    private void NoteKill(Character victim)
+    {
+        lastVictim = victim;
+        (killsInDay, lastKillDay) = (lastKillDay == Today ? killsInDay + 1 : 1, Today);
+    }
 
     private void Stop(MessagePopup kind, string text)
     {
