@@ -42,7 +42,7 @@ public static class FrameBench
             Camera.Resolution = resolution;
             Frames.Measure($"  resolution {resolution}", 25, Frames.Draw);
         }
-        if (folder != null)
+        if (folder is not null)
             Frame.Photograph().SavePng(Path.Combine(folder, name + ".png"));
         Frame.Clear();
     }

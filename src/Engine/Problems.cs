@@ -11,7 +11,7 @@ public static class Problems
         if (Reported is { } listeners)
             listeners(message, error);
         else
-            Console.Error.WriteLine(error == null ? message : $"{message} {error}");
+            Console.Error.WriteLine(error is null ? message : $"{message} {error}");
     }
 
     /// <summary>Runs foreign code; if it fails, that is reported and the caller goes on.</summary>

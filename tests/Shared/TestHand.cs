@@ -37,8 +37,8 @@ public static class TestHand
     {
         TestWindow.Step();
         var button = SceneObject.GetAll<Label>().Where(label => Markup.Strip(label.Text) == text)
-            .Select(label => label.GetAbove<Button>()).LastOrDefault(found => found != null);
-        Assert.True(button != null, $"No button says '{text}'. There is: {string.Join(" | ", Texts())}");
+            .Select(label => label.GetAbove<Button>()).LastOrDefault(found => found is not null);
+        Assert.True(button is not null, $"No button says '{text}'. There is: {string.Join(" | ", Texts())}");
         Click(button);
     }
 

@@ -115,7 +115,7 @@ public static class TestWindow
     private static string RepositoryRoot()
     {
         var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (folder != null && !File.Exists(Path.Combine(folder.FullName, "Vexils.slnx")))
+        while (folder is not null && !File.Exists(Path.Combine(folder.FullName, "Vexils.slnx")))
             folder = folder.Parent;
         return folder?.FullName ?? AppContext.BaseDirectory;
     }

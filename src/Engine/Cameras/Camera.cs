@@ -76,7 +76,7 @@ public sealed class Camera : Component
         var sight = new Sight(
             area, width, Transform.Matrix, FieldOfView, ParallelHeight, renderers.Count, Finish?.State);
         renderers.Clear();
-        if (canKeep && kept != null && sight == keptSight)
+        if (canKeep && kept is not null && sight == keptSight)
         {
             Show(kept, area);
             return;
@@ -93,7 +93,7 @@ public sealed class Camera : Component
         Draw(light, scale);
 
         bool isOpaque = Background.A == 255;
-        if (canKeep && Finish?.State != null)
+        if (canKeep && Finish?.State is not null)
         {
             (kept, keptSight) = (RenderTarget.ForColour((int)area.Width, (int)area.Height), sight);
             using (kept.DrawOn(Colour.Black))
@@ -102,7 +102,7 @@ public sealed class Camera : Component
             Show(kept, area);
             return;
         }
-        if (Finish != null)
+        if (Finish is not null)
         {
             Finish.Develop(light, area, isOpaque);
             return;

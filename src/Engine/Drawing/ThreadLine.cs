@@ -13,7 +13,7 @@ public static class ThreadLine
     /// </summary>
     public static Scope Together()
     {
-        if (open != null)
+        if (open is not null)
             return default;
         open = (Scope.TwoSided(), Scope.Premultiplied(), ShaderProgram.Load("thread.vert", "thread").Use());
         return new Scope(End);

@@ -40,7 +40,7 @@ public sealed partial class InputController
     {
         if (blockedInput)
             return;
-        bool wasUnderWay = touch != null || wheelTurnedAt != null;
+        bool wasUnderWay = touch is not null || wheelTurnedAt is not null;
         if (Mouse.WentDown && !Mouse.IsOnWidget)
         {
             touch = new InputTouch(
@@ -55,10 +55,10 @@ public sealed partial class InputController
             else
                 Lift(held);
         }
-        if (Mouse.RightClicked && !Mouse.IsOnWidget && touch == null)
+        if (Mouse.RightClicked && !Mouse.IsOnWidget && touch is null)
             Emit(RightTap, Mouse.Position, default);
         FollowWheel();
-        if (wasUnderWay && touch == null && wheelTurnedAt == null)
+        if (wasUnderWay && touch is null && wheelTurnedAt is null)
             Emit(GestureEnd, default, default);
     }
 
@@ -96,7 +96,7 @@ public sealed partial class InputController
             wheelTurnedAt = null;
         if (Mouse.Wheel == 0 || Mouse.IsOnWidget || IsZoomBlocked)
             return;
-        if (touch == null && wheelTurnedAt == null)
+        if (touch is null && wheelTurnedAt is null)
             Emit(GestureStart, Mouse.Position, default);
         wheelTurnedAt = Now;
         Emit(Mouse.Wheel > 0 ? ZoomIn : ZoomOut, Mouse.Position, new Vector2(0, MathF.Abs(Mouse.Wheel) * ZoomPerNotch));

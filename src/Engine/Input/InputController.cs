@@ -119,7 +119,7 @@ public sealed partial class InputController : Component
             return;
         gestureDelegates[(int)kind]?.Invoke(position, direction);
         var touched = kind == InputGestureType.GestureEnd ? null : TouchableAt(position, kind);
-        if (touched != null)
+        if (touched is not null)
             touched.OnGesture(kind, position, direction);
         else
             fallThrough?.Invoke(kind, position, direction);

@@ -33,7 +33,7 @@ public abstract class Component : IDestroyable
         if (IsDestroyed)
             return;
         IsDestroyed = true;
-        if (holder == null)
+        if (holder is null)
             return;
         StopRoutines();
         RefreshActivity();
@@ -73,7 +73,7 @@ public abstract class Component : IDestroyable
 
     internal void AttachTo(SceneObject target)
     {
-        if (holder != null)
+        if (holder is not null)
             throw new InvalidOperationException($"{GetType().Name} is on '{holder}' already.");
         holder = target;
         Call(Moment.Created);

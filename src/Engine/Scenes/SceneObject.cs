@@ -16,7 +16,7 @@ public partial class SceneObject : IDestroyable
     {
         Name = name;
         Roots = Roots.Add(this);
-        if (parent != null)
+        if (parent is not null)
             Parent = parent;
     }
 
@@ -37,7 +37,7 @@ public partial class SceneObject : IDestroyable
         {
             if (field == value || IsDestroyed)
                 return;
-            if (value != null && value.IsWithin(this))
+            if (value is not null && value.IsWithin(this))
                 throw new InvalidOperationException($"'{Name}' can't become a child of itself.");
 
             var former = field;
@@ -94,7 +94,7 @@ public partial class SceneObject : IDestroyable
         get => Parent?.Children ?? Roots;
         set
         {
-            if (Parent == null)
+            if (Parent is null)
                 Roots = value;
             else
                 Parent.Children = value;
@@ -148,7 +148,7 @@ public partial class SceneObject : IDestroyable
         Routines.StopThoseOf(this);
     }
 
-    public override string ToString() => Parent == null ? Name : $"{Parent}/{Name}";
+    public override string ToString() => Parent is null ? Name : $"{Parent}/{Name}";
 
     internal Routine StartRoutine(IEnumerator<Wait> steps, Component? owner)
     {

@@ -46,7 +46,7 @@ internal static unsafe class LetterSheet
         int shiftX = fineLeft - (int)offset.X * Fineness, shiftY = fineTop - (int)offset.Y * Fineness;
         int width = (shiftX + fine.Width) / Fineness + 1, height = (shiftY + fine.Height) / Fineness + 1;
         var sums = new int[width * height];
-        for (int v = 0; v < fine.Height && fine.Data != null; v++)
+        for (int v = 0; v < fine.Height && fine.Data is not null; v++)
             for (int u = 0; u < fine.Width; u++)
                 sums[(v + shiftY) / Fineness * width + (u + shiftX) / Fineness] += ((byte*)fine.Data)[v * fine.Width
                     + u];

@@ -39,7 +39,7 @@ public static class Markup
             if (tag is "[-]" or "</color>" or "<clrEnd>")
             {
                 text = text[tag.Length..];
-                if (colour != null)
+                if (colour is not null)
                     return;
             }
             else if (ColourOf(tag) is { } inner)

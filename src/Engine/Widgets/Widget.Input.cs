@@ -5,7 +5,7 @@ public partial class Widget
     /// <summary>The pointer ends here and reaches nothing behind it, even if the widget can't be seen.</summary>
     public bool IsSolid
     {
-        get => field || Hint != null;
+        get => field || Hint is not null;
         set;
     }
 

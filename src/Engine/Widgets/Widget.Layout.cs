@@ -35,7 +35,7 @@ public partial class Widget
     /// <summary>It takes no room in its parent, and is anchored in the parent's whole bounds.</summary>
     public bool Floats
     {
-        get => field || AnchorTo != null;
+        get => field || AnchorTo is not null;
         set;
     }
 

@@ -34,7 +34,7 @@ public sealed partial class WidgetRoot
 
         var under = holder == Holder.Scene || !IsActiveInHierarchy ? null : WidgetAt(Pointer);
         // Set before any handler runs: one that closes its window must not uncover the scene to the same click.
-        Mouse.IsOnWidget |= under != null || holder == Holder.Widgets;
+        Mouse.IsOnWidget |= under is not null || holder == Holder.Widgets;
         Hover(dragged ?? (holder == Holder.Widgets && under != Pressed ? null : under));
 
         if (Mouse.WentDown)
@@ -45,12 +45,12 @@ public sealed partial class WidgetRoot
             Release(under);
 
         var asked = Mouse.RightClicked ? under : null;
-        while (asked != null && !asked.OnRightClick(Pointer))
+        while (asked is not null && !asked.OnRightClick(Pointer))
             asked = asked.ParentWidget;
 
         if (Mouse.Wheel == 0)
             return;
-        while (under != null && !under.OnWheel(Mouse.Wheel))
+        while (under is not null && !under.OnWheel(Mouse.Wheel))
             under = under.ParentWidget;
     }
 
@@ -66,9 +66,9 @@ public sealed partial class WidgetRoot
 
     private void Press(Widget? under)
     {
-        holder = under == null ? Holder.Scene : Holder.Widgets;
+        holder = under is null ? Holder.Scene : Holder.Widgets;
         (Pressed, dragged, pressedAt, draggedTo) = (under, null, Pointer, Pointer);
-        bool isHasty = under != null && Clock.UnscaledTime - lastClick.Time <= Mouse.DoubleClickGap
+        bool isHasty = under is not null && Clock.UnscaledTime - lastClick.Time <= Mouse.DoubleClickGap
             && Vector2.Distance(Pointer, lastClick.Place) <= 2 * DragThreshold;
         isSecondClick = isHasty && under == lastClick.Widget;
         if (isHasty && !isSecondClick)
@@ -84,15 +84,15 @@ public sealed partial class WidgetRoot
 
     private void Drag()
     {
-        if (dragged == null && Vector2.Distance(Pointer, pressedAt) > DragThreshold)
+        if (dragged is null && Vector2.Distance(Pointer, pressedAt) > DragThreshold)
         {
             dragged = Pressed;
-            while (dragged != null && !dragged.TakesDrag(Pointer - pressedAt))
+            while (dragged is not null && !dragged.TakesDrag(Pointer - pressedAt))
                 dragged = dragged.ParentWidget;
-            if (dragged != null && dragged != Pressed)
+            if (dragged is not null && dragged != Pressed)
                 Pressed = null;
         }
-        if (dragged == null || draggedTo == Pointer)
+        if (dragged is null || draggedTo == Pointer)
             return;
         var step = Pointer - draggedTo;
         draggedTo = Pointer;
@@ -103,7 +103,7 @@ public sealed partial class WidgetRoot
     {
         var (wasDragged, clicked) = (dragged, Pressed);
         (dragged, Pressed, holder) = (null, null, Holder.Nobody);
-        if (wasDragged != null)
+        if (wasDragged is not null)
             wasDragged.OnDragEnd();
         else if (under == clicked)
             Click(clicked);
@@ -113,7 +113,7 @@ public sealed partial class WidgetRoot
     {
         bool isDouble = isSecondClick;
         lastClick = isDouble ? default : (clicked, Pointer, Clock.UnscaledTime);
-        while (clicked != null && !(isDouble && clicked.OnDoubleClick(Pointer)) && !clicked.OnClick(Pointer))
+        while (clicked is not null && !(isDouble && clicked.OnDoubleClick(Pointer)) && !clicked.OnClick(Pointer))
             clicked = clicked.ParentWidget;
     }
 }

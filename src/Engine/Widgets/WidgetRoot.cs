@@ -49,7 +49,7 @@ public sealed partial class WidgetRoot : Widget
 
     private static void TellOfFocus(Widget? widget, Widget? unless, bool hasFocus)
     {
-        for (; widget != null && unless?.IsWithin(widget) != true; widget = widget.ParentWidget)
+        for (; widget is not null && unless?.IsWithin(widget) != true; widget = widget.ParentWidget)
         {
             if (widget.IsDestroyed)
                 continue;

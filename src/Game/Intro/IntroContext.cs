@@ -104,7 +104,7 @@ public sealed class IntroContext : IGameContext
         {
             Problems.Report("The battle of the beginning broke off", error);
             isLeaving = true;
-            if (film != null)
+            if (film is not null)
                 film.Finish();
             else
                 ContextManager.Instance.SwitchTo(GameContext.COMICS_REGEN_FIRST);

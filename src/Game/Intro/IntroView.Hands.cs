@@ -71,7 +71,7 @@ public sealed partial class IntroView
 
     private void WaitForTalk()
     {
-        bool isMissing = IsAsked && GameScreens.Instance.Find<SpaceTalk>() == null;
+        bool isMissing = IsAsked && GameScreens.Instance.Find<SpaceTalk>() is null;
         talkIsLate = isMissing ? talkIsLate + Clock.UnscaledDelta : 0;
         if (talkIsLate > PatienceWithTalk)
             Click();

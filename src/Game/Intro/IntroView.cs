@@ -64,7 +64,7 @@ public sealed partial class IntroView(FilmFrame frame) : IIntroView
     {
         reel.Advance(seconds);
         frame.IsTurn = hasBar || IsAsked;
-        frame.IsClosed = lit == null && !Ui.HasOpenWindow;
+        frame.IsClosed = lit is null && !Ui.HasOpenWindow;
         Ui.ShowInSpaceUI(hasBar && !reel.IsShown);
         Ui.ShowMinimapUI(false);
         LookAtFollowed();
@@ -89,7 +89,7 @@ public sealed partial class IntroView(FilmFrame frame) : IIntroView
             NormalSpawn pilot => (Owner)pilot.Race,
             _ => Owner.You,
         };
-        var face = FaceOf(actor == null ? null : speaker);
+        var face = FaceOf(actor is null ? null : speaker);
         frame.Say(speaker.Name.Translate(), Palette.Of(voice), face, text.Translate());
         SoundManager.Greet(voice);
     }

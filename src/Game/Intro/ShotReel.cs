@@ -11,18 +11,18 @@ public sealed class ShotReel
     private const float BetweenRehearsals = .6f;
 
     private readonly Queue<ShotName> toCome = new(IntroConfig.Instance.Film
-        .Where(row => row.CameraAnimated != null).OrderBy(row => row.At).Select(row => row.CameraAnimated!.Shot));
+        .Where(row => row.CameraAnimated is not null).OrderBy(row => row.At).Select(row => row.CameraAnimated!.Shot));
 
     private ShotName name;
     private IntroShot? shown, next;
     private float seconds, nextRehearsal;
 
-    public bool IsShown => shown != null;
+    public bool IsShown => shown is not null;
 
     /// <summary>Makes the next picture now.</summary>
     public void Prepare()
     {
-        if (next != null || !toCome.TryPeek(out var coming))
+        if (next is not null || !toCome.TryPeek(out var coming))
             return;
         next = ShotTable.Make(coming);
         next.Prepare();
@@ -56,7 +56,7 @@ public sealed class ShotReel
         if (seconds < PreparesAfter)
             return;
         Prepare();
-        if (next != null && seconds > nextRehearsal)
+        if (next is not null && seconds > nextRehearsal)
             nextRehearsal = next.Rehearse() ? float.PositiveInfinity : seconds + BetweenRehearsals;
     }
 

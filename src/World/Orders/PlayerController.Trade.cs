@@ -101,7 +101,7 @@ public sealed partial class PlayerController
         Equipment item, Equipment? oldItem = null, int place = Equipment.NoSlot, OldItem fate = OldItem.GoesToHold)
     {
         var buying = Buying(item);
-        var parting = oldItem == null || fate == OldItem.GoesToHold ? null
+        var parting = oldItem is null || fate == OldItem.GoesToHold ? null
             : fate == OldItem.IsSold ? Selling(oldItem)
             : Packing(oldItem);
         return new Deed(

@@ -15,7 +15,7 @@ public sealed partial class Player
 
         CheckConvictedConditions(day);
         lastStarHit = -1;
-        if (OrderType != GlobalTaskType.None || pickUpMarks.Count > 0 || attackMarks.Count > 0 || goal == null)
+        if (OrderType != GlobalTaskType.None || pickUpMarks.Count > 0 || attackMarks.Count > 0 || goal is null)
             WhyStopped = null;
         medicalInsurance = Math.Max(0, medicalInsurance - 1);
         UpdateSpeed();

@@ -167,7 +167,7 @@ public sealed class PC_final : GameScenario
     private void HearOfDominators()
     {
         if (domic_win_ether != 0 || !DomiksDefeated()
-            || (Globals.zodire_new_research is not (0 or 3) && Zodire() != null))
+            || (Globals.zodire_new_research is not (0 or 3) && Zodire() is not null))
             return;
 
         domic_win_ether = 1;

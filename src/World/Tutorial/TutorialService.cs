@@ -85,7 +85,7 @@ public sealed partial class TutorialService : ITutorialService, IRoflPriority, I
 
     public void TakeQuest()
     {
-        if (Pirate == null)
+        if (Pirate is null)
             BringPirate();
         ServiceLocator.Get<IQuestService>().TakeFirstHunt(Player, Host, Pirate!);
         GameController.Instance.introActive = false;

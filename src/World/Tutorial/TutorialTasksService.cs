@@ -112,7 +112,7 @@ public sealed class TutorialTasksService : ITutorialTasksService, IRoflPriority,
     /// <summary>A flight stops where something else counts than to fly on.</summary>
     public void OnPlayerTurnStart(int turn)
     {
-        if (led != null && IsOpen(led) && Game.player is { isAlive: true, inWarp: false }
+        if (led is not null && IsOpen(led) && Game.player is { isAlive: true, inWarp: false }
             && Guarded(led.Next) is { Name: not SpotName.NextDay })
             GameTimeController.Instance.SetForcePauseOnPlay();
     }
@@ -156,14 +156,14 @@ public sealed class TutorialTasksService : ITutorialTasksService, IRoflPriority,
         fitting = [.. All.Where(task => IsOpen(task) && Guarded(task.Fits))];
         fitting.ForEach(task => CountOnce(task, TaskMoments.Activated));
 
-        led = led != null && (fitting.Contains(led) || (IsOpen(led) && Guarded(led.GoesOn))) ? led : null;
-        next = led == null ? null : Guarded(led.Next);
+        led = led is not null && (fitting.Contains(led) || (IsOpen(led) && Guarded(led.GoesOn))) ? led : null;
+        next = led is null ? null : Guarded(led.Next);
 
         // One that is on show stays there until it no longer fits. After a reward the next one waits for a new day.
         bool mayOffer = paidOn != Galaxy.Instance.turn && !IsEnemyInReach;
         var payable = fitting.FindAll(task => Guarded(task.IsWithinMeans));
         offered = led ?? (!mayOffer ? null : payable.Find(task => task.IsUrgent)
-            ?? (offered != null && payable.Contains(offered) ? offered
+            ?? (offered is not null && payable.Contains(offered) ? offered
                 : payable.FirstOrDefault() ?? fitting.FirstOrDefault()));
     }
 

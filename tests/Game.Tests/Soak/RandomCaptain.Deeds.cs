@@ -199,7 +199,7 @@ public sealed partial class RandomCaptain
         bool isOnMap = chance.Next(3) == 0;
         Note(isOnMap ? "open the map" : "look around");
         var map = isOnMap ? new MapScreen() : null;
-        if (map != null && GameScreens.Instance.Show(map))
+        if (map is not null && GameScreens.Instance.Show(map))
             map.Choose(OneOf([.. Galaxy.Instance.starList.Where(star => star.VisibleOnMap)]));
         else if (OneOf([.. TheMovie.Instance.Visuals]) is { } visual)
             SpaceSelection.Select(visual.logic);

@@ -39,7 +39,7 @@ public static class TestScreen
             Assert.DoesNotMatch(@"^\w+_\w+$|<[A-Z]\w+>", label.Text);
             if (language != "")
                 Assert.DoesNotMatch(@"(?<![\d.])\d+\.\d+(?![\d.])", label.Text); // a comma is right in Russian
-            if (label.GetAbove<ScrollView>() == null && label.GetAbove<UIGalaxyMapGenerator>() == null)
+            if (label.GetAbove<ScrollView>() is null && label.GetAbove<UIGalaxyMapGenerator>() is null)
                 Assert.True(window.With(label.Bounds).Size == window.Size, $"'{label.Text}' is off the screen.");
         }
 
@@ -54,7 +54,7 @@ public static class TestScreen
 
     private static bool IsToldByHint(Label label)
     {
-        for (var above = label.ParentWidget; above != null; above = above.ParentWidget)
+        for (var above = label.ParentWidget; above is not null; above = above.ParentWidget)
             if (above.Hint?.Contains(label.Text) == true)
                 return true;
         return false;
@@ -85,7 +85,7 @@ public static class TestScreen
 
     private static bool IsSeen(Widget widget, Vector2 point)
     {
-        for (Widget? above = widget; above != null; above = above.ParentWidget)
+        for (Widget? above = widget; above is not null; above = above.ParentWidget)
             if (above.Opacity <= 0 || above.IgnoresInput || above.Clips && !above.Bounds.Contains(point))
                 return false;
         return true;

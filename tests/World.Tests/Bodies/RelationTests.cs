@@ -116,7 +116,7 @@ public sealed class RelationTests
     {
         using var game = TestGame.Start();
         Character pilot = game.Galaxy.allActors.First(
-            actor => actor.shipType == kind && !actor.isPlayer && actor.GetEnemy() == null);
+            actor => actor.shipType == kind && !actor.isPlayer && actor.GetEnemy() is null);
         pilot.relations.SetRelationToVexil(game.Player, 50);
 
         pilot.relations.ChangeRelation(game.Player, left - 50);

@@ -114,11 +114,11 @@ public sealed class DataCheckerTests
         Assert.Contains("nobody has spawned \"samovar\"",
             ProblemsWith<IntroConfig>(film => Drop(film, row => row.ActorSpawn?.Who == "samovar"))[0]);
         Assert.Contains("waits for ever: the player can't act",
-            ProblemsWith<IntroConfig>(film => Drop(film, row => row.ShowBottomPanel != null))[0]);
+            ProblemsWith<IntroConfig>(film => Drop(film, row => row.ShowBottomPanel is not null))[0]);
         Assert.Contains("waits for ever: no day runs", Assert.Single(ProblemsWith<IntroConfig>(film =>
             film.Film = [.. film.Film, new() { At = 7.5f, WaitTask = new() { Who = "samovar" } }])));
         Assert.Contains("the cast has no \"bosun\"", Assert.Single(ProblemsWith<IntroConfig>(film =>
-            film.Film.First(row => row.Subtitles != null).Subtitles!.Who = "bosun")));
+            film.Film.First(row => row.Subtitles is not null).Subtitles!.Who = "bosun")));
 
         static void Drop(IntroConfig film, Predicate<Vexils.World.Intro.Clips.ClipRow> isWanted) =>
             film.Film = Array.FindAll(film.Film, row => !isWanted(row));

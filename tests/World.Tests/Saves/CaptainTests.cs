@@ -17,7 +17,7 @@ public sealed class CaptainTests : IDisposable
         Session.NextSeed = () => 2;
         Session.StartNewGame(TestGame.Captain with { Name = "Ida" }, success => made = success);
         Assert.True(LoadGameCommand.IsSavedGameExists, "whoever turns back now still finds the last game");
-        Assert.True(ThreadHelper.PumpUntil(() => made != null, TimeSpan.FromMinutes(2)));
+        Assert.True(ThreadHelper.PumpUntil(() => made is not null, TimeSpan.FromMinutes(2)));
         Assert.True(Session.Instance.SaveBeforeLeaving());
         Session.ResetGame();
 

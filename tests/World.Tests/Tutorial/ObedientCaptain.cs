@@ -23,11 +23,11 @@ internal sealed class ObedientCaptain
         Assert.Equal(id, TaskStage.Tasks.Offered?.Id);
         TaskStage.Tasks.Lead(TaskStage.Task(id));
         List<SpotName> way = [];
-        while (TaskStage.Tasks.Completed == null)
+        while (TaskStage.Tasks.Completed is null)
         {
             Assert.True(TaskStage.Tasks.Led?.Id == id, $"{id} lets go after {string.Join(", ", way)}");
             var spot = TaskStage.Tasks.Next;
-            Assert.True(spot != null && way.Count < MostSteps, $"{id} leads nowhere after {string.Join(", ", way)}");
+            Assert.True(spot is not null && way.Count < MostSteps, $"{id} leads nowhere after {string.Join(", ", way)}");
             Assert.True(Obey(spot), $"{id}: {spot} can't be done");
             way.Add(spot.Name);
         }

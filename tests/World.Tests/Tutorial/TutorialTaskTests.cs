@@ -115,7 +115,7 @@ public sealed class TutorialTaskTests
         Assert.NotEqual(LayRouteResult.NoJump, game.Orders.SetJumpToStar((Star)spot.About!, verbose: false));
         Assert.Equal(new Spot(SpotName.NextDay), Lead("Jump"));
 
-        for (int day = 0; Tasks.Completed == null && day < 20; day++)
+        for (int day = 0; Tasks.Completed is null && day < 20; day++)
             game.PlayDays(1);
         Assert.Equal("Jump", Tasks.Completed?.Id);
         Assert.Null(Tasks.Led);

@@ -17,7 +17,7 @@ public class CameraView : Widget
                 return;
             field.OrNull()?.Scene.Destroy();
             field = value;
-            if (value != null)
+            if (value is not null)
                 (value.DrawsItself, value.Scene.Parent) = (false, this);
         }
     }
@@ -45,7 +45,7 @@ public class CameraView : Widget
     protected override void OnDisabled() => isDragged = false;
 
     protected internal override bool TakesDrag(Vector2 way) =>
-        isDragged = Turned != null && MathF.Abs(way.X) > MathF.Abs(way.Y);
+        isDragged = Turned is not null && MathF.Abs(way.X) > MathF.Abs(way.Y);
 
     protected internal override void OnDrag(Vector2 point, Vector2 step) => TurnBy(step.X * RadiansPerUnit);
 

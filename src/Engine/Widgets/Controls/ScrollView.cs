@@ -44,7 +44,7 @@ public class ScrollView : Widget
 
     protected override void Update()
     {
-        if (sought != null)
+        if (sought is not null)
             return;
         Offset = float.Lerp(goal, Offset, MathF.Exp(-Briskness * Clock.UnscaledDelta));
         if (MathF.Abs(goal - Offset) <= .5f)
@@ -64,7 +64,7 @@ public class ScrollView : Widget
         var whole = inner with { Y = inner.Y - Offset, Height = MathF.Max(inner.Height, contentLength) };
         base.ArrangeContent(whole);
 
-        if (sought != null)
+        if (sought is not null)
             goal = OffsetFor(sought.Bounds.Y - whole.Y, sought.Bounds.Height);
         (goal, sought) = (Math.Clamp(goal, 0, MostOffset), null);
     }

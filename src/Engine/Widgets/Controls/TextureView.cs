@@ -21,7 +21,7 @@ public class TextureView : Widget
         size *= Crops ? MathF.Max(fit.X, fit.Y) : MathF.Min(fit.X, fit.Y);
         var seen = Vector2.Min(size, Bounds.Size);
         // Render targets are stored upside down.
-        var part = Rect.Around(new Vector2(.5f), seen / size * new Vector2(1, Target == null ? 1 : -1));
+        var part = Rect.Around(new Vector2(.5f), seen / size * new Vector2(1, Target is null ? 1 : -1));
         canvas.Picture(texture.Id, Rect.Around(Bounds.Centre, seen), part, Tint);
     }
 }

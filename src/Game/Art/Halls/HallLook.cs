@@ -15,7 +15,7 @@ public sealed class HallLook(Hall hall) : Backdrop
     public Owner? Banners { get; set; }
 
     /// <summary>Banners sway.</summary>
-    public override bool StandsStill => Banners == null && base.StandsStill;
+    public override bool StandsStill => Banners is null && base.StandsStill;
 
     /// <summary>What is very soft is painted smaller still, or the strokes between the samples would show.</summary>
     protected override float Fineness => .5f / MathF.Max(1, Blur);

@@ -79,7 +79,7 @@ public sealed class SurfaceCells
         if (blockX >= blocksX || blockY >= blocksY || blockZ >= blocksZ)
             return -1;
         var block = blocks[(blockZ * blocksY + blockY) * blocksX + blockX];
-        if (block == null)
+        if (block is null)
             return -1;
         int vertex = block.VertexOfCell[Index(x % BlockSize, y % BlockSize, z % BlockSize, BlockSize)];
         return vertex == 0 ? -1 : block.FirstVertex + vertex - 1;

@@ -56,7 +56,7 @@ public sealed class Model
         ref var slot = ref slots[(int)grade];
         if (slot is { Mesh: null or { IsDestroyed: true }, Work: null })
             slot.Work = Order(grade, isForStill ? smallFoundry : foundry);
-        return Take(ref slot) != null;
+        return Take(ref slot) is not null;
     }
 
     /// <summary>The wanted grade; while that is being made the nearest one at hand, or none.</summary>
@@ -78,7 +78,7 @@ public sealed class Model
     {
         if (slot.Work is { IsCompleted: true } work)
         {
-            if (work.Exception != null)
+            if (work.Exception is not null)
                 Problems.Report("A model could not be meshed.", work.Exception);
             (slot.Mesh, slot.Work) = (new Mesh(work.IsCompletedSuccessfully ? work.Result : []), null);
         }

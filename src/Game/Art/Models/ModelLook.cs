@@ -55,7 +55,7 @@ public class ModelLook : Renderer
         var grade = FixedGrade ?? Model.GradeFor(view.PixelsPerUnit(place.Translation) * size / fineness);
 
         // The finest grade takes seconds to make, and something should stand there meanwhile.
-        if (FixedGrade == null && grade == Grade.Fine)
+        if (FixedGrade is null && grade == Grade.Fine)
             Model.Prepare(Grade.Flight);
         isUnfinished = !Model.Prepare(grade);
         if (Model.MeshFor(grade) is { } mesh)
@@ -65,7 +65,7 @@ public class ModelLook : Renderer
     protected virtual void Paint(View view, Mesh mesh, Matrix4x4 place)
     {
         var shader = ShaderProgram.Lit("hull");
-        Daylight.In(view).ShineOn(shader, view, place.Translation, strength: ScanLight == null ? 1 : .08f);
+        Daylight.In(view).ShineOn(shader, view, place.Translation, strength: ScanLight is null ? 1 : .08f);
         shader.Set("plateScale", Model.Plates);
         shader.Set("lampDepth", HasDeepLamps ? 1f : 0);
         mesh.Draw(shader, place, SetEmblem(shader));

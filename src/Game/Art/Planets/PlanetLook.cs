@@ -43,7 +43,7 @@ public sealed class PlanetLook : Renderer
     /// <summary>A light of its own in place of the scene's.</summary>
     public PlanetLight? Light { get; set; }
 
-    public override bool IsWhole => finerMaps == null;
+    public override bool IsWhole => finerMaps is null;
 
     /// <summary>Shows what a race has built around it by a level of technology, which may be nothing.</summary>
     public void ShowBelt(Owner race, int level)
@@ -99,7 +99,7 @@ public sealed class PlanetLook : Renderer
 
         // Sharpen in steps: a large map takes seconds on a slow machine.
         int wanted = (int)BitOperations.RoundUpToPowerOf2((uint)MathF.Min(radiusInPixels * 5, FinestMap));
-        if (finerMaps == null && wanted > maps.Width)
+        if (finerMaps is null && wanted > maps.Width)
             finerMaps = new PlanetMaps(design, Math.Min(wanted, maps.Width * 8));
         return maps;
     }
@@ -118,8 +118,8 @@ public sealed class PlanetLook : Renderer
         shader.Set("cityDetail", design.CityDetail);
         shader.Set("seed", design.Seed);
         var ring = design.Ring;
-        shader.Set("ring", ring == null ? Vector3.Zero : new Vector3(ring.Inner, ring.Outer, ring.Opacity));
-        if (ring == null)
+        shader.Set("ring", ring is null ? Vector3.Zero : new Vector3(ring.Inner, ring.Outer, ring.Opacity));
+        if (ring is null)
             return;
         shader.Set("ringNormal", view.Turn(ringAxis));
         shader.SetLight("ringInks", ring.First, ring.Second);

@@ -73,7 +73,7 @@ public sealed class BenchStage : TableStage
     {
         Replace(ref module, model, Beside(-24, -226), .36f);
         module?.Transform.LocalRotation = Pose(.2f, .6f);
-        moduleGlow.IsEnabled = thread.IsEnabled = model != null;
+        moduleGlow.IsEnabled = thread.IsEnabled = model is not null;
     }
 
     /// <summary>The module sinks into the thing, which then leaves the bench with it.</summary>
@@ -145,7 +145,7 @@ public sealed class BenchStage : TableStage
     private void Replace(ref ModelLook? look, Model? model, Vector3 place, float size)
     {
         look?.Object.Destroy();
-        look = model == null ? null : Table.Spawn(new ModelLook(model) { HasDeepLamps = true }, place);
+        look = model is null ? null : Table.Spawn(new ModelLook(model) { HasDeepLamps = true }, place);
         look?.Transform.LocalScale = new Vector3(size);
     }
 

@@ -51,7 +51,7 @@ public sealed class CaptainStage : Stage
         glow.Transform.Position = place + Vector3.UnitY * .8f;
         if (pilot?.Model != wanted && wanted?.Prepare(Grade.Near) == true)
             Present(wanted);
-        if (pilot == null)
+        if (pilot is null)
             return;
 
         float breath = (float)(Clock.Time * .45 % Math.Tau);

@@ -45,14 +45,14 @@ public sealed class ProbeStage : TableStage
         if (probes[orbit]?.Model == probe)
             return;
         probes[orbit]?.Object.Destroy();
-        probes[orbit] = probe == null ? null
+        probes[orbit] = probe is null ? null
             : Table.Spawn(new ModelLook(probe) { HasDeepLamps = true }, PlaceOn(orbit, orbits[orbit].Angle, near: 4));
         probes[orbit]?.Transform.LocalScale = new Vector3(ProbeSize);
         probes[orbit]?.Transform.LocalRotation = Pose(orbits[orbit].Turn, lean: .42f);
     }
 
     /// <summary>Where a name can stand below a probe or on a free orbit, in units of the screen.</summary>
-    public Vector2 LabelPlace(int orbit) => Screen.Size / 2 + Middle + new Vector2(0, probes[orbit] == null ? 28 : 84)
+    public Vector2 LabelPlace(int orbit) => Screen.Size / 2 + Middle + new Vector2(0, probes[orbit] is null ? 28 : 84)
         + new Vector2(1, -1) * PixelsPerUnit * PlaceOn(orbit, orbits[orbit].Angle).AsVector2();
 
     private LineRenderer AddHalf(int orbit, float from, int order)

@@ -16,12 +16,12 @@ public sealed class Still(int width, int height, Func<bool> isReady, Func<Stage>
     /// <param name="isRound">Shows only the circle that fits into it.</param>
     public void Draw(Rect area, Colour? tint = null, bool isRound = false)
     {
-        if (picture == null && !isOrdered && isReady())
+        if (picture is null && !isOrdered && isReady())
         {
             isOrdered = true;
             Baking.Add(Take);
         }
-        if (picture == null)
+        if (picture is null)
             return;
 
         // Its smaller copies take a third more.
@@ -43,7 +43,7 @@ public sealed class Still(int width, int height, Func<bool> isReady, Func<Stage>
 
     private void Take()
     {
-        if (!isOrdered || picture != null)
+        if (!isOrdered || picture is not null)
             return;
         var stage = setUp();
         stage.Camera.DrawsItself = false;

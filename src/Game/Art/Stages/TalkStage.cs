@@ -28,7 +28,7 @@ public sealed class TalkStage : Stage
     public void Show(HullModel ownShip, HullModel? otherShip, Owner? otherFlag)
     {
         Put(ownShip, OwnPlace, heading: 2.4f, Owner.You);
-        if (otherShip != null)
+        if (otherShip is not null)
             Put(otherShip, OtherPlace, heading: -1.05f, otherFlag);
     }
 

@@ -98,7 +98,7 @@ public sealed class TitleScene : Stage
     public static TitleScene Folded()
     {
         var scene = new TitleScene();
-        scene.folded = [.. scene.Children.Where(part => part.Get<Renderer>() != null)];
+        scene.folded = [.. scene.Children.Where(part => part.Get<Renderer>() is not null)];
         foreach (var part in scene.folded)
             part.IsActive = false;
         return scene;

@@ -26,7 +26,7 @@ public sealed class TerritoryMap(Vector2 size) : IDisposable
 
     public Vector2 Size => size;
 
-    public bool IsBaked => shown != null || next is { IsDone: true };
+    public bool IsBaked => shown is not null || next is { IsDone: true };
 
     /// <summary>The former cloth stays until the new one is whole.</summary>
     public void Show(IReadOnlyList<MapStar> newStars)
@@ -50,7 +50,7 @@ public sealed class TerritoryMap(Vector2 size) : IDisposable
             (shown, next) = (next, null);
             shown.Target.MakeMipmaps();
         }
-        if (shown != null)
+        if (shown is not null)
             Quad.Draw(shown.Target, x, y, width, height, Colour.White.Fade(opacity));
     }
 

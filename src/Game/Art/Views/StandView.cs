@@ -16,7 +16,7 @@ public sealed class StandView : CameraView
     {
         Stand = new ModelStand(look, radius, lean);
         Stand.Camera.OwnResolution = MathF.Max(Camera.Resolution, 1.5f);
-        if (Turned != null)
+        if (Turned is not null)
             look.Transform.LocalRotation = Turned.LocalRotation;
         (Camera, Turned) = (Stand.Camera, look.Transform);
     }

@@ -11,7 +11,7 @@ public sealed class StillView(Still? still = null) : Widget
 
     protected override void Draw(Canvas canvas)
     {
-        if (Still == null)
+        if (Still is null)
             return;
         var size = new Vector2(1, Still.Aspect) * MathF.Min(Bounds.Width, Bounds.Height / Still.Aspect);
         using var _ = canvas.Directly();

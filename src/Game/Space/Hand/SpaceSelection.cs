@@ -30,7 +30,7 @@ public static class SpaceSelection
 
     public static void HideSelection()
     {
-        if (Selected == null)
+        if (Selected is null)
             return;
         Selected = null;
         Changed?.Invoke();

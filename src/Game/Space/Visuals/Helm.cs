@@ -25,7 +25,7 @@ internal sealed class Helm(Glide glide, HullLook? hull = null) : Component
     {
         float wanted = Math.Clamp(glide.TurnRate * BankPerTurn, -MostBank, MostBank);
         bank = float.Lerp(wanted, bank, MathF.Exp(-Clock.Delta / BankLag));
-        float sway = hull == null ? 0
+        float sway = hull is null ? 0
             : Sway * MathF.Sin((float)(Clock.Time % SecondsOfSway + swayBegan) * MathF.Tau / SecondsOfSway);
         Transform.LocalRotation = Quaternion.CreateFromYawPitchRoll(glide.Yaw, 0, bank + sway);
         hull?.Thrust = MathF.Min(float.Lerp(IdleThrust, 1, glide.Speed / CruisingSpeed), MostThrust);

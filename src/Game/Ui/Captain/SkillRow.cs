@@ -59,7 +59,7 @@ public sealed class SkillRow : Row
         next = isFull ? "" : Markup.Strip(Describe(learnt + 1, learnt + 1));
 
         raise.Hint = Orders.WhyNot(Deed);
-        raise.IsEnabled = raise.Hint == null;
+        raise.IsEnabled = raise.Hint is null;
         raise.Face.Text = (isFull ? "UI_Captain_SkillFull" : "UI_Captain_Raise").Translate();
         raise.Face.IconColour = Palette.Gold;
         price.Text = isFull ? "" : Numbers.Grouped(player.NeedPointsToInkSkill(skill));

@@ -51,7 +51,7 @@ public readonly partial struct ComicPen
         shader.Set("lines", (float)lines);
         shader.Set("burn", burn);
         shader.Set("clothLength", Length(folds));
-        shader.Set("tail", cloth == null ? 0 : Swallowtail);
+        shader.Set("tail", cloth is null ? 0 : Swallowtail);
         using var culling = Scope.TwoSided();
         using var _ = shader.Use();
         Rlgl.SetTexture((cloth?.Texture ?? Quad.White).Id);

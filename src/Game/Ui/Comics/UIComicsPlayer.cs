@@ -132,7 +132,7 @@ public sealed class UIComicsPlayer : Menu
     {
         cloud?.Destroy();
         (cloud, said, words.Text) = (null, 0, "");
-        if (frames[frame].Mouth == null)
+        if (frames[frame].Mouth is null)
             Say();
     }
 
@@ -164,7 +164,7 @@ public sealed class UIComicsPlayer : Menu
     private void Turn()
     {
         page.Destroy();
-        page = frame == shown + 1 && next != null ? next : frames[frame].Picture();
+        page = frame == shown + 1 && next is not null ? next : frames[frame].Picture();
         if (next != page)
             next?.Destroy();
         (next, shown, waited) = (null, frame, 0);
@@ -174,7 +174,7 @@ public sealed class UIComicsPlayer : Menu
     /// <summary>Has the next picture ready before this one has been read.</summary>
     private void Prepare()
     {
-        if (next == null)
+        if (next is null)
         {
             next = frames[frame + 1].Picture();
             next.Prepare();

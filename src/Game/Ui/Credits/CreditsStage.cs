@@ -56,7 +56,7 @@ public sealed class CreditsStage
             float bow = Ease.Share(seconds % (SecondsOfBow * cast.Count), i * SecondsOfBow, SecondsOfBow);
             look.Transform.LocalRotation = Quaternion.CreateFromYawPitchRoll(
                 yaw, pitch + float.DegreesToRadians(8) * MathF.Sin(bow * MathF.PI), bank);
-            if (standing != null)
+            if (standing is not null)
                 (look.Object.IsActive, standing.IsEnabled) = (bow is > 0 and < 1, bow is 0 or 1);
         }
     }

@@ -66,5 +66,5 @@ public sealed class HullPage : Menu
         Orders.ExchangingHull(hull, packsOld: true).Price.Cubits, player.IsLanded(),
         packs => Orders.Do(Orders.ExchangingHull(hull, packs)));
 
-    private Rect? OwnPlace() => Spare == null ? null : own.Bounds;
+    private Rect? OwnPlace() => Spare is null ? null : own.Bounds;
 }

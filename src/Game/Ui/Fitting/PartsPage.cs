@@ -43,7 +43,7 @@ public sealed class PartsPage : Menu
         hold.List.ChoiceChanged = _ => ChooseItem();
         hold.List.DoubleClicked = item =>
         {
-            if (item is Equipment part && KindOf(part) != null)
+            if (item is Equipment part && KindOf(part) is not null)
                 OwnActions.Fit(part, Fitting(part));
         };
         Add(new Widget
@@ -148,7 +148,7 @@ public sealed class PartsPage : Menu
         {
             strip.Show(item, "UI_Item_InHold".Translate(), Ship);
             strip.Actions.Replace(OwnActions.For(item));
-            if (item is Equipment spare && KindOf(spare) != null)
+            if (item is Equipment spare && KindOf(spare) is not null)
                 strip.Actions.AddChild(FitButton(spare, "UI_Fitting_Fit".Translate())).SiblingIndex = 0;
         }
         else if (chart.Chosen?.Item is { } fitted)
@@ -194,7 +194,7 @@ public sealed class PartsPage : Menu
     private Deed Fitting(Equipment part)
     {
         var places = Ship.storage.Places(KindOf(part)!.Value).ToList();
-        int free = places.FindIndex(place => place.Item == null);
+        int free = places.FindIndex(place => place.Item is null);
         return chart.Chosen is { } chosen ? Orders.Fitting(part, chosen.Item, chosen.Number)
             : free >= 0 || places.Count == 0 ? Orders.Fitting(part, place: free)
             : new Deed(() => "UI_Fitting_ChoosePlace".Translate(), () => { });

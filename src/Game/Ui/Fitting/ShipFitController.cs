@@ -19,8 +19,8 @@ public sealed class ShipFitController : GameScreen
         tabs = new GroupTabs("UI_Fitting_Hold".Translate(), Open).AsSpots(SpotName.ShipGroup);
         parts = new PartsPage(group => tabs.Open(group));
         Add(parts, hulls, tabs);
-        tabs.Open(subject == null ? ToggleEquipGroups.Weapons : ToggleEquipGroups.Goods);
-        if (subject != null)
+        tabs.Open(subject is null ? ToggleEquipGroups.Weapons : ToggleEquipGroups.Goods);
+        if (subject is not null)
             parts.Choose(subject);
     }
 

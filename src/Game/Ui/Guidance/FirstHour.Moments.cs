@@ -59,8 +59,8 @@ public sealed partial class FirstHour
     private static (string Shown, string Pressed)? MomentOf(Spot spot)
     {
         var (_, _, shown, pressed) = Array.Find(moments, row => row.State == State && row.Spot.Name == spot.Name
-            && (row.Spot.About == null || row.Spot.About.Equals(spot.About)));
-        return shown == null ? null : (shown, pressed);
+            && (row.Spot.About is null || row.Spot.About.Equals(spot.About)));
+        return shown is null ? null : (shown, pressed);
     }
 
     private void CountMoments()
@@ -69,7 +69,7 @@ public sealed partial class FirstHour
         if (found != offered)
         {
             (offered, offeredSince) = (found, Clock.UnscaledTime);
-            if (found != null && MomentOf(found) is var (shown, _))
+            if (found is not null && MomentOf(found) is var (shown, _))
                 Front.Telemetry.LogEvent($"FUNNELS_TUTOR2_STEP{shown}");
         }
 
@@ -85,7 +85,7 @@ public sealed partial class FirstHour
 
     private void OnButton(Button button, ButtonNotice notice)
     {
-        if (notice == ButtonNotice.Clicked && offered != null && Guide.Instance.Found?.Widget == button)
+        if (notice == ButtonNotice.Clicked && offered is not null && Guide.Instance.Found?.Widget == button)
             CountPress(offered);
     }
 

@@ -92,7 +92,7 @@ public sealed partial class FirstHour : Component
     private void SlowDown()
     {
         bool isAmbush = GameTimeController.Instance.IsDayRunning
-            && (isSlow || TheMovie.Instance.moviePlayer?.Ambusher != null);
+            && (isSlow || TheMovie.Instance.moviePlayer?.Ambusher is not null);
         if (isSlow == isAmbush)
             return;
         isSlow = isAmbush;

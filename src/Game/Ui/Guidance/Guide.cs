@@ -83,19 +83,19 @@ public sealed class Guide : Menu
     {
         if (GameController.Instance.IsGalaxyAtRest())
             Lesson = Leader?.Invoke();
-        var found = Found = Lesson == null || IsDayRunning ? null : Spots.Find(Lesson.Spot);
+        var found = Found = Lesson is null || IsDayRunning ? null : Spots.Find(Lesson.Spot);
         Waited = SpaceCameraController.Instance is { IsDiving: true } ? -FirstSight
             : IsDayRunning ? 0
             : Waited + Clock.UnscaledDelta;
-        if (Place == null && found != null && found.Spot != awaited)
+        if (Place is null && found is not null && found.Spot != awaited)
             (awaited, Waited) = (found.Spot, MathF.Min(0, Waited));
         if (Place?.IsSame(found) == true)
             Stay(found!);
-        else if (Place != null)
+        else if (Place is not null)
             Leave();
-        else if (found != null && Waited >= MathF.Max(Rests, Lesson!.After))
+        else if (found is not null && Waited >= MathF.Max(Rests, Lesson!.After))
             Come(found, Lesson);
-        absence = found == null ? absence + Clock.UnscaledDelta : 0;
+        absence = found is null ? absence + Clock.UnscaledDelta : 0;
         Close(found);
     }
 
@@ -104,7 +104,7 @@ public sealed class Guide : Menu
     {
         AnswerButton { Answer.IsMain: true } answer => [answer.Shortcut, Key.Enter],
         Button { Shortcut: not Key.None } button => [button.Shortcut],
-        PennantButton order when order.GetAbove<UITargetActions>() != null => [Key.Enter],
+        PennantButton order when order.GetAbove<UITargetActions>() is not null => [Key.Enter],
         _ => [],
     };
 
@@ -115,13 +115,13 @@ public sealed class Guide : Menu
     private static IEnumerable<(Vector2, float)> Lit() =>
         UISpace.Instance is { } space && Ui.SpaceUI.IsActive
             ? [.. space.Signs.Where(sign => sign.Visual.logic is Player).Select(own => (own.Centre, 130f))]
-            : TalkPage.Current != null ? [speaker] : [];
+            : TalkPage.Current is not null ? [speaker] : [];
 
     private void Come(Place place, Lesson lesson)
     {
         (Place, Waited, misses) = (place, 0, 0);
-        further.IsActive = place.List != null;
-        pointer.IsActive = place.List == null;
+        further.IsActive = place.List is not null;
+        pointer.IsActive = place.List is null;
         pointer.Begin(place, lesson.LabelOf(place.Spot.Name), KeysOf(place.Widget).FirstOrDefault());
         SoundManager.Play(SFXType.Ui_Open, volume: SeamLoudness);
         Stay(place);
@@ -133,7 +133,7 @@ public sealed class Guide : Menu
         strength = MathF.Min(1, strength + Clock.UnscaledDelta / Pace.PanelUnrolls);
         pointer.Follow(place);
         (pointer.Spool, pointer.Beats) = (Lesson!.Spool, Lesson.IsVeiled && Waited > BeatsAfter);
-        if (place.List != null)
+        if (place.List is not null)
             further.Show(place);
         pointer.Opacity = further.Opacity = strength;
     }
@@ -170,15 +170,15 @@ public sealed class Guide : Menu
         ShowBars(isFilm ? BarsInFilm : 1);
 
         // Somebody has asked the player something, or there is nothing to be done here.
-        bool isAway = found == null && (Ui.HasOpenWindow || (absence > Patience && !isFilm));
+        bool isAway = found is null && (Ui.HasOpenWindow || (absence > Patience && !isFilm));
         veil.IsActive = isLed && !isAway;
         if (!veil.IsActive)
             return;
-        bool isInSpace = Ui.SpaceUI.IsActive && GameScreens.Instance.Current == null;
+        bool isInSpace = Ui.SpaceUI.IsActive && GameScreens.Instance.Current is null;
         (veil.IsFilm, veil.Escape) = (isFilm, Lesson!.Escape);
         veil.Opacity = strength * (isInSpace ? StrengthInSpace : 1);
-        veil.Keys = found == null ? [] : KeysOf(found.Widget);
-        if (Place == null || !Place.IsSame(found))
+        veil.Keys = found is null ? [] : KeysOf(found.Widget);
+        if (Place is null || !Place.IsSame(found))
         {
             veil.Shut(found?.Hole ?? default);
             return;
@@ -186,7 +186,7 @@ public sealed class Guide : Menu
 
         veil.Openness = strength;
         veil.Open(Place.Hole, SeenWith(Place), Lit());
-        if (Root!.Selected != null)
+        if (Root!.Selected is not null)
             Root.Select(null);
     }
 }

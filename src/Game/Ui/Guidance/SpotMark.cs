@@ -32,8 +32,8 @@ public sealed class SpotMark(SpotName name, Func<object?, Hole?> outline) : Comp
             return null;
         var list = Widget.GetAbove<ScrollView>();
         var view = list?.Bounds ?? default;
-        bool isFurther = list != null && !view.Contains(hole.Box.Centre);
-        if (list != null && !isFurther)
+        bool isFurther = list is not null && !view.Contains(hole.Box.Centre);
+        if (list is not null && !isFurther)
             hole = hole with { Box = hole.Box.Within(view.Grown(Hole.Room)) };
 
         var hit = Guide.WidgetBelow(isFurther ? view.Centre : hole.Box.Centre);

@@ -14,7 +14,7 @@ public static class Spots
     /// <summary>The place itself, or of what has to be clicked first; none while neither can be seen.</summary>
     public static Place? Find(Spot spot)
     {
-        for (Spot? next = spot; next != null; next = Before(next))
+        for (Spot? next = spot; next is not null; next = Before(next))
         {
             if (SpotMark.Find(next) is { } place)
                 return place;
@@ -36,10 +36,10 @@ public static class Spots
     public static ItemList AsSpots(this ItemList list, SpotName name, Func<object?, Item?>? itemOf = null) =>
         list.AsSpot(name, about =>
         {
-            var item = itemOf != null ? itemOf(about)
+            var item = itemOf is not null ? itemOf(about)
                 : about is ItemType goods ? list.Listed.FirstOrDefault(listed => listed.type == goods)
                 : about as Item;
-            return item != null && list.PlaceOf(item) is { } row ? Hole.Around(row) : null;
+            return item is not null && list.PlaceOf(item) is { } row ? Hole.Around(row) : null;
         });
 
     /// <summary>For a widget in which many things stand.</summary>

@@ -46,7 +46,7 @@ public sealed class TaskCorner : Menu
     private static GameTimeController Days => GameTimeController.Instance;
 
     private static bool IsQuiet => !Days.IsDayRunning && !Days.IsAutoStartNewDay()
-        && GameController.Instance.player is { isAlive: true } && GameScreens.Instance.Current == null
+        && GameController.Instance.player is { isAlive: true } && GameScreens.Instance.Current is null
         && !Ui.TransitionPanel.IsActive && !DialogContext.propMandatoryDialog;
 
     protected override void OnDestroyed()
@@ -60,7 +60,7 @@ public sealed class TaskCorner : Menu
         Guide.Instance.Leader ??= Lead;
         if (!GameController.Instance.IsGalaxyAtRest())
             return;
-        ledFor = Tasks.Led == null ? 0 : ledFor + Clock.UnscaledDelta;
+        ledFor = Tasks.Led is null ? 0 : ledFor + Clock.UnscaledDelta;
         GiveUp();
         quietFor = IsQuiet ? quietFor + Clock.UnscaledDelta : MathF.Min(0, quietFor);
         Show(quietFor < CatchesBreath || !GameSettings.GivesAdvice() ? default
@@ -74,7 +74,7 @@ public sealed class TaskCorner : Menu
         bool isCovered = PanelBottomController.Loaded?.MessageGroups.IsOpen == true
             || target?.Bounds.Overlaps(panel?.Bounds ?? default) == true;
         panel?.IsActive = !isCovered;
-        sign.IsActive = shown.Mood == Mood.Offered || (panel != null && isCovered);
+        sign.IsActive = shown.Mood == Mood.Offered || (panel is not null && isCovered);
     }
 
     /// <summary>
@@ -83,8 +83,8 @@ public sealed class TaskCorner : Menu
     private void GiveUp()
     {
         var patience = TutorialTaskConfig.Instance;
-        bool isReading = GameScreens.Instance.Current != null;
-        if (Tasks.Led != null && MathF.Min(ledFor, Guide.Instance.Waited)
+        bool isReading = GameScreens.Instance.Current is not null;
+        if (Tasks.Led is not null && MathF.Min(ledFor, Guide.Instance.Waited)
             > (isReading ? patience._readingPeriod : patience._guidanceExpirationPeriod))
             Tasks.Lead(null);
     }
@@ -106,7 +106,7 @@ public sealed class TaskCorner : Menu
         sign.Hint = $"{now.Text}  {TaskPanel.Sum(now)}"
             + (refusals >= RefusalsBeforeSwitch ? $"\n{"UI_Tutorial_Switch".Translate()}" : "");
         sign.Asks &= !ServiceLocator.Get<ITutorialService>().WasDeclined;
-        if (panel == null)
+        if (panel is null)
             return;
         Tasks.NoteShown(now);
         (panel.Anchor, panel.X, panel.Y) = (Anchor.BottomLeft, Sizes.Margin, -foot);

@@ -61,7 +61,7 @@ internal sealed class Veil : Widget
     protected override bool Covers(Vector2 point)
     {
         // The hoop only looks around.
-        if (IsFilm && UIManager.Instance.MinimapUI is { IsActive: true } hoops && hoops.WidgetAt(point) != null)
+        if (IsFilm && UIManager.Instance.MinimapUI is { IsActive: true } hoops && hoops.WidgetAt(point) is not null)
             return false;
         return target.IsRound
             ? Vector2.Distance(point, target.Box.Centre) > target.Corner
@@ -70,7 +70,7 @@ internal sealed class Veil : Widget
 
     protected override bool OnKey(Key key)
     {
-        if (key != Key.Escape || Escape == null)
+        if (key != Key.Escape || Escape is null)
             return !Keys.Contains(key) && key != Key.Escape && key is < Key.F1 or > Key.F12;
         Escape();
         return true;
@@ -91,7 +91,7 @@ internal sealed class Veil : Widget
         return true;
     }
 
-    protected override bool TakesDrag(Vector2 way) => Eye != null;
+    protected override bool TakesDrag(Vector2 way) => Eye is not null;
 
     protected override void OnDrag(Vector2 point, Vector2 step) =>
         Eye?.Pan((point - step) * Screen.PixelsPerUnit, step * Screen.PixelsPerUnit);

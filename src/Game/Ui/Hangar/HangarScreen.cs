@@ -22,7 +22,7 @@ public sealed class HangarScreen : GameScreen
     {
         List<Character> ships =
         [
-            Player, .. Player.port!.GetLandedActors().Where(actor => actor != Player && actor.ship != null),
+            Player, .. Player.port!.GetLandedActors().Where(actor => actor != Player && actor.ship is not null),
         ];
         stage = Pictures.HangarOf(Player.port, ships, parent: this);
         stage.Turn(0, turn);

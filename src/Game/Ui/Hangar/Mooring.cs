@@ -46,7 +46,7 @@ public sealed class Mooring : Widget
         plate.Position = stage.TopOf(berth) - new Vector2(0, Room);
         name.Text = IsLit ? "UI_Hangar_Scan".Localize("<Ship>", actor.Name) : actor.Name;
         name.Colour = IsOwn || IsLit ? Palette.Gold : Palette.Bone;
-        sign.IsActive = IsLit || kind != null;
+        sign.IsActive = IsLit || kind is not null;
         (sign.Icon, sign.Colour) = (IsLit ? Icon.Scan : kind ?? default, IsOwn || IsLit ? Palette.Gold : Palette.Straw);
     }
 

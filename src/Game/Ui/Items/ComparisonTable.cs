@@ -73,7 +73,7 @@ public sealed class ComparisonTable : Column
                 ? new Meter
                 {
                     Value = fact.OldShare, After = fact.NewShare, Height = 9, Colour = Palette.Neutral,
-                    ChangeColour = fact.IsBetter == null ? Palette.Neutral : colour,
+                    ChangeColour = fact.IsBetter is null ? Palette.Neutral : colour,
                 }
                 : new Spacer();
             Add(old, middle, new StrongLabel(FactTexts.WithBonus(fact.New, fact.NewBonus), colour: colour)

@@ -31,7 +31,7 @@ public sealed class DeedButton : PennantButton
             return;
         var now = deed();
         Hint = Orders.WhyNot(now);
-        IsEnabled = Hint == null;
+        IsEnabled = Hint is null;
         (price.Price, price.IsActive, Face.ShowsKey) = (now.Price, now.Price != default, now.Price == default);
         (price.IsOnLight, price.IsFaint) = (IsEnabled && Face.Kind == PennantKind.Gold, !IsEnabled);
     }

@@ -15,11 +15,11 @@ public static class DeedQuestion
             if (isSure && Orders.Do(deed))
                 done?.Invoke();
         }, yes, "UI_Window_NotNow".Translate(), icon);
-        if (window == null)
+        if (window is null)
             return;
         (window.Yes.Face.End, window.Yes.Face.ShowsKey) =
             (new PriceView { Price = deed.Price, IsOnLight = true }, false);
-        if (spot != null)
+        if (spot is not null)
             window.Yes.AsSpot(spot.Name, spot.About);
     }
 }

@@ -79,7 +79,7 @@ public class ItemList : ScrollList
     /// <summary>Where the chosen row is, or the edge of the list behind which it has scrolled.</summary>
     public Rect? ChosenPlace()
     {
-        if (Chosen == null || PlaceOf(Chosen) is not { } row || !IsActiveInHierarchy)
+        if (Chosen is null || PlaceOf(Chosen) is not { } row || !IsActiveInHierarchy)
             return null;
         return row with { Y = Math.Clamp(row.Y, Bounds.Y - rowHeight / 2, Bounds.Bottom - rowHeight / 2) };
     }
@@ -154,7 +154,7 @@ public class ItemList : ScrollList
             return true;
         }
 
-        int now = Chosen == null ? -1 : items.IndexOf(Chosen);
+        int now = Chosen is null ? -1 : items.IndexOf(Chosen);
         if (ListKeys.Follow(key, now, items.Count) is not { } then)
             return false;
         if (then != now)
@@ -200,7 +200,7 @@ public class ItemList : ScrollList
         protected override bool OnDoubleClick(Vector2 point)
         {
             list.DoubleClicked?.Invoke(Item!);
-            return list.DoubleClicked != null;
+            return list.DoubleClicked is not null;
         }
 
         protected override bool TakesDrag(Vector2 way)

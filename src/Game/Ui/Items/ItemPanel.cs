@@ -27,7 +27,7 @@ public class ItemPanel : Panel
     public Column Actions { get; } = new() { Width = Length.Fill, Gap = Sizes.SmallGap, Margin = (0, 4, 0, 0) };
 
     /// <summary>Where a thread from a list ends.</summary>
-    public Rect? Knot => Item == null || !IsActiveInHierarchy ? null
+    public Rect? Knot => Item is null || !IsActiveInHierarchy ? null
         : (table.IsActive ? table.Heads : (Widget)facts).Bounds with { Height = 24 };
 
     public void Show(Item item, Ship? ship = null)
@@ -52,7 +52,7 @@ public class ItemPanel : Panel
         Open(offered, ship);
         (table.IsActive, facts.IsActive) = (true, false);
         table.Show(ItemComparison.Of(fitted, offered, ship),
-            fitted == null ? "UI_Fitting_Empty".Translate() : ShortNameOf(fitted), ShortNameOf(offered));
+            fitted is null ? "UI_Fitting_Empty".Translate() : ShortNameOf(fitted), ShortNameOf(offered));
     }
 
     public void Close()
@@ -68,7 +68,7 @@ public class ItemPanel : Panel
 
     private ItemCard Open(Item item, Ship? ship)
     {
-        if (Item == null)
+        if (Item is null)
             Unroll();
         Item = item;
         var card = ItemCard.Of(item, ship);

@@ -19,9 +19,9 @@ public class ItemPicture : Widget
         get => item;
         set
         {
-            if (item == value && value != null)
+            if (item == value && value is not null)
                 return;
-            (item, still) = (value, value == null ? null : Pictures.Of(value));
+            (item, still) = (value, value is null ? null : Pictures.Of(value));
         }
     }
 
@@ -41,7 +41,7 @@ public class ItemPicture : Widget
     {
         var box = canvas.Snap(Bounds);
         canvas.Gradient(box, Palette.Case, Palette.Ink);
-        if (still != null)
+        if (still is not null)
         {
             using var clip = canvas.Clip(box);
             using var _ = canvas.Directly();

@@ -120,7 +120,7 @@ public class ItemRow : Button
 
     protected override bool OnRightClick(Vector2 point)
     {
-        if (RightClicked != null)
+        if (RightClicked is not null)
             RightClicked();
         else if (Item is { } item)
             UIManager.Instance.ShowInfoWindow(item.propName, Card!.Text);

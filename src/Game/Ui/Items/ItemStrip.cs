@@ -72,7 +72,7 @@ public sealed class ItemStrip : Panel
     public Row Answers { get; } = new() { Width = Length.Fill, Gap = Sizes.Gap };
 
     /// <summary>Where a thread from a list ends.</summary>
-    public Rect? Knot => Item == null || !IsActiveInHierarchy ? null : Bounds with { Y = Bounds.Y + 36, Height = 24 };
+    public Rect? Knot => Item is null || !IsActiveInHierarchy ? null : Bounds with { Y = Bounds.Y + 36, Height = 24 };
 
     /// <param name="where">Where it is: in the hold, fitted, mount 2.</param>
     /// <param name="extra">What the place it is seen in has to add.</param>
@@ -112,14 +112,14 @@ public sealed class ItemStrip : Panel
 
     public void Close()
     {
-        if (Item != null)
+        if (Item is not null)
             RollUp();
         Item = null;
     }
 
     private void Open(Item item, bool isCompared)
     {
-        if (Item == null)
+        if (Item is null)
             Unroll();
         Item = item;
         single.IsActive = !isCompared;

@@ -37,7 +37,7 @@ public sealed class ModulePanel : Panel
         // A module never changes the technology, nor who built the thing.
         table.Show(changes.Where(row => row.NewShare > 0 && row.Key != ItemFacts.Level));
         bool isToldByFigures = changes.Exists(row =>
-            row.IsBetter != null && row.Key is not (ItemFacts.Price or ItemFacts.Size));
+            row.IsBetter is not null && row.Key is not (ItemFacts.Price or ItemFacts.Size));
         effect.Text = MicroModule.GetText(module.GetMicromodule());
         effect.Colour = isToldByFigures ? Palette.Straw : Palette.Friendly;
         itemName.Text = item.propName;

@@ -17,18 +17,18 @@ public sealed class PlaceMark : Button
     public PlaceMark(ShipPlace place, bool isAbove, string? unseen = null)
     {
         (Place, Width, Height) = (place, Size, Size);
-        var item = unseen == null ? place.Item : null;
+        var item = unseen is null ? place.Item : null;
         (picture.Item, picture.Level) = (item, item?.techLevel ?? 0);
         picture.Awaited = IconResolver.GetSlotIcon(place.Kind);
-        name.Text = unseen ?? (item == null ? "UI_Fitting_Empty".Translate()
+        name.Text = unseen ?? (item is null ? "UI_Fitting_Empty".Translate()
             : place.Kind is SlotType.Weapon or SlotType.Artefact ? item.propName
             : ItemCard.KindOf(place.Kind));
         (name.Anchor, name.Pivot, name.Y) =
             isAbove ? (Anchor.Top, Anchor.Bottom, -4f) : (Anchor.Bottom, Anchor.Top, 3f);
         (condition.Anchor, condition.Pivot, condition.Y) =
             isAbove ? (Anchor.Bottom, Anchor.Top, 6f) : (Anchor.Bottom, Anchor.Top, 26f);
-        condition.IsActive = item != null;
-        condition.Value = item == null ? 1 : ItemFacts.ConditionOf(item) / 100;
+        condition.IsActive = item is not null;
+        condition.Value = item is null ? 1 : ItemFacts.ConditionOf(item) / 100;
         Add(picture, name, condition);
     }
 
@@ -42,7 +42,7 @@ public sealed class PlaceMark : Button
     {
         picture.Frame = IsChosen || State == ButtonState.Hover ? Palette.Gold : Palette.Thread.Fade(IsLit ? .8f : .3f);
         picture.IsFaint = !IsLit;
-        name.Colour = IsChosen ? Palette.Gold : IsLit && picture.Item != null ? Palette.Bone : Palette.Dim;
+        name.Colour = IsChosen ? Palette.Gold : IsLit && picture.Item is not null ? Palette.Bone : Palette.Dim;
         condition.Colour = Meter.ColourOfWear(condition.Value).Fade(IsLit ? 1 : .6f);
     }
 

@@ -6,7 +6,7 @@ public sealed class PlaceRow : ItemRow
     public PlaceRow(ShipPlace place, Ship ship, float height = UsualHeight) : base(height)
     {
         Place = place;
-        if (place.Item != null)
+        if (place.Item is not null)
             Show(place.Item, ship);
         else
             ShowEmpty(IconResolver.GetSlotIcon(place.Kind), place.Kind == SlotType.Weapon

@@ -30,7 +30,7 @@ public sealed class PriceView : Row
         Show(credits, creditSign, Price.Credits, Palette.Credits, Price.Credits > player?.propMoney);
         Show(cubits, cubitSign, Price.Cubits, Palette.Cubits, Price.Cubits > player?.propPlatinum);
         Show(nodes, nodeSign, Price.Nodes, Palette.Nodes,
-            player != null && Price.Nodes > 0 && Price.Nodes > Price.NodesAtHand(player));
+            player is not null && Price.Nodes > 0 && Price.Nodes > Price.NodesAtHand(player));
     }
 
     private void Show(Label label, IconView sign, int sum, Colour colour, bool isTooDear)

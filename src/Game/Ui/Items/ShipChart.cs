@@ -74,7 +74,7 @@ public sealed class ShipChart : Widget
         foreach (var mark in placed)
         {
             mark.IsChosen = (mark.Place.Kind, mark.Place.Number) == (Chosen?.Kind, Chosen?.Number);
-            mark.IsLit = Lit == null || Lit == GroupOf(mark.Place.Kind);
+            mark.IsLit = Lit is null || Lit == GroupOf(mark.Place.Kind);
         }
     }
 
@@ -138,7 +138,7 @@ public sealed class ShipChart : Widget
     private PlaceMark Mark(ShipPlace place, float x, float y, bool isAbove = false, string? unseen = null) =>
         new(place, isAbove, unseen)
         {
-            Anchor = Anchor.Centre, X = x, Y = y, IsEnabled = unseen == null, Click = () => Clicked?.Invoke(place),
+            Anchor = Anchor.Centre, X = x, Y = y, IsEnabled = unseen is null, Click = () => Clicked?.Invoke(place),
         };
 
     private void DrawThreads(Canvas canvas, Rect area)

@@ -15,7 +15,7 @@ public sealed class Tie(Func<Rect?> from, Func<Rect?> to) : Widget
     public float? LastStretch { get; init; }
 
     protected override void Update() =>
-        drawn = from() == null || to() == null ? 0 : MathF.Min(1, drawn + Clock.UnscaledDelta / Seconds);
+        drawn = from() is null || to() is null ? 0 : MathF.Min(1, drawn + Clock.UnscaledDelta / Seconds);
 
     protected override void Draw(Canvas canvas)
     {

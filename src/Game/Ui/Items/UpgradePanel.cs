@@ -48,7 +48,7 @@ public sealed class UpgradePanel : Panel
     /// <param name="features">What can be upgraded: one or two.</param>
     public void Show(Equipment item, IEnumerable<UpgradeItemFeature> features, SpecialistLevel specialist)
     {
-        if (Item == null)
+        if (Item is null)
             Unroll();
         (Item, Marked, markedPlate) = (item, null, null);
         var card = ItemCard.Of(item, GameController.Instance.player?.ship);
@@ -75,7 +75,7 @@ public sealed class UpgradePanel : Panel
 
     public void Close()
     {
-        if (Item != null)
+        if (Item is not null)
             RollUp();
         (Item, Marked, markedPlate) = (null, null, null);
     }
@@ -84,13 +84,13 @@ public sealed class UpgradePanel : Panel
     {
         (Marked, markedPlate) = (feature, marked);
         foreach (var other in plates.GetAllBelow<FeaturePlate>())
-            other.IsOn = other == marked && feature != null;
+            other.IsOn = other == marked && feature is not null;
         MarkChanged?.Invoke();
     }
 
     private void Explain()
     {
-        if (Item != null)
+        if (Item is not null)
             UIManager.Instance.ShowItemInfoWindow(Item);
     }
 }

@@ -57,8 +57,8 @@ public sealed class ProbePanel : Panel
         for (int orbit = 0; orbit < ProbeStage.OrbitCount; orbit++)
         {
             var probe = working.ElementAtOrDefault(orbit);
-            stage!.Show(orbit, probe == null ? null : Pictures.ModelOf(probe),
-                probe == null ? Colour.Clear : ProbeState.Of(probe).Colour);
+            stage!.Show(orbit, probe is null ? null : Pictures.ModelOf(probe),
+                probe is null ? Colour.Clear : ProbeState.Of(probe).Colour);
         }
 
         probes.Replace(working.Select(CardOf));

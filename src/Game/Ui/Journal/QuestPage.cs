@@ -35,7 +35,7 @@ public sealed class QuestPage : JournalPage
             ? ServiceLocator.Get<IQuestService>().GetPlayerQuestInfo(
                 message.questNumber, message.deadline, message.typeQuest)
             : subject as QuestInfo;
-        if (wanted != null)
+        if (wanted is not null)
             quests.Choose(wanted);
     }
 }

@@ -70,11 +70,11 @@ public sealed class QuestPanel : Panel
         route.Click = () => JournalRoutes.ToQuest(quest);
 
         var parcel = quest.complete ? null : Quests.GetParcel(Player, quest);
-        cargo.IsActive = parcel != null && ScreenTable.Find(ScreenType.FIT) != null;
+        cargo.IsActive = parcel is not null && ScreenTable.Find(ScreenType.FIT) is not null;
         cargo.Click = () => Front.Flow.OpenScreen(ScreenType.FIT, parcel);
 
         var talk = ServiceLocator.Get<IDialogLogService>().GetChatsLogs().FirstOrDefault(log => IsWith(log, quest));
-        chat.IsActive = talk != null;
+        chat.IsActive = talk is not null;
         chat.Click = () => TalkWanted?.Invoke(talk!);
     }
 

@@ -20,6 +20,6 @@ public abstract class ChoiceRow : Button
     protected override bool OnDoubleClick(Vector2 point)
     {
         DoubleClicked?.Invoke();
-        return DoubleClicked != null;
+        return DoubleClicked is not null;
     }
 }

@@ -24,9 +24,9 @@ public sealed class EntryList<T>(Func<T, ChoiceRow> rowOf) : ScrollList where T 
         entries = [.. shown];
         rows.Clear();
         Rows.Replace(entries.Select(LineOf));
-        if (Chosen == null || !entries.Contains(Chosen))
+        if (Chosen is null || !entries.Contains(Chosen))
             Chosen = entries.FirstOrDefault();
-        if (Chosen != null)
+        if (Chosen is not null)
             Light(Chosen);
     }
 
@@ -40,11 +40,11 @@ public sealed class EntryList<T>(Func<T, ChoiceRow> rowOf) : ScrollList where T 
     }
 
     /// <summary>Where the chosen row stands.</summary>
-    public Widget? ChosenRow => Chosen != null && rows.TryGetValue(Chosen, out var row) ? row.ParentWidget : null;
+    public Widget? ChosenRow => Chosen is not null && rows.TryGetValue(Chosen, out var row) ? row.ParentWidget : null;
 
     protected override bool OnKey(Key key)
     {
-        if (ListKeys.Follow(key, Chosen == null ? -1 : entries.IndexOf(Chosen), entries.Count) is not { } then)
+        if (ListKeys.Follow(key, Chosen is null ? -1 : entries.IndexOf(Chosen), entries.Count) is not { } then)
             return false;
         Choose(entries[then]);
         if (ChosenRow is { } row)
@@ -65,7 +65,7 @@ public sealed class EntryList<T>(Func<T, ChoiceRow> rowOf) : ScrollList where T 
     {
         var row = rows[entry] = rowOf(entry);
         row.Click = () => Choose(entry);
-        row.DoubleClicked = DoubleClicked == null ? null : () => DoubleClicked(entry);
+        row.DoubleClicked = DoubleClicked is null ? null : () => DoubleClicked(entry);
         return new LazyRow(Beside?.Invoke(entry) is { } beside
             ? new Row { Width = Length.Fill, Gap = 6, Items = [row, beside] }
             : row);

@@ -28,16 +28,16 @@ public sealed class Tooltip : Plate
             settled = hinted?.Hint;
         else if (hinted?.Hint != settled)
             settled = null;
-        if (Mouse.IsDown || settled != null)
+        if (Mouse.IsDown || settled is not null)
             hinted = null;
         if (hinted != subject)
         {
             (subject, waited) = (hinted, 0);
-            if (hinted != null)
+            if (hinted is not null)
                 side = SideOf(hinted);
         }
 
-        if (subject != null)
+        if (subject is not null)
             waited += Clock.UnscaledDelta;
 
         Opacity = Ease.Share(waited, Pace.TooltipWaits, Pace.Hover);

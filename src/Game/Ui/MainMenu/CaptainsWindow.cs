@@ -81,7 +81,7 @@ public sealed class CaptainsWindow : Window
 
     private void Take(SavedGameMeta? captain)
     {
-        if (captain == null)
+        if (captain is null)
             return;
         Close();
         flyOn(captain);

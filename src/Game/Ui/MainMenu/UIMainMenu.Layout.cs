@@ -84,7 +84,7 @@ public sealed partial class UIMainMenu
     {
         playButton.Face.Text = (canContinue ? "Menu_Continue" : "Menu_Play").Translate();
         newGameButton.IsActive = canContinue;
-        rankingButton.IsActive = canContinue && nextToFly == null;
+        rankingButton.IsActive = canContinue && nextToFly is null;
         loadButton.IsActive = canContinue || saveBroken;
         (playButton.Face.Note, savedAt.Text) = ("", "");
         if (meta is not { HoldsGame: true })

@@ -41,7 +41,7 @@ public sealed partial class UIMainMenu : Menu
     {
         bool hasConflict = HasConflict, hasGame = hasConflict || LoadGameCommand.IsSavedGameExists;
         nextToFly = hasGame ? null : Saves.FindWaiting().FirstOrDefault();
-        bool canContinue = nextToFly != null || (hasGame && !saveBroken);
+        bool canContinue = nextToFly is not null || (hasGame && !saveBroken);
         ShowSave(canContinue, nextToFly ?? (canContinue ? Saves.LoadMetadataIfExists(SaveFileType.Main, false) : null));
         if (hasConflict && !isConflictOpen)
             AskWhichGameToKeep();

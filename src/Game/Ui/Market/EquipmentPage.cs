@@ -50,7 +50,7 @@ public sealed class EquipmentPage : Menu
         var all = ship.storage.Places(group).ToList();
         fitted.Note = group is ToggleEquipGroups.Weapons or ToggleEquipGroups.Artefacts
             ? "UI_Shop_Mounts".Localize(
-                "<Number>", $"{all.Count(place => place.Item != null)}", "<Count>", $"{all.Count}")
+                "<Number>", $"{all.Count(place => place.Item is not null)}", "<Count>", $"{all.Count}")
             : "";
 
         // After a deal nothing is chosen by itself.
@@ -62,26 +62,26 @@ public sealed class EquipmentPage : Menu
     /// <summary>Chooses the place that it would take, too.</summary>
     private void ChooseWare(Equipment? ware)
     {
-        if (ware == null)
+        if (ware is null)
             places.Chosen = null;
         else if (places.Chosen?.Kind != SlotOf(ware))
             places.Chosen = ship.storage.PlaceFor(ware) is { Number: >= 0 } place ? place : null;
         ShowChosen();
-        if (ware != null)
+        if (ware is not null)
             Front.Telemetry.LogEvent("FUNNEL_USERSCRIPTS_SHIPFIT_SHOPSCREEN_DETAILCHOOSE");
     }
 
     /// <summary>The newer choice stays if the two don't belong together.</summary>
     private void ChoosePlace(ShipPlace? place)
     {
-        if (place != null && Ware is { } ware && place.Value.Kind != SlotOf(ware))
+        if (place is not null && Ware is { } ware && place.Value.Kind != SlotOf(ware))
             wares.Chosen = null;
         ShowChosen();
     }
 
     private void ShowChosen()
     {
-        places.LetsGo = Ware == null;
+        places.LetsGo = Ware is null;
         if (Ware is { } ware)
         {
             if (places.Chosen is { } place)
@@ -118,10 +118,10 @@ public sealed class EquipmentPage : Menu
                     : "UI_Shop_BuyFit".Translate(),
                 Icon.Ship, Fitting(OldItem.GoesToHold), -size, deed => Questions.AskToBuy(ware, deed))
             {
-                Note = old == null ? "" : "UI_Shop_OldToHold".Translate(),
+                Note = old is null ? "" : "UI_Shop_OldToHold".Translate(),
                 Event = "FUNNEL_USERSCRIPTS_SHIPFIT_SHOPSCREEN_DETAILBUYTOSLOT",
             };
-            if (old == null)
+            if (old is null)
             {
                 yield return Golden(keeping);
             }
@@ -146,7 +146,7 @@ public sealed class EquipmentPage : Menu
             deed => Questions.AskToBuy(ware, deed))
         {
             Weight = Weight.Small, Event = "FUNNEL_USERSCRIPTS_SHIPFIT_SHOPSCREEN_DETAILBUYTOSTORE",
-            Spot = chosen == null ? new Spot(SpotName.Buy, ware) : null,
+            Spot = chosen is null ? new Spot(SpotName.Buy, ware) : null,
         };
         yield return new ShopAction("FormGS_BuyAndPack".Translate(), null, () => Orders.BuyingAndPacking(ware), 0,
             deed => Questions.AskToBuyPacked(ware, deed))

@@ -41,7 +41,7 @@ public sealed class GoodsPage : Menu
         }
 
         rest.Show(player);
-        if (chosen == null)
+        if (chosen is null)
             Choose(Array.Find(rows, row => row.Card.InHold > 0) ?? rows[0]);
         else
             trade.Refresh(routes);
@@ -66,7 +66,7 @@ public sealed class GoodsPage : Menu
     }
 
     /// <summary>The thread runs straight across, for the whole panel speaks of the row.</summary>
-    private Rect? Knot() => chosen == null ? null
+    private Rect? Knot() => chosen is null ? null
         : trade.Bounds with { Y = chosen.Bounds.Y, Height = chosen.Bounds.Height };
 
     private string Title() => player.port is SpaceBase station

@@ -120,5 +120,5 @@ public sealed class HullPage : Menu
             : [packed]);
     }
 
-    private Rect? OwnPlace() => Ware == null ? null : ownRow.Bounds;
+    private Rect? OwnPlace() => Ware is null ? null : ownRow.Bounds;
 }

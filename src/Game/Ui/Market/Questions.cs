@@ -72,7 +72,7 @@ public static class Questions
             },
             (isSale ? "UI_Market_SellCount" : "UI_Market_BuyCount").Localize("<Count>", Numbers.Grouped(count)),
             "UI_Market_Leave".Translate(), IconResolver.GetItemTypeIcon(type));
-        if (window == null)
+        if (window is null)
             return;
         window.RecommendNo();
         (window.Yes.Face.Kind, window.Yes.Face.End) = (PennantKind.Hostile, new PriceView { Price = deed.Price });

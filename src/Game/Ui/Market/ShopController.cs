@@ -60,7 +60,7 @@ public sealed class ShopController : GameScreen
 
     private void Choose(ItemList chosen, ItemList other)
     {
-        if (chosen.Chosen != null)
+        if (chosen.Chosen is not null)
             other.Chosen = null;
         ShowChosen();
     }
@@ -93,7 +93,7 @@ public sealed class ShopController : GameScreen
 
     private DeedButton GoodsButton(Goods goods)
     {
-        bool isSale = own.Chosen != null;
+        bool isSale = own.Chosen is not null;
         return new DeedButton((isSale ? "UI_Market_Sell" : "UI_Market_Buy").Translate(), Icon.Market,
             () => Questions.Trading(goods.type, 1, isSale), () => AskHowMany(goods, isSale), PennantKind.Gold);
     }

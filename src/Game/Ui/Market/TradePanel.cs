@@ -66,7 +66,7 @@ public sealed class TradePanel : Panel
 
     protected override void Update()
     {
-        if (row == null)
+        if (row is null)
             return;
         int count = amount.Count, sold = Math.Min(count, Card.InHold), profit = (Card.Sell - (Card.Paid ?? 0)) * sold;
         int free = player.ship.FreeSpace() + (IsSale ? sold : -count);
@@ -93,13 +93,13 @@ public sealed class TradePanel : Panel
     /// <summary>Left and right change the side, unless the slider was touched last.</summary>
     protected override bool OnKey(Key key)
     {
-        if (key is not (Key.Left or Key.Right) || row == null)
+        if (key is not (Key.Left or Key.Right) || row is null)
             return false;
         (key == Key.Left ? buying : selling).Set(true);
         return true;
     }
 
-    private bool IsOpenFor(object? goods) => row != null && Equals(goods, row.Goods.type);
+    private bool IsOpenFor(object? goods) => row is not null && Equals(goods, row.Goods.type);
 
     /// <summary>Begins with everything for a sale, and with what money and hold allow for a purchase.</summary>
     private void Offer()

@@ -28,8 +28,8 @@ public sealed class WareList : ItemList
             .BestFirst(player.ship));
         var seller = Listed.Count > 0 || group == ToggleEquipGroups.Artefacts ? null : player.NearestBetter(group);
         EmptyText = group == ToggleEquipGroups.Artefacts ? "UI_Shop_NoArtefacts".Translate()
-            : seller == null ? "UI_Shop_Empty".Translate()
+            : seller is null ? "UI_Shop_Empty".Translate()
             : "UI_Shop_Elsewhere".Localize("<Port>", seller.Name, "<Star>", seller.GetStar().name);
-        (route.IsActive, route.Click) = (seller != null, () => JournalRoutes.ToPort(seller!));
+        (route.IsActive, route.Click) = (seller is not null, () => JournalRoutes.ToPort(seller!));
     }
 }

@@ -46,7 +46,7 @@ public sealed class ShipChoice : Column
     /// <summary>Each colour is a mesh of its own, so the ship keeps its old paint until the new one is dry.</summary>
     protected override void Update()
     {
-        if (look != null && wanted != null && look.Hull != wanted && wanted.Model.Prepare(Grade.Near))
+        if (look is not null && wanted is not null && look.Hull != wanted && wanted.Model.Prepare(Grade.Near))
             look.Hull = wanted;
     }
 
@@ -55,7 +55,7 @@ public sealed class ShipChoice : Column
         (Chosen, swatches[colour].IsOn) = (colour, true);
         caption.Value = $"UI_NewPlayer_Colour_{colour + 1}".Translate();
         wanted = HullOf(builder, colour);
-        if (look != null)
+        if (look is not null)
             return;
 
         stand.Show(look = new HullLook(wanted) { Flag = Owner.You, FlagSize = .62f, FixedGrade = Grade.Near },

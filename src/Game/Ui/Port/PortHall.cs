@@ -31,7 +31,7 @@ public abstract class PortHall : Menu
     {
         base.OnDestroyed();
         EventManager.RemoveListener<DeedDoneEvent>(OnDeedDone);
-        if (talk == null)
+        if (talk is null)
             return;
         talk.OnClose();
         EventManager.FireEvent(new DialogClosedEvent(talk));

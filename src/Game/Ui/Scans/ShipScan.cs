@@ -72,7 +72,7 @@ public sealed class ShipScan : GameScreen
                     Width = Length.Fill, Gap = 16,
                     Items =
                     [
-                        new FlagView(flag, 64) { Anchor = Anchor.Left, IsActive = flag != null },
+                        new FlagView(flag, 64) { Anchor = Anchor.Left, IsActive = flag is not null },
                         new Column
                         {
                             Width = Length.Fill, Anchor = Anchor.Left,

@@ -31,7 +31,7 @@ public sealed class GameScreens : Component
     /// </summary>
     public bool Toggle(ScreenType type, object? subject = null)
     {
-        if (Current?.Type == type && subject == null)
+        if (Current?.Type == type && subject is null)
             return CloseAll();
         if (ScreenTable.Find(type) is not { } entry)
             return false;
@@ -42,7 +42,7 @@ public sealed class GameScreens : Component
         }
 
         var screen = entry.Create(subject);
-        if (entry.Bars.Length > 0 || Current == null)
+        if (entry.Bars.Length > 0 || Current is null)
             return Show(screen);
         ShowOver(screen);
         return true;
@@ -75,7 +75,7 @@ public sealed class GameScreens : Component
     public bool StepOut()
     {
         if (Current is not { } screen || screen.StepOut())
-            return Current != null;
+            return Current is not null;
         if (screen.MayLeave)
             Pop();
         return screen.MayLeave;
@@ -172,7 +172,7 @@ public sealed class GameScreens : Component
     {
         stage?.Destroy();
         stage = next;
-        if (next != null)
+        if (next is not null)
             (next.Camera.Order, next.Camera.HidesOthers) = (1, true);
     }
 }

@@ -46,10 +46,10 @@ public sealed class ToastQueue : Column
     protected override void Update()
     {
         // Between the journal's news and a talk, so that neither a line nor a name is covered.
-        bool isTalking = TalkPage.Current != null;
+        bool isTalking = TalkPage.Current is not null;
         float left = isTalking ? MessageFeed.LineWidth : 0, right = isTalking ? TalkPage.PageWidth + Sizes.Margin : 0;
         (X, Y, MaxWidth) = ((left - right) / 2, 112, Math.Min(Widest, Screen.Width - left - right - 2 * Sizes.Margin));
-        if (!isTalking && GameScreens.Instance.Current != null)
+        if (!isTalking && GameScreens.Instance.Current is not null)
         {
             // The titles of a screen stand there; between the purse and the banner the top bar is free.
             float end = Screen.Width / 2 - HalfBanner;

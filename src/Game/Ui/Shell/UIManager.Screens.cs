@@ -30,7 +30,7 @@ public sealed partial class UIManager
         var open = Object.Get<GameScreens>()?.Current;
         if (open is { Type: ScreenType.GALAXY_MAP } && IsWindowOpen(MyPrefabType.Popup_BuyPremiumItem))
             return ScreenType.ACTIVATING_NEW_SECTOR;
-        if (open != null)
+        if (open is not null)
             return open.Type;
 
         if (IsMenuLoaded(landChatKey))

@@ -36,7 +36,7 @@ public sealed partial class UIManager : Component
     public UILoader LoadingPanel { get; } = new();
     public UIWaitPanel WaitPanel { get; } = new();
 
-    public bool IsMenuLoaded(string name) => GetMenu(name) != null;
+    public bool IsMenuLoaded(string name) => GetMenu(name) is not null;
 
     public Widget? GetMenu(string name) => menuList.GetValueOrDefault(name).OrNull();
 

@@ -17,7 +17,7 @@ public sealed class UiFronts(UIManager ui) : Component, INotices, IBusy
         Ask(() =>
         {
             var window = ui.ShowYesNoWindow(title, text, answered, yes, no);
-            if (window == null || cubits <= 0)
+            if (window is null || cubits <= 0)
                 return window;
             window.RecommendNo();
             window.Yes.Face.End = new PriceView { Price = new Price(Cubits: cubits) };
@@ -30,7 +30,7 @@ public sealed class UiFronts(UIManager ui) : Component, INotices, IBusy
         Ask(() =>
         {
             var window = ui.ShowYesNoWindow(title, text, choice => answered(choice), yes, no);
-            if (window == null)
+            if (window is null)
                 return null;
             window.No.Shortcut = Key.None;
             window.AddCloseButton(() => answered(null));
@@ -58,7 +58,7 @@ public sealed class UiFronts(UIManager ui) : Component, INotices, IBusy
 
     private void Ask(Func<Window?> show)
     {
-        if (waiting.Count > 0 || show() == null)
+        if (waiting.Count > 0 || show() is null)
             waiting.Enqueue(show);
     }
 }

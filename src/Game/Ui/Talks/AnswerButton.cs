@@ -25,7 +25,7 @@ public sealed class AnswerButton : PennantButton
         this.AsSpot(SpotName.Answer,
             about => about?.Equals(answer.key) == true || about?.Equals(answer.Subject) == true);
         string? details = answer.Details ?? (answer.Subject as Item)?.propFullDescription;
-        (Hint, IsEnabled) = (reason, reason == null && answer.ValidAction());
+        (Hint, IsEnabled) = (reason, reason is null && answer.ValidAction());
         Face.Kind = answer.IsMain ? PennantKind.Gold : PennantKind.Plain;
         Face.Style = Fonts.Strong(TextSize.Value);
         Face.ShowsKey = false;
@@ -35,7 +35,7 @@ public sealed class AnswerButton : PennantButton
         {
             Width = 22, Anchor = Anchor.Left,
         };
-        if (details != null)
+        if (details is not null)
         {
             (Face.Note, Face.WrapsNote) = (details, true);
             (Height, MinHeight) = (Length.Auto, LineHeight + 12);
@@ -59,7 +59,7 @@ public sealed class AnswerButton : PennantButton
 
     protected override bool OnClick(Vector2 point)
     {
-        if (reason != null)
+        if (reason is not null)
             UIManager.Instance.ShowPopupMessage(MessagePopup.NEGATIVE, reason);
         return base.OnClick(point);
     }

@@ -42,7 +42,7 @@ public sealed class PartnerChoice : Row
     }
 
     private bool IsHere(Character? partner) =>
-        partner == null || (partner.CurrentStar == player.CurrentStar && !partner.IsLanded());
+        partner is null || (partner.CurrentStar == player.CurrentStar && !partner.IsLanded());
 
     private void Call(Character? partner)
     {
@@ -55,13 +55,13 @@ public sealed class PartnerChoice : Row
 
     private PennantButton Choice(Character? partner)
     {
-        var button = new PennantButton("", partner == null ? Icon.Partner : null, PennantKind.Straight)
+        var button = new PennantButton("", partner is null ? Icon.Partner : null, PennantKind.Straight)
         {
             Width = FaceWidth, Height = FaceHeight, IsEnabled = IsHere(partner), Click = () => Call(partner),
             Hint = partner?.Name ?? "UI_SpaceTalk_AllPArtners".Translate(),
         };
         button.Face.IsSelected = partner == choices[current];
-        if (partner != null)
+        if (partner is not null)
         {
             button.Add(new StillView(Pictures.Of(partner))
             {

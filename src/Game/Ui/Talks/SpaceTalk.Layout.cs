@@ -36,7 +36,7 @@ public sealed partial class SpaceTalk
     private Widget BelowHoop()
     {
         var row = new Row { Anchor = Anchor.Centre, Gap = 48 };
-        if (partners != null)
+        if (partners is not null)
             row.Add(partners);
         if (OtherShip is { } ship)
         {

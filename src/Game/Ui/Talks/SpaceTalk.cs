@@ -50,7 +50,7 @@ public sealed partial class SpaceTalk : GameScreen
 
     protected override void Refresh()
     {
-        if (page != null)
+        if (page is not null)
         {
             page.RefreshSoon();
             return;

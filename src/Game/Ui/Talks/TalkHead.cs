@@ -27,7 +27,7 @@ public sealed class TalkHead : Row
     /// <param name="threatens">What else the pilot feels doesn't matter now.</param>
     public static TalkHead Of(Character? pilot, Player player, bool threatens = false)
     {
-        if (pilot == null)
+        if (pilot is null)
         {
             string names = string.Join(", ", player.PartnersArray().Select(partnership => partnership.slave.Name));
             return new(new FlagView(Owner.You, 86), "UI_SpaceTalk_AllPArtners".Translate(), names, Palette.Friendly);

@@ -67,7 +67,7 @@ public sealed class TalkPage : Panel
     {
         init
         {
-            if (value != null)
+            if (value is not null)
                 Add(new NoteLabel(value, TextSize.Label) { Margin = (8, 0) });
         }
     }

@@ -18,7 +18,7 @@ public sealed class UIBuyPremiumItem : MessageWindow
             Offer("UI_Window_PayCredits", PennantKind.Gold, GameCurrency.CREDITS),
         ];
         Answers.Add(offers);
-        if (spot != null)
+        if (spot is not null)
             Array.FindLast(offers, offer => offer.IsEnabled)?.AsSpot(spot.Name, spot.About);
         if (pay is not null)
             Missing = string.Join('\n', offers.Select(offer => offer.Hint).OfType<string>());

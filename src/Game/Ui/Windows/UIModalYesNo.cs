@@ -9,7 +9,7 @@ public sealed class UIModalYesNo : MessageWindow
         No = Answer(Or(no, "UI_Window_No"), PennantKind.Plain, Key.Escape, () => answered?.Invoke(false));
         Yes = Answer(Or(yes, "UI_Window_Yes"), PennantKind.Gold, Key.Enter, () => answered?.Invoke(true));
         Answers.Add(No, Yes);
-        if (disableCallback != null)
+        if (disableCallback is not null)
             Words.Add(new Checkbox("UI_Window_DontAsk".Translate()) { Changed = isTicked =>
                 disableCallback(!isTicked) });
     }

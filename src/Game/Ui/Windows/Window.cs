@@ -40,7 +40,7 @@ public abstract class Window : Plate
 
     protected override bool OnKey(Key key)
     {
-        if (key != Key.Escape || !IsModal || WayOn == null)
+        if (key != Key.Escape || !IsModal || WayOn is null)
             return false;
         WayOn.Press();
         return true;

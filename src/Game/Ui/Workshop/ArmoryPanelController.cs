@@ -67,7 +67,7 @@ public sealed class ArmoryPanelController : GameScreen
             _ => new UITabProgram(),
         });
         page.SiblingIndex = 0;
-        if (bench != null)
+        if (bench is not null)
             page.Arrange(bench);
         RefreshSoon();
     }

@@ -27,7 +27,7 @@ public sealed class SectionPanel : Panel
     {
         var galaxy = Galaxy.Instance;
         float percent = galaxy.GetScienceResult(section).Percent;
-        int days = offered == null ? 0 : galaxy.DaysSavedByFind(section, offered.GetSize());
+        int days = offered is null ? 0 : galaxy.DaysSavedByFind(section, offered.GetSize());
         title.Text = $"FormRuins_SB_Scn_Section{section}".Translate();
         (sign.Icon, sign.Colour) = (UICamoPanel.IconOf(section), UICamoPanel.ColourOf(section));
         about.Text = $"UI_ArmoryResearchInfo_{section}".Translate();
@@ -40,7 +40,7 @@ public sealed class SectionPanel : Panel
         prospect.Text = (isDone ? "UI_Workshop_SellsNow" : "UI_Workshop_SellsWhenDone").Translate();
 
         find.DestroyChildren();
-        if (offered == null)
+        if (offered is null)
             return;
         var saves = new Fact("UI_Workshop_Saves".Translate(), $"{days}");
         saves.Value.Colour = Palette.Friendly;

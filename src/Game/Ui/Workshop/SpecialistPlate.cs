@@ -34,8 +34,8 @@ public sealed class SpecialistPlate : Toggle
     /// <param name="what">None until something is marked.</param>
     public void Offer(Equipment? item, UpgradeItemFeature? what)
     {
-        (rates.IsActive, offer.IsActive) = (what == null, what != null);
-        if (item == null || what is not { } feature)
+        (rates.IsActive, offer.IsActive) = (what is null, what is not null);
+        if (item is null || what is not { } feature)
             return;
         var research = ServiceLocator.Get<IResearchService>();
         gain.Text = item is DefGenerator shield

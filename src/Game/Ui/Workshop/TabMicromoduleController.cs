@@ -71,8 +71,8 @@ public sealed class TabMicromoduleController : WorkshopPage
             .OrderByDescending(item => item.techLevel).ThenByDescending(item => ship.IsEquiped(item)).ToList();
         var allModules = ship.GetInventoryList().OfType<MicroModule>()
             .OrderByDescending(module => module.GetLevel()).ThenBy(module => module.propName, Alphabet.Order).ToList();
-        things.Show(allThings, thing => Module == null || Fits(Module, thing));
-        modules.Show(allModules, module => Thing == null || Fits(module, Thing));
+        things.Show(allThings, thing => Module is null || Fits(Module, thing));
+        modules.Show(allModules, module => Thing is null || Fits(module, Thing));
         LayChosen();
 
         if (Thing is { } item && Module is { } chosen && comparison.Show(chosen, item))

@@ -71,7 +71,7 @@ public sealed class TabResearchController : WorkshopPage
     {
         var find = scrap.Chosen as UselessItem;
         panel.Show(CurrentDivision, find);
-        if (find != null)
+        if (find is not null)
             panel.Actions.Replace(GoldDeed("UI_Workshop_HandIn".Translate(), Icon.Loot,
                 () => Orders.HandingIn(find, CurrentDivision), () =>
                 {

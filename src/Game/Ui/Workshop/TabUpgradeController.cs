@@ -74,7 +74,7 @@ public sealed class TabUpgradeController : WorkshopPage
 
     private void ShowChosen()
     {
-        invitation.IsActive = list.Chosen == null && list.Listed.Count > 0;
+        invitation.IsActive = list.Chosen is null && list.Listed.Count > 0;
         if (list.Chosen is Equipment item)
             panel.Show(item, ServiceLocator.Get<IResearchService>().ResearchParams(item.type), CurrentUpgradeLevel);
         else
@@ -102,6 +102,6 @@ public sealed class TabUpgradeController : WorkshopPage
     }
 
     /// <summary>The thread begins beside what lies on the bench.</summary>
-    private Rect? ThingPlace() => panel.MarkedPlace == null ? null
+    private Rect? ThingPlace() => panel.MarkedPlace is null ? null
         : new Rect(Bounds.Centre + new Vector2(BenchX + 300, BenchY + 60), Vector2.Zero);
 }

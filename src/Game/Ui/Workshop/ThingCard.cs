@@ -21,7 +21,7 @@ public sealed class ThingCard : Panel
 
     public void Show(Equipment shown, Ship ship)
     {
-        if (item == null)
+        if (item is null)
             Unroll();
         item = shown;
         var card = ItemCard.Of(shown, ship);
@@ -45,7 +45,7 @@ public sealed class ThingCard : Panel
 
     public void Close()
     {
-        if (item != null)
+        if (item is not null)
             RollUp();
         item = null;
     }

@@ -8,11 +8,11 @@ public sealed partial class GlobalBrain
     public void SetPartner(Character master, Character? actor, int dayleft)
     {
         PartnersList.TryAdd(master, []);
-        if (actor == null || dayleft < 1)
+        if (actor is null || dayleft < 1)
         {
             Log.Error(
                 LogCategoryType.HostLog,
-                actor == null ? "SetPartner actor is null" : "SetPartner invalid day left value");
+                actor is null ? "SetPartner actor is null" : "SetPartner invalid day left value");
             return;
         }
 
@@ -42,7 +42,7 @@ public sealed partial class GlobalBrain
             partners.ForEach(partnership => partnership.slave.SetMaster(null));
     }
 
-    public bool IsMySlave(Character master, Character slave) => Find(master, slave) != null;
+    public bool IsMySlave(Character master, Character slave) => Find(master, slave) is not null;
 
     public int PartnerCount(Character master) => PartnersList.GetValueOrDefault(master)?.Count ?? 0;
 

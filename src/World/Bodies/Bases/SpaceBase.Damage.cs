@@ -10,7 +10,7 @@ public sealed partial class SpaceBase
             return false;
 
         var attacker = shotDamage.attacker as Character;
-        if (attacker != null)
+        if (attacker is not null)
         {
             brain?.OnTakeDamage(attacker);
             relations.ChangeRelation(attacker, -Relation.BIG_CHANGE);

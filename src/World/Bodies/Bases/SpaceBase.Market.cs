@@ -17,7 +17,7 @@ public sealed partial class SpaceBase
     /// <summary>The market's day.</summary>
     public void GoodsCostCnt()
     {
-        if (GameController.Instance.player == null)
+        if (GameController.Instance.player is null)
             return;
 
         for (var type = ItemType.Food; type <= ItemType.Narcotics; type++)

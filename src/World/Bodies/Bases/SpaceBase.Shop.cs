@@ -18,7 +18,7 @@ public sealed partial class SpaceBase
     public bool SellEquip(Equipment? item)
     {
         AddItemToShop(item);
-        return item != null;
+        return item is not null;
     }
 
     public Equipment AddToShop(Equipment item)
@@ -60,13 +60,13 @@ public sealed partial class SpaceBase
         Planet? supplier = star.planetList[RO(0, star.planetList.Count - 1)];
         if (supplier.owner == OwnerType.None)
             supplier = null;
-        if (supplier != null && equipmentShop.Count >= NeedEquipmentsForEquipmentShop())
+        if (supplier is not null && equipmentShop.Count >= NeedEquipmentsForEquipmentShop())
             Stock.Discard(equipmentShop, star, rnd * day);
 
-        for (int added = 0; added < MaxAdditionsADay && HasRoomInShop(isSupplied: supplier != null); added++)
+        for (int added = 0; added < MaxAdditionsADay && HasRoomInShop(isSupplied: supplier is not null); added++)
         {
             supplier ??= FirstResidentalPlanetInCurStar();
-            if (supplier == null || GameController.Instance.player is not { } player)
+            if (supplier is null || GameController.Instance.player is not { } player)
                 return;
             if (ChooseKindToStock(day) is not { } kind)
                 return;

@@ -18,7 +18,7 @@ public sealed partial class SpaceBase
         if (RO(1, 60) == 1)
             KeepUp();
         ClearTodayActions();
-        if (scriptShip != null && !LogicDisabled())
+        if (scriptShip is not null && !LogicDisabled())
             ScriptNextDay();
 
         GoodsCostCnt();

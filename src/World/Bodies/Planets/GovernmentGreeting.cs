@@ -43,7 +43,7 @@ internal sealed class GovernmentGreeting(Planet planet, Player player)
             return null;
 
         string text = entry.Text.Translate();
-        if (entry.ToPlanetRace != null)
+        if (entry.ToPlanetRace is not null)
         {
             if (FindPlanetToTalkOf(entry) is not { } target)
                 return null;

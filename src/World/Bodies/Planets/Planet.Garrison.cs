@@ -58,7 +58,7 @@ public sealed partial class Planet
         for (int i = warriors.Count - 1; i >= 0; i--)
         {
             Character warrior = warriors[i];
-            if (warrior.scriptShip == null && warrior.propGroup == null && warrior.port == this)
+            if (warrior.scriptShip is null && warrior.propGroup is null && warrior.port == this)
                 KeepUp(warrior);
         }
     }

@@ -19,7 +19,7 @@ public sealed partial class Planet
         try
         {
             actor = BuyOfKind(hull, klingType);
-            if (actor == null)
+            if (actor is null)
                 return null;
 
             FitToGroup(actor, group);

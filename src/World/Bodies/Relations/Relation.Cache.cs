@@ -37,7 +37,7 @@ public sealed partial class Relation
 
     public void SetValueToCalculated(Character? other, Percent value)
     {
-        if (other == null)
+        if (other is null)
             Log.Debug(LogCategoryType.GameLogic, "<color=red>SetValueToCalculated INvalid argument</color>");
         else if (IsCached(other))
             calculcatedRelation[other.indexInStarList] = value;

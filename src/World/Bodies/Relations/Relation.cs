@@ -38,7 +38,7 @@ public sealed partial class Relation
         this.actor = actor;
         InitProvider();
         InitActorStaticRelations(actor);
-        if (star != null)
+        if (star is not null)
             InitStarActorsRelation(star);
     }
 

@@ -114,7 +114,7 @@ internal static class Stock
     }
 
     /// <summary>A story may need it, or the player, who was here lately, may be saving up for a hull.</summary>
-    private static bool HasToStay(Equipment item, List<Equipment> shop, Star star) => item.FScriptItem != null
+    private static bool HasToStay(Equipment item, List<Equipment> shop, Star star) => item.FScriptItem is not null
         || (item is Hull && star.dayWithoutPlayer <= EquipmentConfig.Instance.DaysHullsWait
             && Count(shop, ItemType.Hull) <= EquipmentConfig.Instance.HullsThatWait);
 

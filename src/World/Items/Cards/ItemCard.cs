@@ -133,7 +133,7 @@ public sealed record ItemCard
             marks |= ItemMarks.NeedsRepair;
         if (item is not MicroModule && equipment.HasMicromodule())
             marks |= ItemMarks.HasModule;
-        if (ship != null && (marks & ItemMarks.Fitted) == 0 && ItemComparison.IsBetterThanFitted(equipment, ship))
+        if (ship is not null && (marks & ItemMarks.Fitted) == 0 && ItemComparison.IsBetterThanFitted(equipment, ship))
             marks |= ItemMarks.Better;
         return marks;
     }

@@ -28,8 +28,8 @@ public sealed partial class ShipStorage
     public ShipPlace PlaceFor(Equipment item)
     {
         var kind = ItemConfig.Instance.ItemTypeToSlotType(item.type);
-        return Places(kind).OrderBy(place => place.Item != null)
-            .ThenBy(place => place.Item == null ? 0 : ItemComparison.WorthOf(place.Item))
+        return Places(kind).OrderBy(place => place.Item is not null)
+            .ThenBy(place => place.Item is null ? 0 : ItemComparison.WorthOf(place.Item))
             .FirstOrDefault(new ShipPlace(kind, Equipment.NoSlot, null));
     }
 

@@ -25,7 +25,7 @@ public sealed partial class ShipStorage
     /// <param name="group">Unless given, all that is fitted.</param>
     public bool HasAlmostDeadItems(ToggleEquipGroups? group = null) =>
         equipmentList.Exists(item => item.explotable && item is not Weapon && item.IsAlmostBroken()
-            && (group == null || Item.GetToggleEquipGroupByType(item.type) == group));
+            && (group is null || Item.GetToggleEquipGroupByType(item.type) == group));
 
     public int NotBrokenEquipedWeapons() => equipedWeapons.Count(static weapon => !weapon.broken);
 

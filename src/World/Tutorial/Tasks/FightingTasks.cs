@@ -7,7 +7,7 @@ internal sealed class FightingTasks : TaskTopic
         new("DeastroyAsteroid")
         {
             Event = "ContextTask1800_AsteroidDestroed",
-            Fits = () => IsInSpace && !IsCourier && FindAsteroid() != null,
+            Fits = () => IsInSpace && !IsCourier && FindAsteroid() is not null,
 
             // It flies on while the ship comes round.
             GoesOn = () => IsInSpace && Here.allAsteroids.Exists(Orders.IsPlayerTarget),
@@ -18,7 +18,7 @@ internal sealed class FightingTasks : TaskTopic
         new("KillDominator")
         {
             Event = "ContextTask3900_DominatorDestroy",
-            Fits = () => IsInSpace && FindKling() != null,
+            Fits = () => IsInSpace && FindKling() is not null,
             Done = On<SpaceObjectDestroyedEvent>(loss => loss.Object is Rurer && loss.Destroyer == Player),
             Next = () => WayToKill(FindKling()),
         },
@@ -45,7 +45,7 @@ internal sealed class FightingTasks : TaskTopic
         {
             Event = "ContextTask4400_ProgrammsUse", After = [("BuyProgram", 0)],
             Fits = () => IsInSpace && ProgramsConfig.Instance.BattlePrograms.Any(Player.HaveProgram)
-                && FarthestListener() != null,
+                && FarthestListener() is not null,
             Done = On<PlayerProgramRunEvent>(_ => true),
             Next = () => new(SpotName.RunProgram, FarthestListener()),
         },
@@ -56,11 +56,11 @@ internal sealed class FightingTasks : TaskTopic
         .Any(quest => quest.type == QuestType.SendLetter && quest.GetStatus() == QuestStatus.InProgress);
 
     private static bool MayFreeFromPirates =>
-        Here.NearestStar(IsPirateStar) != null && Ship.CanAttackInTheory();
+        Here.NearestStar(IsPirateStar) is not null && Ship.CanAttackInTheory();
 
     /// <summary>Nobody has to do it alone: the coalition sends a squad there.</summary>
     private static bool MayFreeFromKlings => Here.NearestStar(star => IsKlingStar(star)
-        && ServiceLocator.Get<ILiberatorService>().InGroupOrder(star)) != null;
+        && ServiceLocator.Get<ILiberatorService>().InGroupOrder(star)) is not null;
 
     private static Asteroid? FindAsteroid() => Here.allAsteroids.Find(asteroid => asteroid.isAlive
         && Away(asteroid.Position) <= GameUtils.Sqr(Player.maxWeaponRange) && Sight.IsVisible(asteroid));
@@ -94,7 +94,7 @@ internal sealed class FightingTasks : TaskTopic
             ?? new(SpotName.NextDay);
 
     private static Spot? WayToKill(Character? enemy) =>
-        enemy == null ? null
+        enemy is null ? null
         : Orders.IsPlayerTarget(enemy) ? new(SpotName.NextDay)
         : Player.IsEnoughRadar(enemy) ? new(SpotName.AutoAttack, enemy)
         : IsSought(enemy) ? new(SpotName.NextDay)

@@ -7,28 +7,28 @@ internal sealed class FittingTasks : TaskTopic
         new("ShipFit")
         {
             Event = "ContextTask1200_ShipFit", After = [("BuyWeapon", 0)],
-            Fits = () => FindSpare() != null,
+            Fits = () => FindSpare() is not null,
             Done = On<PlayerFitEvent>(fit => fit is { EquipedItem: not (null or Hull), IsBought: false }),
             Next = () => new(SpotName.Fit, FindSpare()),
         },
         new("EquipArtefact")
         {
             Event = "ContextTask1600_ArtefactMounted",
-            Fits = () => FindArtefact() != null,
+            Fits = () => FindArtefact() is not null,
             Done = On<PlayerFitEvent>(fit => fit.EquipedItem is Artefact),
             Next = () => new(SpotName.Fit, FindArtefact()),
         },
         new("ThrowOutItem")
         {
             Event = "ContextTask2000_DropInSpace",
-            Fits = () => IsInSpace && Ship.IsOverloaded() && CheapestGoods() != null,
+            Fits = () => IsInSpace && Ship.IsOverloaded() && CheapestGoods() is not null,
             Done = On<PlayerThrewOutItemEvent>(_ => true),
             Next = () => new(SpotName.Drop, CheapestGoods()),
         },
         new("PackItem")
         {
             Event = "ContextTask2100_GoodsPack", After = [("SellUnusedEquipment", 0), ("ThrowOutItem", 0)],
-            Fits = () => Ship.IsOverloaded() && LargestLoose() != null,
+            Fits = () => Ship.IsOverloaded() && LargestLoose() is not null,
             IsWithinMeans = () => Affords(IAPManager.EquipmentPacker),
             Done = On<PlayerEquipmentPackEvent>(_ => true),
             Next = () => new(SpotName.Pack, LargestLoose()),
@@ -36,8 +36,8 @@ internal sealed class FittingTasks : TaskTopic
         new("RepairAll")
         {
             Event = "ContextTask1700_ShipRepaired", After = [("PlanetLanding", 0)],
-            Fits = () => (IsInSpace || Port != null) && Ship.HasBrokenRepairableItems()
-                && (Player.IsRepairedHere || NearestYard() != null),
+            Fits = () => (IsInSpace || Port is not null) && Ship.HasBrokenRepairableItems()
+                && (Player.IsRepairedHere || NearestYard() is not null),
             IsWithinMeans = () => Affords(Ship.FindAllEquipedRepairableItems().Sum(item => item.PriceRepair())),
             Done = On<PlayerRepairEvent>(repair => repair.All),
             Next = () => Orders.WornPartsToRepair().Count > 0 ? new(SpotName.RepairAll) : WayTo(NearestYard()),

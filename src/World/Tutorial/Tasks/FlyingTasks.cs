@@ -7,7 +7,7 @@ internal sealed class FlyingTasks : TaskTopic
         new("PlanetLanding")
         {
             Event = "ContextTask2400_FlightToPlanet",
-            Fits = () => !IsTown(Port) && NearestTown() != null,
+            Fits = () => !IsTown(Port) && NearestTown() is not null,
             Done = On<PlayerLandedEvent>(landed => IsTown(landed.Port)),
 
             // On a long flight another one may come nearer.
@@ -16,14 +16,14 @@ internal sealed class FlyingTasks : TaskTopic
         new("Jump")
         {
             Event = "ContextTask2600_JumpToAnotherSystem",
-            Fits = () => IsInSpace && Here.NearestStar(IsInReach) != null,
+            Fits = () => IsInSpace && Here.NearestStar(IsInReach) is not null,
             Done = On<PlayerJumpEvent>(_ => true),
             Next = () => WayTo(Goal ?? QuestStar(IsInReach, orNearby: true) ?? Here.NearestStar(IsInReach)),
         },
         new("PremiumJump")
         {
             Event = "ContextTask2700_InstantJump", After = [("Jump", 30)],
-            Fits = () => IsInSpace && Here.NearestStar(IsOutOfReach) != null
+            Fits = () => IsInSpace && Here.NearestStar(IsOutOfReach) is not null
                 && (Affords(IAPManager.InstantJump)
                     || ServiceLocator.Get<IBoosterService>().HasCharges(BoosterType.Nanowarp)),
             Done = On<PlayerJumpEvent>(jump => jump.Instant),
@@ -33,17 +33,17 @@ internal sealed class FlyingTasks : TaskTopic
         new("OpenSector")
         {
             Event = "ContextTask4500_SectorOpen", After = [("Jump", 0)],
-            Fits = () => IsInSpace && SectorForSale() != null && FreeSky.Count().AllowsCharting,
+            Fits = () => IsInSpace && SectorForSale() is not null && FreeSky.Count().AllowsCharting,
             Done = On<UnlockMapSectorEvent>(_ => true),
             Next = () => new(SpotName.Chart, SectorForSale()),
         },
         new("FlightToWarBase")
         {
             Event = "ContextTask4800_FlightToWarBase", IsUrgent = true,
-            Fits = () => IsInSpace && IsSentToWarBase && WarBase() != null,
+            Fits = () => IsInSpace && IsSentToWarBase && WarBase() is not null,
 
             // A far one takes a landing for fuel.
-            GoesOn = () => IsSentToWarBase && WarBase() != null,
+            GoesOn = () => IsSentToWarBase && WarBase() is not null,
             Done = On<PlayerLandedEvent>(landed => landed.Port is SpaceBase { shipType: TShipType.WarBase }),
             Next = () => WayTo(WarBase()),
         },
@@ -71,7 +71,7 @@ internal sealed class FlyingTasks : TaskTopic
             .Where(quest => !quest.complete)
             .Select(quest => quest.Whereabouts).OfType<Star>()
             .Select(goal => orNearby ? goal.NearestStar(suits) : suits(goal) ? goal : null)
-            .FirstOrDefault(star => star != null);
+            .FirstOrDefault(star => star is not null);
 
     private static Constellation? SectorForSale() => Galaxy.Instance.constellationList.Find(sector =>
         sector.CanBePurchased() && Affords(IAPManager.GetMapSectorItemId(sector.storeId)));

@@ -28,7 +28,7 @@ internal sealed class JammerTasks : TaskTopic
                 && !Jammer.IsJammerTurnedOn(),
 
             // Without a program the way begins at a science base.
-            GoesOn = () => Ship.GetAllProgram().Count == 0 || (Port != null && Jammer is { jammerRepaired: true }),
+            GoesOn = () => Ship.GetAllProgram().Count == 0 || (Port is not null && Jammer is { jammerRepaired: true }),
             Done = On<JammerActivateEvent>(_ => true),
             Next = () => Ship.GetAllProgram().Count > 0 ? new(SpotName.LoadProgram, Jammer)
                 : KlingScrap.IsTakenAt(Port) ? HandInScrap()
@@ -40,6 +40,6 @@ internal sealed class JammerTasks : TaskTopic
 
     /// <summary>In one currency or the other.</summary>
     private static bool CanPay(Func<TechLevelStation, GameCurrency, Deed> work) =>
-        Orders.WhyNot(work(Jammer!, GameCurrency.CREDITS)) == null
-        || Orders.WhyNot(work(Jammer!, GameCurrency.CUBITS_REAL)) == null;
+        Orders.WhyNot(work(Jammer!, GameCurrency.CREDITS)) is null
+        || Orders.WhyNot(work(Jammer!, GameCurrency.CUBITS_REAL)) is null;
 }

@@ -14,7 +14,7 @@ internal sealed class LootTasks : TaskTopic
     private static TutorialTask Loot(string id, string name, ItemType kind, params (string, int)[] after) => new(id)
     {
         Event = name, After = after,
-        Fits = () => IsInSpace && Find(kind) != null,
+        Fits = () => IsInSpace && Find(kind) is not null,
         Done = On<PlayerPickedUpItemEvent>(loot => loot.Item.type == kind),
         Next = () => Find(kind) is not { } crate ? null
             : Player.GoingToTakeItem(crate) ? new(SpotName.NextDay)

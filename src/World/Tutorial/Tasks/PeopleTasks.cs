@@ -16,7 +16,7 @@ internal sealed class PeopleTasks : TaskTopic
         new("UpgradeSkill")
         {
             Event = "ContextTask2800_SkillUpgrade", After = [("Jump", 0)],
-            Fits = () => NextSkill() != null,
+            Fits = () => NextSkill() is not null,
             Done = On<PlayerSkillEvent>(_ => true),
             Next = () => new(SpotName.RaiseSkill, NextSkill()),
         },
@@ -34,7 +34,7 @@ internal sealed class PeopleTasks : TaskTopic
         new("JointAttack")
         {
             Event = "ContextTask3000_CommandToMate", After = [("HirePartner", 0)],
-            Fits = () => IsInSpace && Prey() != null && Partners().Any(),
+            Fits = () => IsInSpace && Prey() is not null && Partners().Any(),
             Done = On<JointAttackOfferEvent>(offer =>
                 offer.Requester == Player && offer.Receiver.masterPartner == Player),
             Next = () => Talk?.shipTalk is { } ship && Partners().Contains(ship)

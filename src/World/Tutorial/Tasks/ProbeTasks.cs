@@ -17,7 +17,7 @@ internal sealed class ProbeTasks : TaskTopic
         new("UseExplorer")
         {
             Event = "ContextTask3700_PlanetResearch",
-            Fits = () => Ship.GetExplorerList().Count > 0 && Nearest(Probes.CanAddExplorer) != null,
+            Fits = () => Ship.GetExplorerList().Count > 0 && Nearest(Probes.CanAddExplorer) is not null,
             Done = On<ExplorerEvent>(probe => probe.Added),
             Next = () => WayToWork(Probes.CanAddExplorer, new(SpotName.SendProbe, Ship.GetExplorerList()[0])),
         },
@@ -25,7 +25,7 @@ internal sealed class ProbeTasks : TaskTopic
         {
             Event = "ContextTask3800_TakeFound",
             Fits = () => EmptyPlanet is { } planet ? Probes.HasLostItems(planet)
-                : IsInSpace && Nearest(Probes.HasLostItems) != null,
+                : IsInSpace && Nearest(Probes.HasLostItems) is not null,
             Done = On<PlayerTookExploredItemsEvent>(_ => true),
             Next = () => WayToWork(Probes.HasLostItems, new(SpotName.TakeFinds)),
         },

@@ -63,7 +63,7 @@ internal abstract class TaskTopic
         Station(kind) is { } station && (IsInSpace || station == Landed);
 
     protected static bool HasFreePlace(Equipment item) =>
-        Ship.storage.Places(ItemConfig.Instance.ItemTypeToSlotType(item.type)).Any(place => place.Item == null);
+        Ship.storage.Places(ItemConfig.Instance.ItemTypeToSlotType(item.type)).Any(place => place.Item is null);
 
     /// <summary>The player flies there or shoots at it.</summary>
     protected static bool IsSought(ITargetObject thing) =>
@@ -74,7 +74,7 @@ internal abstract class TaskTopic
 
     /// <summary>The next thing on the way to a star: fuel, the route, or once that is laid the next day.</summary>
     protected static Spot? WayTo(Star? star) =>
-        star == null ? null
+        star is null ? null
         : star == Goal ? new(SpotName.NextDay)
         : Journey.To(Player, star).Refuels.Contains(Here) && Journey.NearestFuel(Player, Here) is { } port
             ? WayTo(port)
@@ -82,7 +82,7 @@ internal abstract class TaskTopic
 
     /// <summary>The next thing on the way into a port, also from another one or from another star.</summary>
     protected static Spot? WayTo(IHasSpaceport? port) =>
-        port == null ? null
+        port is null ? null
         : port.GetStar() != Here ? WayTo(port.GetStar())
         : Player.OrderType == GlobalTaskType.Land && Player.GetOrderObject() == port ? new(SpotName.NextDay)
         : new(SpotName.Land, port);
@@ -93,7 +93,7 @@ internal abstract class TaskTopic
 
     /// <summary>The next thing on the way to an offer that is made in a port, see <see cref="Say"/>.</summary>
     protected static Spot? WayToOffer(IHasSpaceport? port, params string[] answers) =>
-        port != null && port == Landed ? Say(answers) : WayTo(port);
+        port is not null && port == Landed ? Say(answers) : WayTo(port);
 
     /// <summary>
     /// What to say next on the way to an offer. Stories and replies come first: they leave only one answer.
@@ -104,9 +104,9 @@ internal abstract class TaskTopic
         var offered = Talk?.GetAnswers() ?? [];
         var next = offered is [var only] ? only : answers
             .Select(key => offered.Where(answer => answer.key == key).MinBy(PriceOf))
-            .FirstOrDefault(found => found != null);
+            .FirstOrDefault(found => found is not null);
         return offered.Length == 0 ? null
-            : new(SpotName.Answer, next == null ? answers[^1] : next.Subject ?? next.key);
+            : new(SpotName.Answer, next is null ? answers[^1] : next.Subject ?? next.key);
     }
 
     private static int PriceOf(Answer answer) =>

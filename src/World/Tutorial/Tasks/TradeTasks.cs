@@ -8,14 +8,14 @@ internal sealed class TradeTasks : TaskTopic
         {
             Event = "ContextTask1100_WeaponBuying",
             Fits = () => Weapons(Port).Any(),
-            IsWithinMeans = () => BestWeapon(Port) != null,
+            IsWithinMeans = () => BestWeapon(Port) is not null,
             Done = On<PlayerBoughtItemEvent>(bought => bought.Item is Weapon),
             Next = () => new(SpotName.Buy, BestWeapon(Port) ?? Weapons(Port).MinBy(Orders.BuyCost)),
         },
         new("SellUnusedEquipment")
         {
             Event = "ContextTask1400_SellUnusedDetail", After = [("ShipFit", 0)],
-            Fits = () => FindIdle() != null,
+            Fits = () => FindIdle() is not null,
 
             // Whatever a shop takes goes on its shelf; scientists take such things apart.
             Done = On<PlayerSoldItemEvent>(sold => !sold.Explotable
@@ -50,7 +50,7 @@ internal sealed class TradeTasks : TaskTopic
         new("BuyChameleon")
         {
             Event = "ContextTask4200_CamouflageBuy", After = [("KillDominator", 0)],
-            Fits = () => KnownPirates != null,
+            Fits = () => KnownPirates is not null,
             IsWithinMeans = () => Enum.GetValues<RurerSeries>()
                 .Any(series => Affords(Player.DisguiseCost(series, KnownPirates!))),
             Done = On<BuyChameleonEvent>(_ => true),
@@ -60,7 +60,7 @@ internal sealed class TradeTasks : TaskTopic
         new("BuyProgram")
         {
             Event = "ContextTask4300_ProgrammsBuy", After = [("KillDominator", 0), ("ActivateJammer", 0)],
-            Fits = () => KnownPirates != null,
+            Fits = () => KnownPirates is not null,
             IsWithinMeans = () => Enum.GetValues<ProgramType>()
                 .Any(program => ProgramsConfig.Instance.PBProgramCount(program) > 0
                     && Player.ProgramCost(program) <= Ship.NodesInStorage() + Player.propNodCur),
@@ -78,7 +78,7 @@ internal sealed class TradeTasks : TaskTopic
         Ship.storage.FindEquipment(item => item is Weapon { explotable: false } && !item.Broken()) is { } spare
             ? new(SpotName.Fit, spare)
         : BestWeapon(Port) is { } ware ? new(SpotName.Buy, ware)
-        : WayTo(Here.GetAllPorts().Where(port => port.IsLandingAllowed(Player) && BestWeapon(port) != null)
+        : WayTo(Here.GetAllPorts().Where(port => port.IsLandingAllowed(Player) && BestWeapon(port) is not null)
             .MinBy(port => Away(port.Position)));
 
     /// <summary>The hardest hitting one that the player can pay.</summary>
@@ -89,18 +89,18 @@ internal sealed class TradeTasks : TaskTopic
     /// Those with which the ship can still fly. The shop itself finds them the empty mount, or else that of the
     /// weakest, and takes that one in payment if the hold is full.
     /// </summary>
-    private static IEnumerable<Weapon> Weapons(IHasSpaceport? port) => port == null ? []
+    private static IEnumerable<Weapon> Weapons(IHasSpaceport? port) => port is null ? []
         : port.GetEquipmentList().OfType<Weapon>().Where(ware =>
             ware.GetSize() - (Ship.storage.PlaceFor(ware).Item?.GetSize() ?? 0) <= Ship.FreeSpace());
 
     /// <summary>Equipment in the hold whose places on the ship are all taken.</summary>
-    private static Equipment? FindIdle() => Port == null ? null : Ship.storage.FindEquipment(item =>
+    private static Equipment? FindIdle() => Port is null ? null : Ship.storage.FindEquipment(item =>
         !item.explotable && ItemKinds.IsShipEquipments(item.type, hullIncluded: false) && !HasFreePlace(item));
 
     private static IEnumerable<GoodsCard> ForSale() => LegalGoods().Where(goods => goods.Stock > 0);
 
     private static IEnumerable<GoodsCard> Aboard() => LegalGoods().Where(goods => goods.InHold > 0);
 
-    private static IEnumerable<GoodsCard> LegalGoods() => Port == null ? []
+    private static IEnumerable<GoodsCard> LegalGoods() => Port is null ? []
         : ItemConfig.Instance.GoodsItemTypes.Select(kind => GoodsCard.Of(kind, Player)).Where(goods => !goods.IsBanned);
 }

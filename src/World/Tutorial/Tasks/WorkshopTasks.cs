@@ -7,7 +7,7 @@ internal sealed class WorkshopTasks : TaskTopic
         new("UpgradeEquipment")
         {
             Event = "ContextTask1300_DetailUpgrade", After = [("BuyWeapon", 0)],
-            Fits = () => Port != null && CheapestUpgrade() != null,
+            Fits = () => Port is not null && CheapestUpgrade() is not null,
             IsWithinMeans = () => CheapestUpgrade() is var (item, feature)
                 && Affords(Research.GetPrice(feature, item, SpecialistLevel.Mid)),
 
@@ -18,7 +18,7 @@ internal sealed class WorkshopTasks : TaskTopic
         new("InstallMicromodule")
         {
             Event = "ContextTask1500_MicrimoduleMounted",
-            Fits = () => Port != null && ModuleWithItem() != null,
+            Fits = () => Port is not null && ModuleWithItem() is not null,
             Done = On<MicromoduleInstalledEvent>(_ => true),
             Next = () => new(SpotName.FitModule, ModuleWithItem()),
         },
@@ -46,5 +46,5 @@ internal sealed class WorkshopTasks : TaskTopic
     private static (MicroModule Module, Equipment Item)? ModuleWithItem() => Ship.GetInventoryList()
         .OfType<MicroModule>().Select(module => (module,
             Ship.storage.FindEquipment(item => MicroModule.MayAddToItem(module.GetMicromodule(), item))))
-        .Where(pair => pair.Item2 != null).Select(pair => ((MicroModule, Equipment)?)pair!).FirstOrDefault();
+        .Where(pair => pair.Item2 is not null).Select(pair => ((MicroModule, Equipment)?)pair!).FirstOrDefault();
 }

@@ -127,7 +127,7 @@ public sealed class GuideTests
         {
             var last = game.Player.port!.GetEquipmentList().OfType<Weapon>().BestFirst(game.Player.ship).Last();
             Lead(Buy, last);
-            Follow(() => Await().List != null);
+            Follow(() => Await().List is not null);
             TestScreen.Keep("guide-further");
             var way = Follow(() => game.Player.ship.Contains(last));
             Assert.Equal([Ware, Buy], way.Distinct());

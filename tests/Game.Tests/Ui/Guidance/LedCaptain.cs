@@ -56,16 +56,16 @@ public sealed class LedCaptain
     public SpotName Click()
     {
         var place = Await();
-        var visit = (place.Spot, place.List != null, Galaxy.Instance.turn);
+        var visit = (place.Spot, place.List is not null, Galaxy.Instance.turn);
         visits[visit] = visits.GetValueOrDefault(visit) + 1;
-        Require(visits[visit] <= (place.List == null ? MostRepeats : MostTurnsOfList), "The needle leads in a circle");
+        Require(visits[visit] <= (place.List is null ? MostRepeats : MostTurnsOfList), "The needle leads in a circle");
         Sees?.Invoke(place);
 
         // Drawing a picture of it may have taken a while, in which the thing went on.
         place = Guide.Instance.Place ?? place;
         var point = place.List is { Bounds: var list } ? EdgeOf(list, place) : place.Hole.Box.Centre;
         var front = Ui.Root.WidgetAt(point);
-        Require(place.List != null || front == null || front.IsWithin(place.Widget) || place.Widget.IsWithin(front),
+        Require(place.List is not null || front is null || front.IsWithin(place.Widget) || place.Widget.IsWithin(front),
             $"{place.Spot} is covered by {front?.GetType().Name} '{front}'");
         Hands.Click(point * Screen.PixelsPerUnit);
         while (!Hands.IsIdle)

@@ -26,7 +26,7 @@ internal static class LedHand
         {
             Sees = place =>
             {
-                if (pictures == null)
+                if (pictures is null)
                     return;
                 TestWindow.StepSeconds(.5f);
                 TestScreen.Keep($"{pictures}-{++step}-{place.Spot.Name}");

@@ -101,7 +101,7 @@ public sealed class TaskTests
         .GetAllBelow<PennantButton>().First(button => button.Face.Icon == icon);
 
     private static List<SpotName> FollowToTheEnd() =>
-        Follow(() => Tasks.Completed != null, $"task-{Tasks.Led!.Id}-2");
+        Follow(() => Tasks.Completed is not null, $"task-{Tasks.Led!.Id}-2");
 
     private static void HearOut(string id)
     {

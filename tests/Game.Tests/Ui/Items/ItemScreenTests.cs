@@ -53,7 +53,7 @@ public sealed class ItemScreenTests
                 new Tie(wares.ChosenPlace, mounts.ChosenPlace), new Tie(mounts.ChosenPlace, () => panel.Knot),
             ],
         });
-        foreach (var place in ship.storage.Places(SlotType.Weapon).Where(place => place.Item == null))
+        foreach (var place in ship.storage.Places(SlotType.Weapon).Where(place => place.Item is null))
             ship.AddEquip(ItemType.Rocket, Make(ItemType.Rocket, 20, 1));
         mounts.Show(ship, ToggleEquipGroups.Weapons);
         wares.Show(Enumerable.Range(1, 8)

@@ -214,5 +214,5 @@ public sealed class CampaignTests : IDisposable
 
     private LiberatorGroupAI FormGroup() => Enumerable.Range(0, 100)
         .Select(_ => ServiceLocator.Get<ILiberatorService>().CreateLiberatorGroup(game.Galaxy))
-        .First(formed => formed != null)!;
+        .First(formed => formed is not null)!;
 }

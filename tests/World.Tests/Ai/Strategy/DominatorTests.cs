@@ -59,7 +59,7 @@ public sealed class DominatorTests : IDisposable
     {
         game.Galaxy.zodireLeave = game.Galaxy.turn;
 
-        PlayUntil(() => Dominators.zodire == null);
+        PlayUntil(() => Dominators.zodire is null);
 
         Assert.NotEqual(0, game.Galaxy.zodireTurnWin);
         Assert.Single(game.Galaxy.blackHoleList, hole => hole.Type == 255);
@@ -70,7 +70,7 @@ public sealed class DominatorTests : IDisposable
     {
         game.Galaxy.ruvaruToStar = game.Galaxy.turn;
 
-        PlayUntil(() => Dominators.ruvaru == null);
+        PlayUntil(() => Dominators.ruvaru is null);
 
         Assert.True(DominatorManager.IsRuvaruInStar);
         Assert.NotEqual(0, game.Galaxy.ruvaruTurnWin);

@@ -82,7 +82,7 @@ public sealed class GalaxyBrainTests
         service.GetLiberationGroupList().ForEach(group => group.Disband());
 
         long id = Enumerable.Range(0, 100).Select(_ => service.CreateLiberatorGroup(game.Galaxy))
-            .First(group => group != null)!.id;
+            .First(group => group is not null)!.id;
         game.SaveAndLoad();
 
         service = ServiceLocator.Get<ILiberatorService>();

@@ -43,7 +43,7 @@ public sealed class FirstSteps : Row
             return;
         if (GameScreens.Instance.Current is MapScreen)
             tried.Add(Step.Map);
-        bool isFlying = player.isAlive && GameScreens.Instance.Current == null;
+        bool isFlying = player.isAlive && GameScreens.Instance.Current is null;
         bool isTaught = Days.PlayerDay <= LastDay && !ServiceLocator.Get<ITutorialService>().WasDeclined;
         var next = isFlying && isTaught ? NextStep() : Step.None;
         if (isFlying && next == Step.None && HasNewDrive)
@@ -84,7 +84,7 @@ public sealed class FirstSteps : Row
             tried.Add(Step.TakeOff);
         if (Days.IsDayRunning)
             return IsLearning ? Step.Look : Step.None;
-        return SpaceSelection.Selected == null ? NextStepBetweenDays()
+        return SpaceSelection.Selected is null ? NextStepBetweenDays()
             : SpaceHand.HasGivenObviousOrder ? Step.None
             : Step.DoubleClick;
     }
@@ -94,7 +94,7 @@ public sealed class FirstSteps : Row
         if (player.OrderType != GlobalTaskType.None)
         {
             // The routes of the first hour were laid from the journal.
-            if (Guide.Instance.Lesson == null)
+            if (Guide.Instance.Lesson is null)
                 tried.Add(Step.Course);
             return IsLearning ? Step.Play : Step.None;
         }

@@ -15,7 +15,7 @@ public sealed class FlightNote : Column
     private IHasSpaceport? fuel;
 
     /// <summary>The course waits for fuel: the next day alone leads nowhere.</summary>
-    public bool LeadsToFuel => goOn.IsActive && fuel != null;
+    public bool LeadsToFuel => goOn.IsActive && fuel is not null;
 
     public FlightNote(Player player)
     {
@@ -33,11 +33,11 @@ public sealed class FlightNote : Column
     {
         if (!GameController.Instance.IsGalaxyAtRest())
             return;
-        bool isQuiet = !GameTimeController.Instance.IsDayRunning && GameScreens.Instance.Current == null
+        bool isQuiet = !GameTimeController.Instance.IsDayRunning && GameScreens.Instance.Current is null
             && player is { isAlive: true, inWarp: false };
         reason.Text = player.WhyStopped ?? "";
         scrap.IsActive = isQuiet && reason.Text != "";
-        goOn.IsActive = isQuiet && player.Goal != null && player.OrderType == GlobalTaskType.None;
+        goOn.IsActive = isQuiet && player.Goal is not null && player.OrderType == GlobalTaskType.None;
         if (goOn.IsActive)
             ShowWay(player.Goal!);
     }

@@ -49,7 +49,7 @@ public sealed partial class PanelBottomController
             playButton,
             backButton,
             MessageGroups.DropDown);
-        if (flightNote != null)
+        if (flightNote is not null)
             Add(flightNote);
     }
 

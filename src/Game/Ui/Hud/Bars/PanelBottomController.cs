@@ -103,10 +103,10 @@ public sealed partial class PanelBottomController : Menu
     protected override void Update()
     {
         hereFor = IsLeaving ? 0 : hereFor + Clock.UnscaledDelta;
-        backButton.IsActive = OpenScreen != null && propState == BottomPanelState.SpaceOnly;
+        backButton.IsActive = OpenScreen is not null && propState == BottomPanelState.SpaceOnly;
         playButton.IsActive = !backButton.IsActive;
-        feed.IsActive = OpenScreen == null && propState != BottomPanelState.Explore;
-        homeButton?.Face.IsSelected = OpenScreen == null;
+        feed.IsActive = OpenScreen is null && propState != BottomPanelState.Explore;
+        homeButton?.Face.IsSelected = OpenScreen is null;
         foreach (var (button, entry) in screenButtons)
         {
             button.Face.IsSelected = OpenScreen?.Type == entry.Type;
@@ -115,7 +115,7 @@ public sealed partial class PanelBottomController : Menu
         }
 
         MessageGroups.IsActive = signsEnd.IsActive =
-            propState == BottomPanelState.SpaceOnly && OpenScreen == null;
+            propState == BottomPanelState.SpaceOnly && OpenScreen is null;
         if (!MessageGroups.IsActive)
             MessageGroups.HideMessageGroup();
         feed.IsCovered = MessageGroups.IsOpen || PanelTopController.Loaded?.IsNodTabOpen == true;
@@ -181,7 +181,7 @@ public sealed partial class PanelBottomController : Menu
     /// <summary>Puts away whatever the player has left open over the scene. True if there was anything.</summary>
     private bool CloseLooseEnds()
     {
-        bool wasSelected = SpaceSelection.Selected != null;
+        bool wasSelected = SpaceSelection.Selected is not null;
         SpaceSelection.HideSelection();
         return CloseLists() || wasSelected;
     }

@@ -33,8 +33,8 @@ public sealed class PlaceBanner : Panel
         if (state == shown || !GameController.Instance.IsGalaxyAtRest())
             return;
         shown = state;
-        var owner = state.IsOnMap ? null : port == null ? Allegiance.OfStar(star) : Allegiance.OfPort(port);
-        (flag.Owner, flag.IsActive) = (owner, owner != null);
+        var owner = state.IsOnMap ? null : port is null ? Allegiance.OfStar(star) : Allegiance.OfPort(port);
+        (flag.Owner, flag.IsActive) = (owner, owner is not null);
         Rod = owner is { } known ? Palette.Of(known) : Palette.Thread;
         title.Text = state.IsOnMap ? "UI_Map_Title".Translate() : port?.Name ?? star.name;
         date.Text = "UI_TopBar_Date".Localize(

@@ -32,7 +32,7 @@ public sealed class MessageFeed : Widget
 
     protected override void Update()
     {
-        lines.IsActive = !IsCovered && GameScreens.Instance.Current == null;
+        lines.IsActive = !IsCovered && GameScreens.Instance.Current is null;
         if (!GameController.Instance.IsGalaxyAtRest() || UIManager.Instance.TransitionPanel.IsActive)
             return;
         if (messagesUpdated)

@@ -27,7 +27,7 @@ public sealed class MessageGroups : Row
     /// <summary>Hangs at the upper left; whoever has the signs has to find it a place.</summary>
     public UIDropDownParent DropDown { get; } = new() { IsActive = false };
 
-    public bool IsOpen => DropDown.Opened != null;
+    public bool IsOpen => DropDown.Opened is not null;
 
     /// <summary>The player can take off what stands there. The journal keeps it.</summary>
     public static bool IsEmpty(PlayerMsgType type) => Listed(type).Count == 0;

@@ -22,7 +22,7 @@ public sealed class MessageRow : Row, IHintedAtRight
         cross.Hint = "UI_BottomBar_TakeOffList".Translate();
         Hint = $"{"UI_BottomBar_OpenEntry".Translate()}\n{"UI_BottomBar_TakeOffList".Translate()}";
         Add(row);
-        if (route != null)
+        if (route is not null)
             Add(route);
     }
 
@@ -44,7 +44,7 @@ public sealed class MessageRow : Row, IHintedAtRight
             return (JournalRows.Of(planet), JournalRows.RouteButton(() => JournalRoutes.ToPort(planet), 88));
         var quest = message is QuestMessage { questNumber: var number, deadline: var deadline, typeQuest: var type }
             ? ServiceLocator.Get<IQuestService>().GetPlayerQuestInfo(number, deadline, type) : null;
-        return quest == null
+        return quest is null
             ? (new NewsLine(message), JournalRows.RouteButton(message))
             : (JournalRows.Of(quest), JournalRows.RouteButton(quest));
     }

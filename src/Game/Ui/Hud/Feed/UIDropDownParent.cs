@@ -41,7 +41,7 @@ public sealed class UIDropDownParent : Panel
 
     public void Close()
     {
-        if (Opened == null)
+        if (Opened is null)
             return;
         Opened = null;
         RollUp();

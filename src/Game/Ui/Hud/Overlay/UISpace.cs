@@ -42,7 +42,7 @@ public sealed partial class UISpace : Menu
         Add(PlayerPointer, StarPointer, SoughtPointer);
         this.AsSpot(SpotName.InSpace, OutlineOf);
         this.AsSpot(SpotName.RunProgram,
-            kling => ShortcutPanelController.Instance?.propActiveProgram == null ? null : OutlineOf(kling));
+            kling => ShortcutPanelController.Instance?.propActiveProgram is null ? null : OutlineOf(kling));
     }
 
     public static UISpace? Instance { get => field.OrNull(); private set; }

@@ -139,18 +139,18 @@ public sealed class ShortcutPanelController : Menu
         edge.IsActive = player is { isAlive: true, inWarp: false };
         if (GameTimeController.Instance.dayFinished || game.IsGalaxyAtRest())
             ReadTheWorld();
-        armedNotice.IsActive = Opened == null && propActiveProgram != null;
-        Strip.IsActive = Opened == null && propActiveProgram == null && Strip.HasThings;
+        armedNotice.IsActive = Opened is null && propActiveProgram is not null;
+        Strip.IsActive = Opened is null && propActiveProgram is null && Strip.HasThings;
         foreach (var panel in panels)
-            panel.Pennant.IsCaptionHidden = Opened != null || armedNotice.IsActive || Strip.IsActive;
+            panel.Pennant.IsCaptionHidden = Opened is not null || armedNotice.IsActive || Strip.IsActive;
     }
 
     protected override bool OnKey(Key key)
     {
-        if (key != Key.Escape || !edge.IsActive || (Opened == null && propActiveProgram == null))
+        if (key != Key.Escape || !edge.IsActive || (Opened is null && propActiveProgram is null))
             return false;
 
-        if (Opened != null)
+        if (Opened is not null)
             CloseOpenedTab();
         else
             programsPanel.DropActiveProgram();
@@ -175,7 +175,7 @@ public sealed class ShortcutPanelController : Menu
 
     private void OnSelectionChanged()
     {
-        if (SpaceSelection.Selected == null)
+        if (SpaceSelection.Selected is null)
             return;
         CloseOpenedTab();
         UISpace.Instance?.DropHighlight();

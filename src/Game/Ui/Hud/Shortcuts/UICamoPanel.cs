@@ -45,7 +45,7 @@ public sealed class UICamoPanel : SidePanel
             slot.Show(NameOf(series), count, series == worn, series == explained);
         }
 
-        Pennant.Show(Icon.Disguise, $"{AllCamoCharges}", isRunning: worn != null);
+        Pennant.Show(Icon.Disguise, $"{AllCamoCharges}", isRunning: worn is not null);
         if (explained is { } asked)
             Say(About(asked, "UI_ShortcutPanel_CamoText"), Palette.Bone);
         else if (worn is not { } on)

@@ -20,7 +20,7 @@ public sealed class OrderButton : PennantButton
     public string? Obstacle
     {
         get;
-        set => (field, Hint, IsEnabled) = (value, value, value == null);
+        set => (field, Hint, IsEnabled) = (value, value, value is null);
     }
 
     protected override bool OnClick(Vector2 point)

@@ -58,14 +58,14 @@ public sealed class TargetMenu : Menu
 
     protected override void ArrangeContent(Rect inner)
     {
-        if (Panel != null && target != null && TheMovie.Instance.Stage is { } stage)
+        if (Panel is not null && target is not null && TheMovie.Instance.Stage is { } stage)
             Place(Panel, target, stage.Camera, inner.Inside(reserved));
         base.ArrangeContent(inner);
     }
 
     protected override void Draw(Canvas canvas)
     {
-        if (Panel == null || Panel.Bounds.Contains(ringPoint))
+        if (Panel is null || Panel.Bounds.Contains(ringPoint))
             return;
         var knot = new Vector2(isLeft ? Panel.Bounds.Right : Panel.Bounds.X, Math.Clamp(
             ringPoint.Y - KnotDepth, Panel.Bounds.Y + KnotDepth,
@@ -99,7 +99,7 @@ public sealed class TargetMenu : Menu
         Panel?.RollUp(Panel.Destroy);
         (target, isPlaced) = (visual, false);
         Panel = PanelOf(visual?.logic);
-        if (Panel == null)
+        if (Panel is null)
             return;
         Add(Panel);
         Bars.PanelTopController.Loaded?.CloseNodTabIfNeeded();

@@ -57,7 +57,7 @@ public abstract class TargetPanel : Panel
         }
 
         head.Add(emblem, words);
-        if (flag != null)
+        if (flag is not null)
             head.Add(new FlagView(flag, 28) { Anchor = Anchor.BottomRight, Y = -3 });
     }
 

@@ -37,7 +37,7 @@ public sealed partial class UITargetActions
 
     private void AddWeaponsMenu()
     {
-        if (weapons != null)
+        if (weapons is not null)
             Add(weapons);
     }
 

@@ -174,7 +174,7 @@ public sealed partial class UITargetActions : Column
 
     private void AddRow(params PennantButton?[] buttons)
     {
-        if (!buttons.Any(button => button != null))
+        if (!buttons.Any(button => button is not null))
             return;
         IsActive = true;
         Add(new Row { Width = Length.Fill, Gap = ButtonGap, Items = buttons.OfType<PennantButton>() });

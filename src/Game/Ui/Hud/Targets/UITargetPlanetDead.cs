@@ -23,7 +23,7 @@ public sealed class UITargetPlanetDead : TargetPanel
 
     private static Sketch ProbeIcon(Explorer? probe)
     {
-        var colour = probe == null ? Palette.Faint.Fade(.4f) : probe.propBroken ? Palette.Hostile : Palette.Cubits;
+        var colour = probe is null ? Palette.Faint.Fade(.4f) : probe.propBroken ? Palette.Hostile : Palette.Cubits;
         return new((canvas, box) => canvas.Diamond(box.Centre, 8, colour)) { Width = 16, Anchor = Anchor.Left };
     }
 }

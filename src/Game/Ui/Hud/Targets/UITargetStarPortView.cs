@@ -40,7 +40,7 @@ public sealed class UITargetStarPortView : Button
 
     protected override void Draw(Canvas canvas)
     {
-        if (State != ButtonState.Normal && Click != null)
+        if (State != ButtonState.Normal && Click is not null)
             canvas.Box(Bounds, Cloths.Hover);
     }
 

@@ -38,7 +38,7 @@ public sealed class WeaponsMenu : Column
     /// <summary>A weapon that is aimed elsewhere is freed first, and aimed by a second press.</summary>
     private void Switch(Weapon weapon)
     {
-        if (player.GetWeaponTarget(weapon) == null)
+        if (player.GetWeaponTarget(weapon) is null)
             Orders.SetOrderWeaponTarget(weapon, target);
         else
             Orders.SetOrderClearWeaponsTargets([weapon]);
@@ -60,7 +60,7 @@ public sealed class WeaponsMenu : Column
             var aim = player.GetWeaponTarget(weapon);
             button.Face.IsSelected = aim == target;
             button.Face.Detail = weapon.Broken() ? "UI_Target_Broken".Translate()
-                : aim != null && aim != target ? "UI_Target_AimedElsewhere".Translate()
+                : aim is not null && aim != target ? "UI_Target_AimedElsewhere".Translate()
                 : "";
         }
 

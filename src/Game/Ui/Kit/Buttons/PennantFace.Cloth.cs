@@ -36,7 +36,7 @@ public sealed partial class PennantFace
     {
         if (!HasNews)
             return;
-        var corner = (Icon == null ? label : (Widget)icon).Bounds.At(Anchor.TopRight);
+        var corner = (Icon is null ? label : (Widget)icon).Bounds.At(Anchor.TopRight);
         canvas.Diamond(corner, 5.5f, new Paint(Palette.Gold) { Border = Palette.Ink.Fade(.6f) });
     }
 

@@ -106,7 +106,7 @@ public sealed partial class PennantFace : Widget
         words.IsActive = !isWordless;
         Write(label, Text, Style ?? Fonts.Strong(height > 44 ? TextSize.Row : TextSize.Button), look.Text);
         Write(note, Note, IsLight ? Fonts.Strong(TextSize.Label) : Fonts.Plain(TextSize.Label), look.Note);
-        if (DetailIcon == null)
+        if (DetailIcon is null)
             Write(detail, Detail, Fonts.Plain(TextSize.Note), look.Note);
         else
             Write(detail, Detail, Fonts.Strong(), IsTooDear ? Palette.Hostile : look.Text);
@@ -122,5 +122,5 @@ public sealed partial class PennantFace : Widget
         (label.IsActive, label.Text, label.Style, label.Colour) = (text != "", text, style, colour);
 
     private static void Show(IconView view, Icon? icon, Colour colour) =>
-        (view.IsActive, view.Icon, view.Colour) = (icon != null, icon ?? default, colour);
+        (view.IsActive, view.Icon, view.Colour) = (icon is not null, icon ?? default, colour);
 }

@@ -23,7 +23,7 @@ public sealed class Amount : Row
         {
             if (goal == value)
                 return;
-            if (goal == null)
+            if (goal is null)
                 Show(value);
             (from, goal, counted) = (shown, value, 0);
         }

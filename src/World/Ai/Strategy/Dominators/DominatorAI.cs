@@ -31,7 +31,7 @@ public class DominatorAI : ShipAI
     /// <summary>Near targets are likelier than far ones, and any ship comes before a station.</summary>
     public Character? SearchEnemy()
     {
-        if ((IsCalledHome && Dominators.zodire != null) || IsInsane || IsDisconnected)
+        if ((IsCalledHome && Dominators.zodire is not null) || IsInsane || IsDisconnected)
             return null;
         if (GetEnemy() is { } enemy
             && enemy.CurrentStar == actor.CurrentStar
@@ -45,7 +45,7 @@ public class DominatorAI : ShipAI
         float bestDistance = 100000;
         foreach (var other in actor.CurrentStar.allActorsList)
         {
-            if (!IsPrey(other) || (other.IsSpaceBase() && best != null && !best.IsSpaceBase()))
+            if (!IsPrey(other) || (other.IsSpaceBase() && best is not null && !best.IsSpaceBase()))
                 continue;
 
             float distance = DistanceTo(other);
@@ -76,9 +76,9 @@ public class DominatorAI : ShipAI
 
         if (IsInsane)
             RunAmok(actions);
-        else if (globalTask == null && actor.IsLanded())
+        else if (globalTask is null && actor.IsLanded())
             actions.Add(new TakeOffAction());
-        else if (globalTask == null)
+        else if (globalTask is null)
             Loiter(actions);
     }
 
@@ -104,7 +104,7 @@ public class DominatorAI : ShipAI
     private void FollowRuvaru()
     {
         Star? grave = Galaxy.Instance.starList.Find(star => (int)star.starType == RuvaruStarType);
-        if (grave != null && grave != actor.CurrentStar)
+        if (grave is not null && grave != actor.CurrentStar)
         {
             SetJumpTask(grave, actor.CurrentStar);
             return;
@@ -145,7 +145,7 @@ public class DominatorAI : ShipAI
                 continue;
 
             Weapon? weapon = AppropriateWeaponForTarget(freeWeapons, other);
-            if (weapon != null)
+            if (weapon is not null)
                 freeWeapons.Remove(weapon);
             attackMarks.Add(new AttackMark(other, weapon!, true));
         }

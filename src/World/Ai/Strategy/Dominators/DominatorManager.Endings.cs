@@ -75,7 +75,7 @@ public sealed partial class DominatorManager
 
     private bool CheckRavuvuWin(Galaxy galaxy)
     {
-        if (ravuvu == null)
+        if (ravuvu is null)
         {
             Achieve(galaxy.ravuvuSelfDestruction != 0 ? AchievementType.RAVUVUPROGRAM : AchievementType.TERMINATOR);
             comicsContext = GameContext.COMICS_WIN_RAVUVU_DEAD;
@@ -94,7 +94,7 @@ public sealed partial class DominatorManager
 
     private bool CheckRuvaruWin(Galaxy galaxy)
     {
-        if (ruvaru == null)
+        if (ruvaru is null)
         {
             if (galaxy.ruvaruLandingLockTurn != 0)
                 Achieve(AchievementType.RUVARUBATTLE);
@@ -109,7 +109,7 @@ public sealed partial class DominatorManager
 
     private bool CheckZodireWin(Galaxy galaxy)
     {
-        if (zodire == null)
+        if (zodire is null)
         {
             Achieve(AchievementType.ZODIREDESTROY);
             comicsContext = GameContext.COMICS_WIN_ZODIRE_DEAD;

@@ -77,8 +77,8 @@ public sealed partial class DominatorManager
 
     private bool IsCommanded(RurerSeries series) => series switch
     {
-        RurerSeries.Ravuvu => ravuvu != null,
-        RurerSeries.Ruvaru => ruvaru != null,
-        _ => zodire != null && Galaxy.Instance.zodireLeave == 0,
+        RurerSeries.Ravuvu => ravuvu is not null,
+        RurerSeries.Ruvaru => ruvaru is not null,
+        _ => zodire is not null && Galaxy.Instance.zodireLeave == 0,
     };
 }

@@ -39,7 +39,7 @@ public sealed partial class DominatorManager : IDominatorService, IRoflPriority,
     }
 
     public bool IsDomikBoss(Character? actor) =>
-        actor != null && (actor == ravuvu || actor == zodire || actor == ruvaru);
+        actor is not null && (actor == ravuvu || actor == zodire || actor == ruvaru);
 
     public void RavuvuDead() => (starBossDied, ravuvu) = (ravuvu?.CurrentStar, null);
 

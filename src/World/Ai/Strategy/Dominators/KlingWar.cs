@@ -60,7 +60,7 @@ internal readonly struct KlingWar(Rurer boss)
     public void SendShips()
     {
         var galaxy = Galaxy.Instance;
-        if (GameController.Instance.player == null || galaxy.turn < Dominators.GetNextTurnAttackDominator())
+        if (GameController.Instance.player is null || galaxy.turn < Dominators.GetNextTurnAttackDominator())
             return;
 
         int aggression = galaxy.RurerAggroDiff();

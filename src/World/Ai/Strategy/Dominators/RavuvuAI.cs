@@ -48,7 +48,7 @@ public sealed class RavuvuAI : BossAI
         int restlessness = 10 - galaxy.FullDiff() / 8;
         if (boss.FDayWithoutPlayer > 3 && (galaxy.turn + boss.rnd) % restlessness == 0)
             RavuvuGoToNextStar();
-        if (globalTask == null)
+        if (globalTask is null)
             FlyAroundStar();
     }
 
@@ -84,7 +84,7 @@ public sealed class RavuvuAI : BossAI
         Log.Info(
             LogCategoryType.AI, "Ravuvu set land task to {0}. Planet name {1}",
             galaxy.ravuvuLanding, planet?.name ?? "(null)");
-        if (planet != null)
+        if (planet is not null)
             SetLandTask(planet);
         attackMarks.Clear();
         pickUpMarks.Clear();

@@ -67,7 +67,7 @@ public sealed partial class ZodireAI
             return;
 
         galaxy.zodireAttackStar = ZodireChooseNewRurerStar(galaxy);
-        if (galaxy.zodireAttackStar != null)
+        if (galaxy.zodireAttackStar is not null)
             Stage = ZodireStage.TargetChosen;
     }
 

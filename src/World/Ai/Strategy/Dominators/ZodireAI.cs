@@ -78,7 +78,7 @@ public sealed partial class ZodireAI : BossAI
     /// <summary>A jammer or a story that closes the star in the meantime calls the attack off.</summary>
     private void Advance(Star? target)
     {
-        if (target == null || (!HasResearch && KlingWar.IsBarred(target)))
+        if (target is null || (!HasResearch && KlingWar.IsBarred(target)))
             Stage = ZodireStage.Idle;
         else if (target != boss.CurrentStar)
             SetJumpTask(target, boss.CurrentStar);
@@ -174,14 +174,14 @@ public sealed partial class ZodireAI : BossAI
     private void EndAttack(Galaxy galaxy)
     {
         BlackHole? hole = HoleHere;
-        if (hole != null && boss.Position.Length() < Nowhere.X)
+        if (hole is not null && boss.Position.Length() < Nowhere.X)
         {
             Stage = ZodireStage.HoleOpen;
             return;
         }
 
         Stage = ZodireStage.Idle;
-        if (hole == null)
+        if (hole is null)
         {
             Log.Warning(LogCategoryType.AI, "Hole not found");
             return;
@@ -194,7 +194,7 @@ public sealed partial class ZodireAI : BossAI
         Star? refuge = here.NearestStar(star =>
             star != here && IsQuiet(star) && star.status.series == RurerSeries.Zodire)
             ?? here.NearestStar(star => star != here && IsQuiet(star));
-        if (refuge == null)
+        if (refuge is null)
             ComeThrough(boss, hole, step: 0);
         else
             boss.JumpToStar(

@@ -102,7 +102,7 @@ public sealed class LiberatorGroupAI : SuperClass
     {
         enemyStar = target;
         normalStar = target?.NearestStar(star => star.status.owners == StarOwners.Normals && !star.status.battle);
-        if (normalStar != null && GameUtils.Dist(normalStar.position, target!.position) <= MaxJump)
+        if (normalStar is not null && GameUtils.Dist(normalStar.position, target!.position) <= MaxJump)
             return true;
 
         enemyStar = normalStar = null;
@@ -112,7 +112,7 @@ public sealed class LiberatorGroupAI : SuperClass
 
     public bool GiveOrders()
     {
-        if (enemyStar == null || (normalStar == null && !FindLiberStar()))
+        if (enemyStar is null || (normalStar is null && !FindLiberStar()))
             return false;
 
         if (normalStar!.FirstResidentialPlanet() is not { } port)

@@ -19,13 +19,13 @@ public sealed partial class PirateGlobalBrain : IPirateGlobalBrain
     public void Turn(int day)
     {
         var galaxy = Galaxy.Instance;
-        if (GameController.Instance.player == null || galaxy.IsClanSubdued)
+        if (GameController.Instance.player is null || galaxy.IsClanSubdued)
             return;
 
         GrowHaughty(galaxy);
         PiratesSendShipsToWar(galaxy);
         PiratesSpawnFromPB(galaxy);
-        if (mainPlanet != null)
+        if (mainPlanet is not null)
         {
             mainPlanet.goverment = GovermentType.Anarchy;
             mainPlanet.economy = EconomyType.Industrial;

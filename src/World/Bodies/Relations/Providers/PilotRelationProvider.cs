@@ -28,7 +28,7 @@ public abstract class PilotRelationProvider(Character parent) : RelationProvider
 
     protected void TurnAgainst(Character vexil)
     {
-        if (Parent.GetEnemy() == null)
+        if (Parent.GetEnemy() is null)
             Parent.SetEnemy(vexil);
     }
 

@@ -42,7 +42,7 @@ public sealed class RewardConfig : Config<RewardConfig>
     public MedalStatus GetNextMedalStatus(MedalType type, OwnerType owner, MedalStatus status, int count)
     {
         MedalConfig? medal = GetMedalsInfo(type)?.FirstOrDefault(row => row.owner == owner);
-        if (medal == null)
+        if (medal is null)
         {
             Log.Error(LogCategoryType.HostLog, $"Medal not found in config. Type: {type}, Owner: {owner}");
             return MedalStatus.NONE;
