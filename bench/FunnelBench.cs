@@ -52,7 +52,9 @@ internal static class FunnelBench
 
     private static DateTime TimeOf(string[] line) => DateTime.Parse(line[0], CultureInfo.InvariantCulture);
 
-    /// <summary>The way into the game, and what leads through it. All else happens to everybody again and again.</summary>
+    /// <summary>
+    /// The way into the game, and what leads through it. All else happens to everybody again and again.
+    /// </summary>
     private static bool IsStep(string name) =>
         name is "NEW_GAME" or "START_TUTORIAL" or "COMPLETE_TUTORIAL" or "StartScreen_PressedPlayButton"
         || name.StartsWith("Funnel") || name.StartsWith("ContextTask");

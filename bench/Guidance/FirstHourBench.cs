@@ -4,7 +4,8 @@ using Vexils.Game.Start;
 namespace Vexils.Bench.Guidance;
 
 /// <summary>
-/// A bot clicks only what the needle points at: through the first hour, and then through each small task. Needs a display.
+/// A bot clicks only what the needle points at: through the first hour, and then through each small task. Needs a
+/// display.
 /// </summary>
 public static class FirstHourBench
 {

@@ -3,7 +3,9 @@ using Vexils.Game.Tests.Ui.Guidance;
 
 namespace Vexils.Bench.Guidance;
 
-/// <summary>From the first greeting home with the reward. Every few clicks the program is left and started again.</summary>
+/// <summary>
+/// From the first greeting home with the reward. Every few clicks the program is left and started again.
+/// </summary>
 internal sealed class FirstHours
 {
     private const int ClicksInSitting = 3;

@@ -6,8 +6,8 @@ namespace Vexils.Bench.Living;
 
 /// <summary>
 /// Whether there is something to want after the first hour: <c>middle [--seed 1] [--seeds 1] [--days 400]</c>. A
-/// captain takes all work that he is offered and flies where the ship's voice calls him. Prey has forty days to get away
-/// before he goes for it, and only every second watch is kept, so that it shows what the others pay.
+/// captain takes all work that he is offered and flies where the ship's voice calls him. Prey has forty days to get
+/// away before he goes for it, and only every second watch is kept, so that it shows what the others pay.
 /// </summary>
 internal sealed class MiddleBench : IPlayerFlow
 {

@@ -49,7 +49,9 @@ public sealed record SavedGameMeta
 
     public bool HoldsGame => Played && !IsEmpty;
 
-    /// <summary>Each game has a place of its own in the cloud, or two captains would be taken for one conflict.</summary>
+    /// <summary>
+    /// Each game has a place of its own in the cloud, or two captains would be taken for one conflict.
+    /// </summary>
     public string CloudName => $"{Uid}";
 
     public static SavedGameMeta CreateNew() => new SavedGameMeta { Uid = Guid.NewGuid(), Version = 0 }.OnThisDevice();

@@ -4,7 +4,10 @@ namespace Vexils.World.Checks;
 public static class BuiltKeys
 {
     public static IEnumerable<string> All() =>
-        [.. OfTheMap(), .. OfPilots(), .. OfItems(), .. OfGreetings(), .. OfQuests(), .. OfStories(), .. IntroConfig.Instance.Texts];
+        [
+            .. OfTheMap(), .. OfPilots(), .. OfItems(), .. OfGreetings(), .. OfQuests(), .. OfStories(),
+            .. IntroConfig.Instance.Texts,
+        ];
 
     private static IEnumerable<string> OfTheMap() =>
     [

@@ -75,7 +75,8 @@ public static partial class LocalizationManager
     /// <summary>Stories write their keys with dots.</summary>
     public static string CTExt(string key) => Get(key.Replace('.', '_'));
 
-    private static string Colorize(string value, string? opener) => opener is null ? value : opener + Grouped(value) + txtEnd;
+    private static string Colorize(string value, string? opener) =>
+        opener is null ? value : opener + Grouped(value) + txtEnd;
 
     /// <summary>Figures of five digits and more are read in threes: 10 080.</summary>
     private static string Grouped(string value) =>

@@ -59,7 +59,8 @@ public partial interface IPlayerControllerService : IService
     bool SetOrderTakeDrop(SpaceContainer container, bool withMove);
 
     /// <summary>
-    /// All within the radar that hook and hold can take together. If there is more, it is what is worth most for its size.
+    /// All within the radar that hook and hold can take together. If there is more, it is what is worth most for its
+    /// size.
     /// </summary>
     IReadOnlyList<SpaceContainer> FindLoot();
 

@@ -107,7 +107,9 @@ public static class JournalRoutes
         Report(isOrdered);
     }
 
-    /// <summary>Near enough to be seen by radar, and out of reach of most weapons: there a beginner learns to attack.</summary>
+    /// <summary>
+    /// Near enough to be seen by radar, and out of reach of most weapons: there a beginner learns to attack.
+    /// </summary>
     private static Vector2 PlaceBeside(Character ship)
     {
         const float Apart = 3;

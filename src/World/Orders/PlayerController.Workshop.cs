@@ -16,7 +16,8 @@ public sealed partial class PlayerController
             : features.Length == 0 ? "UI_Workshop_WhatToUpgrade".Translate()
             : !features.All(feature => Research.CanUpgrade(item, feature, specialist))
                 ? "UI_Item_NoMoreUpgrades".Translate()
-            : item.researchLevel + features.Length > ResearchConfig.Instance.maxUpgradeLevel ? "MaxResearchLevel".Translate()
+            : item.researchLevel + features.Length > ResearchConfig.Instance.maxUpgradeLevel
+                ? "MaxResearchLevel".Translate()
             : features.All(feature => Research.IsOverpaid(item, feature, specialist))
                 ? "UI_Workshop_SameForLess".Translate()
             : null,

@@ -153,8 +153,8 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Plans the jumps to a star. The route waits for the take-off in port, and for the arrival in warp. With too little
-    /// fuel for the first of them there is no route yet, but there is a goal.
+    /// Plans the jumps to a star. The route waits for the take-off in port, and for the arrival in warp. With too
+    /// little fuel for the first of them there is no route yet, but there is a goal.
     /// </summary>
     public LayRouteResult SetJumpTo(Star star, bool verbose)
     {

@@ -21,7 +21,8 @@ internal sealed partial class QuestGenerator
             return null;
 
         int seed = hostPlanet.rnd + galaxy.turn;
-        return PickRow(type, Config.defSystemDataList, [hostPlanet.star], (row, _) => Fits(row), seed) is var (row, star)
+        return PickRow(type, Config.defSystemDataList, [hostPlanet.star], (row, _) => Fits(row), seed)
+            is var (row, star)
             ? NewQuest(type, row, DaysOnGuard(type), star) : null;
     }
 

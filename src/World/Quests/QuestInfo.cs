@@ -54,7 +54,9 @@ public sealed class QuestInfo : ISerializable
     /// <summary>How many jammers have been turned on for it, or days spent on guard.</summary>
     public int targetsCounter;
 
-    /// <summary>Where its pay waits once the task is done. For a planet that has fallen, the captain's home pays.</summary>
+    /// <summary>
+    /// Where its pay waits once the task is done. For a planet that has fallen, the captain's home pays.
+    /// </summary>
     public IHasSpaceport Giver => station is { } house ? house
         : planet.owner == OwnerType.Rurer && GameController.Instance.player is { } player ? player.ship.homePlanet
         : planet;

@@ -65,7 +65,9 @@ public abstract partial class GameScenario
         return real;
     }
 
-    /// <summary>Ports have no storage: what is left there for the player is in the hold, and a hull is packed.</summary>
+    /// <summary>
+    /// Ports have no storage: what is left there for the player is in the hold, and a hull is packed.
+    /// </summary>
     protected static void AddItemToStorage(Item item)
     {
         (item as Hull)?.SetPacked();
@@ -127,7 +129,9 @@ public abstract partial class GameScenario
         place.star.AddDropItem(item, noTarget: true);
     }
 
-    /// <summary>In map units: where the item appears, and where it drifts. Nobody but the player may shoot at it.</summary>
+    /// <summary>
+    /// In map units: where the item appears, and where it drifts. Nobody but the player may shoot at it.
+    /// </summary>
     protected static void DropItemInSystem(Star star, Item item, int x, int y, int targetX, int targetY)
     {
         item.pos = new Vector2(x, y) * GameConst.elf2scene;

@@ -179,7 +179,8 @@ public abstract partial class GameScenario
 
     protected void Reply(int number, int text, Action code) => Reply(number, text, () => Text(text), code);
 
-    protected void Reply(int number, int text, Func<string> label, Action code) => Reply(number, Key(text), label, code);
+    protected void Reply(int number, int text, Func<string> label, Action code) =>
+        Reply(number, Key(text), label, code);
 
     /// <summary>For an answer in another story's words.</summary>
     protected void Reply(int number, string key, Func<string> label, Action code)

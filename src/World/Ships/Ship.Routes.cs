@@ -34,8 +34,8 @@ public sealed partial class Ship
     public bool CanJumpToInPractice(float parsec) => parsec <= FuelTankFuelLevel && CanJumpToInTheory(parsec);
 
     /// <summary>
-    /// The route of the fewest jumps, to be popped from its start on; empty when there is none. It may need more fuel than
-    /// is aboard, for there are ports on the way.
+    /// The route of the fewest jumps, to be popped from its start on; empty when there is none. It may need more fuel
+    /// than is aboard, for there are ports on the way.
     /// </summary>
     /// <param name="verbose">Tell the player why there is none.</param>
     public SerializableStack<Star> FindStarRoute(Star starFrom, Star starTo, bool verbose)
@@ -74,7 +74,8 @@ public sealed partial class Ship
         {
             foreach (var entry in star.starDist)
             {
-                if ((entry.star.VisibleOnMap || entry.star == start) && CanJumpToInTheory(Galaxy.ParsecDistance(star, entry.star))
+                if ((entry.star.VisibleOnMap || entry.star == start)
+                    && CanJumpToInTheory(Galaxy.ParsecDistance(star, entry.star))
                     && nextStops.TryAdd(entry.star, star))
                 {
                     queue.Enqueue(entry.star);

@@ -1,7 +1,8 @@
 namespace Vexils.World.Start;
 
 /// <summary>
-/// Runs one long routine at a time and calls back on the main thread. If the loading panel was shown meanwhile, it goes.
+/// Runs one long routine at a time and calls back on the main thread. If the loading panel was shown meanwhile, it
+/// goes.
 /// </summary>
 public sealed class ThreadRoutine : Singleton<ThreadRoutine>
 {

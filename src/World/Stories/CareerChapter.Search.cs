@@ -12,7 +12,9 @@ public abstract partial class CareerChapter
     protected static Planet? FindQuestPlanet(Planet? chosen) =>
         chosen is { owner: <= OwnerType.Vize } ? chosen : FindOnWay(ShipStar(Player));
 
-    /// <summary>Others can take the planet of a job before the player gets there. Then the job is on another one.</summary>
+    /// <summary>
+    /// Others can take the planet of a job before the player gets there. Then the job is on another one.
+    /// </summary>
     /// <returns>Whether it is another one now.</returns>
     protected static bool HasMoved(ref Planet? place)
     {

@@ -60,7 +60,9 @@ public sealed class PC_part0 : GameScenario
         }
     }
 
-    /// <summary>On the day after joining there is one of the clan more, and on the next nothing is left to tell.</summary>
+    /// <summary>
+    /// On the day after joining there is one of the clan more, and on the next nothing is left to tell.
+    /// </summary>
     public override void NextTurn()
     {
         if (ShipInPirateClan(Player))

@@ -93,7 +93,8 @@ public sealed partial class PC_part3
     {
         var stars = newarray(0);
         BuildListOfQuestPossibleLocations(stars, ShipStar(Player), SafeDistance, Everywhere);
-        var count = Galaxy.starList.SelectMany(star => star.spaceBases).CountBy(station => station.shipType).ToDictionary();
+        var count = Galaxy.starList.SelectMany(star => star.spaceBases)
+            .CountBy(station => station.shipType).ToDictionary();
         return stars.Select(star => ((Star)star!).spaceBases)
             .Where(stations => !stations.Exists(station => station.shipType == TShipType.MedicalCenter))
             .SelectMany(stations => stations)

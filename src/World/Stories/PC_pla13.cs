@@ -75,7 +75,8 @@ public sealed class PC_pla13 : Errand
     protected override void NextDay()
     {
         if (quest_status == 0 && Globals.GQuestStatus == 0 && GetShipPlanet(Player) is { } planet
-            && planet == quest_planet && ShipInPrison(Player) == 0 && GetRelationPlanet(planet, Player) >= GoodTerms && StartTextQuest("60") == 1)
+            && planet == quest_planet && ShipInPrison(Player) == 0
+            && GetRelationPlanet(planet, Player) >= GoodTerms && StartTextQuest("60") == 1)
         {
             quest_status = Taken;
         }

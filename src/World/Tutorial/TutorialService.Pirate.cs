@@ -39,7 +39,8 @@ public sealed partial class TutorialService
 
     /// <summary>What he fired flies on without him, and must not spoil what comes next.</summary>
     private static void DismissMissiles() =>
-        Player.CurrentStar.missileList.FindAll(missile => missile.target == Player).ForEach(missile => missile.Dismiss());
+        Player.CurrentStar.missileList.FindAll(missile => missile.target == Player)
+            .ForEach(missile => missile.Dismiss());
 
     private static void Release(Character pirate)
     {

@@ -45,7 +45,8 @@ public sealed class NetworkTests
     [InlineData("HTTP/1.1 200 X\r\nContent-Length: 2\r\n\r\n{}", RequestErrorCode.ServerError)]
     [InlineData("HTTP/1.1 200 X\r\nContent-Length: 2000000\r\n\r\n{", RequestErrorCode.ConnectionError)]
     [InlineData("nonsense", RequestErrorCode.ConnectionError)]
-    public void A_server_gone_mad_is_an_error_and_no_exception(string answer, RequestErrorCode expected) => InTurn(async game =>
+    public void A_server_gone_mad_is_an_error_and_no_exception(string answer, RequestErrorCode expected) =>
+        InTurn(async game =>
     {
         using var server = new SmallServer(_ => answer);
         using var network = new NetworkManager(server.Address);

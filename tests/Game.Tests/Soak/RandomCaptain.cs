@@ -81,8 +81,8 @@ public sealed partial class RandomCaptain(int seed)
     }
 
     /// <summary>
-    /// Workers have the rest of the frame that sets them going to get in its way. The next one waits for them, or how long
-    /// they take would decide what the captain does.
+    /// Workers have the rest of the frame that sets them going to get in its way. The next one waits for them, or how
+    /// long they take would decide what the captain does.
     /// </summary>
     private void StepOnce(bool draw)
     {

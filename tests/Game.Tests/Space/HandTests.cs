@@ -47,7 +47,8 @@ public class HandTests
             TestWindow.StepSeconds(2);
             Assert.True(Vector2.Distance(Seen(ship), place) < 5, "It can be seen where it is.");
 
-            Eye.LookAt(TheMovie.Instance.moviePlayer!.Place with { X = TheMovie.Instance.FindMovieObject(ship)!.Place.X - 16 });
+            float x = TheMovie.Instance.FindMovieObject(ship)!.Place.X - 16;
+            Eye.LookAt(TheMovie.Instance.moviePlayer!.Place with { X = x });
             TestWindow.StepSeconds(1);
             SpaceSelection.HideSelection();
             TestHand.Click(Seen(ship));
@@ -168,7 +169,10 @@ public class HandTests
         game =>
         {
             foreach (var takeBack in (Action[])
-                [() => TestHand.Do(hand => hand.RightClick(TestHand.Pixel(emptySpace))), () => TestHand.Strike(Key.Escape)])
+                [
+                    () => TestHand.Do(hand => hand.RightClick(TestHand.Pixel(emptySpace))),
+                    () => TestHand.Strike(Key.Escape),
+                ])
             {
                 TestHand.Click(emptySpace);
                 Assert.Equal(GlobalTaskType.Move, game.Player.OrderType);

@@ -161,7 +161,8 @@ public sealed class PlanetTests : IDisposable
     {
         var goods = ItemConfig.Instance.GoodsItemTypes;
         var tips = game.Galaxy.planetList.Where(planet => planet.inNormalOwner)
-            .Select(planet => (planet, About: goods.Where(kind => planet.GovTipOn(kind) is not null).ToList())).ToList();
+            .Select(planet => (planet, About: goods.Where(kind => planet.GovTipOn(kind) is not null).ToList()))
+            .ToList();
 
         Assert.All(tips, tip => Assert.InRange(tip.About.Count, 0, 1));
         var (planet, about) = tips.First(tip => tip.About.Count == 1);

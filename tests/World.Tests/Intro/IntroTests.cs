@@ -81,7 +81,8 @@ public sealed class IntroTests
         { "At": 1.5, "WaitTask": { "Who": "tug" } }
         """)]
     [InlineData("One gun of two is forbidden, so a hull that stands a shot lasts two days.", 2, 2, """
-        { "At": 1, "ActorAttack": { "Who": "gun", "Targets": ["nobody", "tug", "crate"], "ExceptWeapons": ["Treton"] } },
+        { "At": 1, "ActorAttack":
+            { "Who": "gun", "Targets": ["nobody", "tug", "crate"], "ExceptWeapons": ["Treton"] } },
         { "At": 1, "Until": 2, "ExecuteScene": {} },
         { "At": 1.5, "WaitActorDie": { "Who": "tug" } }
         """)]

@@ -60,7 +60,8 @@ public sealed class FlightTests : IDisposable, INotices
         Player.EmptyHold();
         Player.ship.position = Stage.OpenSpace;
         Player.CurrentStar.itemsDrop.Clear();
-        SpaceContainer near = Crate(new(3, 0)), far = Crate(new(-4, 1)), heavy = Crate(new(2, 2)), lost = Crate(new(900, 0));
+        SpaceContainer near = Crate(new(3, 0)), far = Crate(new(-4, 1)),
+            heavy = Crate(new(2, 2)), lost = Crate(new(900, 0));
         heavy.item!.size = Player.ship.CalculateCargohookPowerSelf() + 1;
         Assert.Equal([near, far], game.Orders.FindLoot().OrderBy(crate => crate == far));
 

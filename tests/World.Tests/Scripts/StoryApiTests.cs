@@ -167,7 +167,9 @@ public sealed class StoryApiTests : IDisposable
 
             AddItemToStorage(hull);
 
-            Assert.Equal((free, true), (ShipFreeSpace(Player), Player.ship.storage.HoldContents(ToggleEquipGroups.Hull).Contains(hull)));
+            Assert.Equal(
+                (free, true),
+                (ShipFreeSpace(Player), Player.ship.storage.HoldContents(ToggleEquipGroups.Hull).Contains(hull)));
         }
 
         public void Resizes()

@@ -122,7 +122,8 @@ public sealed class StoryTests : IDisposable
     {
         var story = new Draft();
 
-        Assert.False(story.Begin(new ScriptDeclarations { items = [new ScenarioItem { name = "relic", mainType = 9 }] }));
+        Assert.False(story.Begin(
+            new ScriptDeclarations { items = [new ScenarioItem { name = "relic", mainType = 9 }] }));
 
         Assert.Contains("relic", Assert.Single(game.TakeErrors()).Exception?.Message);
         Assert.Empty(story.ships);

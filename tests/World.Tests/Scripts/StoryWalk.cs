@@ -56,7 +56,8 @@ internal static class StoryWalk
     {
         foreach (var group in ScenarioFilterConfig.Instance.scripts[story].groups.Where(group => group.ruins != ""))
         {
-            var kind = Enum.GetValues<TShipType>().First(kind => GameConst.Instance.GetShipTypeSysName(kind) == group.ruins);
+            var kind = Enum.GetValues<TShipType>()
+                .First(kind => GameConst.Instance.GetShipTypeSysName(kind) == group.ruins);
             new SpaceBase().Init(kind, star);
         }
     }
@@ -73,7 +74,9 @@ internal static class StoryWalk
         }
     }
 
-    /// <summary>The kind of station that its talks name, else its own ship or station, else the planet where it began.</summary>
+    /// <summary>
+    /// The kind of station that its talks name, else its own ship or station, else the planet where it began.
+    /// </summary>
     private static ILogicObject PlaceOf(GameScenario story) =>
         story.DialogNames.Any(talk => talk.StartsWith("DialogPB", StringComparison.Ordinal) || talk == "dPB")
             ? Nearest(TShipType.PirateBase)
@@ -96,7 +99,9 @@ internal static class StoryWalk
         TalkAt(ruler).Init();
     }
 
-    /// <summary>The player has agreed to look for captains, and what is said is about the one who was called last.</summary>
+    /// <summary>
+    /// The player has agreed to look for captains, and what is said is about the one who was called last.
+    /// </summary>
     private static void CallCaptain(GameScenario story)
     {
         story.AnswerCode(0);

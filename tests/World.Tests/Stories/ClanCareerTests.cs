@@ -70,7 +70,8 @@ public sealed class ClanCareerTests : IDisposable
         StoryTalk.At(archive).Say("FormGov_Career_Archive", answer, farewell);
 
         Assert.Equal(copies, Stories.Globals.agent_counter);
-        Assert.Equal(copies, Player.ship.GetAllItems().Count(item => item is UselessItem { sysName: "Usl_MemoryModule" }));
+        Assert.Equal(copies, Player.ship.GetAllItems()
+            .Count(item => item is UselessItem { sysName: "Usl_MemoryModule" }));
         StoryTalk.At(Base).Say($"{Hall}Done", copies == 1 ? "Script_PC_part1_91" : "Script_PC_part1_65");
         Assert.DoesNotContain(Player.ship.GetAllItems(), item => item is UselessItem { sysName: "Usl_MemoryModule" });
     }

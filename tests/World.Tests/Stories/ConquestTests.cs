@@ -13,7 +13,8 @@ public sealed class ConquestTests : IDisposable
     [InlineData(0, "Script_PC_part1_130", "Script_PC_part1_68")]
     [InlineData(3, "Script_PC_part4_152", "Script_PC_part4_70", "Script_PC_part4_91")]
     [InlineData(4, "Script_PC_part5_443", "Script_PC_part5_140", "Script_PC_part5_195")]
-    public void Where_a_job_leads_can_fall_and_the_news_say_where_it_is_now(int rank, string news, params string[] words)
+    public void Where_a_job_leads_can_fall_and_the_news_say_where_it_is_now(
+        int rank, string news, params string[] words)
     {
         game.JoinClan(rank, points: 1000);
         StoryTalk.At(Base).Say([$"{Hall}Job", .. words]);

@@ -126,6 +126,7 @@ public sealed class InformerTests : IDisposable
     private void HookCapsule()
     {
         Assert.True(game.Orders.SetOrderTakeDrop(Capsule()!, withMove: true));
-        game.PlayUntil(() => Player.ship.GetAllItems().Exists(item => item is UselessItem { sysName: "Usl_Capsule" }), 3);
+        game.PlayUntil(
+            () => Player.ship.GetAllItems().Exists(item => item is UselessItem { sysName: "Usl_Capsule" }), 3);
     }
 }

@@ -58,8 +58,10 @@ public sealed class LionsShareTests : IDisposable
         StoryTalk.At(capital).Say($"{Government}Orbit", "Script_PC_part7_131");
         Assert.Equal((things + 1, 0), (Player.ship.GetAllItems().Count, Player.ship.FreeSpace()));
 
-        StoryTalk.At(capital).Say($"{Government}Left", "Script_PC_part7_174", "Script_PC_part7_177", "Script_PC_part7_180",
-            "Script_PC_part7_183", "Script_PC_part7_186", "Script_PC_part7_221", "Script_PC_part7_222", "Script_PC_part7_200");
+        StoryTalk.At(capital).Say($"{Government}Left",
+            "Script_PC_part7_174", "Script_PC_part7_177", "Script_PC_part7_180",
+            "Script_PC_part7_183", "Script_PC_part7_186", "Script_PC_part7_221",
+            "Script_PC_part7_222", "Script_PC_part7_200");
         Assert.Equal(PirateRankType.Baron, Player.pirateRank);
         game.PlayDays(1);
         Assert.Null(Stories.GetScenario("PC_part7"));

@@ -1,6 +1,8 @@
 namespace Vexils.World.Tests.Stories;
 
-/// <summary>A story as an early version wrote it: what all of them have, without ships, and then its own numbers.</summary>
+/// <summary>
+/// A story as an early version wrote it: what all of them have, without ships, and then its own numbers.
+/// </summary>
 internal static class StoryRecord
 {
     private const int SharedNumbersBeforeLongOne = 9;

@@ -126,7 +126,8 @@ public sealed partial class PortTalkTests : IDisposable
         game.Player.SetInfection(Illness.Narco, 50);
         talk = Begin(game.Player.port!);
         talk.Choose(talk.Answers.Find("FormRuins_MC_Illnes_PlayerSend")!);
-        var (single, all) = (talk.Answers.Where(answer => !answer.IsMain), talk.Answers.Single(answer => answer.IsMain));
+        var (single, all) = (
+            talk.Answers.Where(answer => !answer.IsMain), talk.Answers.Single(answer => answer.IsMain));
         Assert.True(all.Deed!.Price.Credits <= single.Sum(cure => cure.Deed!.Price.Credits));
     }
 

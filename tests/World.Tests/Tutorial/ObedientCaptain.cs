@@ -27,7 +27,8 @@ internal sealed class ObedientCaptain
         {
             Assert.True(TaskStage.Tasks.Led?.Id == id, $"{id} lets go after {string.Join(", ", way)}");
             var spot = TaskStage.Tasks.Next;
-            Assert.True(spot is not null && way.Count < MostSteps, $"{id} leads nowhere after {string.Join(", ", way)}");
+            Assert.True(
+                spot is not null && way.Count < MostSteps, $"{id} leads nowhere after {string.Join(", ", way)}");
             Assert.True(Obey(spot), $"{id}: {spot} can't be done");
             way.Add(spot.Name);
         }

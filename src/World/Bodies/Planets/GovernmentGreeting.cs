@@ -22,7 +22,8 @@ internal sealed class GovernmentGreeting(Planet planet, Player player)
 
         int seed = (GameTimeController.Instance.totalDaysPast + 1) * planet.idCounter / 20;
         int start = new IndexRS(table.Length - 1, seed);
-        var inTurn = Enumerable.Range(0, table.Length).Select(step => table[(start + table.Length - step) % table.Length]);
+        var inTurn = Enumerable.Range(0, table.Length)
+            .Select(step => table[(start + table.Length - step) % table.Length]);
         foreach (var entry in inTurn.OrderByDescending(entry => entry.Priority))
         {
             if (TextOf(entry) is { Length: > 0 } text)

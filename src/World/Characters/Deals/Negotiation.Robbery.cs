@@ -97,7 +97,8 @@ public static partial class Negotiation
         for (var i = 0; i < 2 * Kinds && worth <= big; i++)
         {
             var type = (ItemType)(i % Kinds);
-            var held = receiver.ship.GetGoods(type).count - booty.Where(part => part.Type == type).Sum(part => part.Count);
+            var held = receiver.ship.GetGoods(type).count
+                - booty.Where(part => part.Type == type).Sum(part => part.Count);
             if (held < 1)
                 continue;
 

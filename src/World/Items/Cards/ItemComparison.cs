@@ -14,7 +14,9 @@ public static class ItemComparison
             ItemFacts.Of(offered, ship, FigureView.Compared));
     }
 
-    /// <param name="isSameThing">Before and after a change, so any figure that rises while none falls is a gain.</param>
+    /// <param name="isSameThing">
+    /// Before and after a change, so any figure that rises while none falls is a gain.
+    /// </param>
     public static List<ComparedFact> Of(
         IReadOnlyList<ItemFact> before, IReadOnlyList<ItemFact> after, bool isSameThing = false)
     {

@@ -81,7 +81,8 @@ public sealed class ExplorerManager : IExplorerService
     }
 
     public string DaysLeftStr(Planet planet) => DaysLeft(planet) is var days and not -1 ? $"{days}"
-        : (GetExplorers(planet).Exists(probe => !probe.propBroken) ? "UI_Exploration_BreakBefore" : "ndKey").Translate();
+        : (GetExplorers(planet).Exists(probe => !probe.propBroken) ? "UI_Exploration_BreakBefore" : "ndKey")
+            .Translate();
 
     public string PercentLeftStr(Planet planet) => LocalizationManager.Percents(planet.propExplorationProgress);
 

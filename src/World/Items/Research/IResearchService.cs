@@ -18,7 +18,9 @@ public interface IResearchService : IService
     /// <summary>False where the step would not make the thing better. To be asked before it is paid.</summary>
     bool CanUpgrade(Equipment item, UpgradeItemFeature feature, SpecialistLevel specialist);
 
-    /// <summary>Whether somebody cheaper would get as far: small figures rise in whole steps, whoever is paid.</summary>
+    /// <summary>
+    /// Whether somebody cheaper would get as far: small figures rise in whole steps, whoever is paid.
+    /// </summary>
     bool IsOverpaid(Equipment item, UpgradeItemFeature feature, SpecialistLevel specialist);
 
     /// <summary>The step itself; whoever asks for it has paid.</summary>

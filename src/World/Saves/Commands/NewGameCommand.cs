@@ -1,8 +1,8 @@
 namespace Vexils.World.Saves.Commands;
 
 /// <summary>
-/// Leads from the main menu to a new game: through the battle of the beginning, or straight to name and face for whoever
-/// has seen it and doesn't want to see it again.
+/// Leads from the main menu to a new game: through the battle of the beginning, or straight to name and face for
+/// whoever has seen it and doesn't want to see it again.
 /// </summary>
 public sealed class NewGameCommand : Command
 {

@@ -77,7 +77,8 @@ public sealed class ScenarioItem : SuperClass
         if (mainType == NothingYet)
             return;
 
-        var made = CreateItem() ?? throw new InvalidOperationException($"No item is of kind {mainType}, {type}: {name}");
+        var made = CreateItem()
+            ?? throw new InvalidOperationException($"No item is of kind {mainType}, {type}: {name}");
         Link(made);
         switch (destination)
         {

@@ -11,7 +11,9 @@ public sealed record PlayerChoices(string Name, RaceType Race, CharacterType Typ
 
     public ItemType[] BonusItems { get; init; } = [];
 
-    /// <summary>The first hour is to be a guided one. A new game makes all services anew, so the yes travels here.</summary>
+    /// <summary>
+    /// The first hour is to be a guided one. A new game makes all services anew, so the yes travels here.
+    /// </summary>
     public bool WantsTutorial { get; init; }
 
     public bool IsDefaultName { get; init; }

@@ -1,6 +1,8 @@
 namespace Vexils.World.Talks.Ports;
 
-/// <summary>What a beginner hears in port: before the pirate, and after him. There is nothing else to talk about.</summary>
+/// <summary>
+/// What a beginner hears in port: before the pirate, and after him. There is nothing else to talk about.
+/// </summary>
 public sealed class FirstHourDialog(IHasSpaceport port) : PortDialog(port)
 {
     public static bool IsDue => State is >= TutorialScenarioStates.StateStartDialog

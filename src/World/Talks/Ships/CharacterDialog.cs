@@ -245,7 +245,9 @@ public sealed partial class CharacterDialog : DialogContext
 
     private static string NoMore => "UI_Talk_NoMore".Translate();
 
-    /// <summary>A step up or down in haggling. One that can't be taken stays, dark, so that the others keep their digits.</summary>
+    /// <summary>
+    /// A step up or down in haggling. One that can't be taken stays, dark, so that the others keep their digits.
+    /// </summary>
     private void OfferStep(string key, int sum, Action<int> take, string? obstacle)
     {
         var step = Offer(key, () => take(sum));

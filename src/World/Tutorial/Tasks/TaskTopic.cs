@@ -98,7 +98,9 @@ internal abstract class TaskTopic
     /// <summary>
     /// What to say next on the way to an offer. Stories and replies come first: they leave only one answer.
     /// </summary>
-    /// <param name="answers">Their keys, from the offer back to the talk's first page. The cheapest offer counts.</param>
+    /// <param name="answers">
+    /// Their keys, from the offer back to the talk's first page. The cheapest offer counts.
+    /// </param>
     protected static Spot? Say(params string[] answers)
     {
         var offered = Talk?.GetAnswers() ?? [];

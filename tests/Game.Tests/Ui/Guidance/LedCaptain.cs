@@ -34,7 +34,8 @@ public sealed class LedCaptain
         is >= GameContext.COMICS_REGEN_FIRST and <= GameContext.COMICS_FINAL;
 
     /// <summary>A film, a comic, a curtain or a save, during which nobody expects to be led.</summary>
-    private static bool IsBusy => IsComic || !ContextManager.Instance.IsAtRest || GameTimeController.Instance.IsDayRunning
+    private static bool IsBusy =>
+        IsComic || !ContextManager.Instance.IsAtRest || GameTimeController.Instance.IsDayRunning
         || Session.Instance.IsSavePending || Ui.TransitionPanel.IsActive
         || GameController.Instance.player is { inWarp: true } || SpaceCameraController.Instance is { IsDiving: true };
 

@@ -68,7 +68,9 @@ public class TargetPanelTests
                 {
                     TestWindow.StepSeconds(.2f);
                     // The ring may still grow a little when the thing's finer model arrives.
-                    Assert.True(Vector2.Distance(button, Button()) < Sizes.ButtonHeight / 3, $"It moved from {button} to {Button()}.");
+                    Assert.True(
+                        Vector2.Distance(button, Button()) < Sizes.ButtonHeight / 3,
+                        $"It moved from {button} to {Button()}.");
                 }
                 Assert.True(Vector2.Distance(point, Scenery.Seen(thing)) > 50, "The camera has gone there.");
                 SpaceSelection.HideSelection();

@@ -1,6 +1,8 @@
 namespace Vexils.World.Config.Tables.Specials;
 
-/// <summary>Whom the game may speak to. Whoever publishes it fills this in; as long as it is empty, to nobody.</summary>
+/// <summary>
+/// Whom the game may speak to. Whoever publishes it fills this in; as long as it is empty, to nobody.
+/// </summary>
 [CompleteByDefault]
 public sealed class OnlineConfig : Config<OnlineConfig>
 {
