@@ -27,7 +27,7 @@ public sealed class TaskTests
             planet.inNormalOwner && planet.GetEquipmentList().Any(ware => ware is Weapon)));
     }, height: height, language: language);
 
-    /// <summary>The market offers as much as the purse can pay, and asks before that much goes.</summary>
+    /// <summary>The market offers as much as a small purse can pay, and asks before that much goes.</summary>
     [Fact]
     public void Goods_are_bought() => GameFixture.InGame(game =>
     {
@@ -35,7 +35,7 @@ public sealed class TaskTests
         Assert.Equal([BarButton, Ware, Buy, Buy], FollowToTheEnd());
     }, game =>
     {
-        game.Player.propMoney = 500;
+        game.Player.propMoney = 100;
         game.Player.SetPort(game.Player.CurrentStar.planetList.First(planet => planet.inNormalOwner));
     });
 
