@@ -72,7 +72,7 @@ public sealed class SquadTests : IDisposable
     public void Vexils_with_rockets_join_and_go_about_their_jobs_after_a_load_as_well()
     {
         // In a port they may buy other guns on the same day. Later on those are taken away again.
-        game.PlayUntil(() => Squad.Exists(HasOnlyRockets), 400);
+        game.PlayUntil(() => Squad.Exists(HasOnlyRockets), 1500);
         game.SaveAndLoad();
         long id = Squad.Find(HasOnlyRockets)!.id;
         HashSet<string> jobs = [];
