@@ -35,8 +35,11 @@ public sealed class TaskTests
         Assert.Equal([BarButton, Ware, Buy, Buy], FollowToTheEnd());
     }, game =>
     {
+        var town = game.Player.CurrentStar.planetList.First(planet => planet.inNormalOwner);
+        for (int i = 0; i < town.shopGoods.Length; i++)
+            town.shopGoods[i].count = 100;
         game.Player.propMoney = 100;
-        game.Player.SetPort(game.Player.CurrentStar.planetList.First(planet => planet.inNormalOwner));
+        game.Player.SetPort(town);
     });
 
     [Theory]
