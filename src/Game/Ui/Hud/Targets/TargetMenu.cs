@@ -159,7 +159,14 @@ public sealed class TargetMenu : Menu
         if (TheMovie.Instance.moviePlayer is not { } own || own == target)
             return hidden;
         var ship = own.Place - way;
-        hidden += panel.Grown(RingOf(own, ship, camera)).Contains(camera.ToUnits(ship)) ? OwnShipCounts : 0;
+        var hull = Rect.Around(camera.ToUnits(ship), new Vector2(2 * RingOf(own, ship, camera)));
+        var covered = hull.Within(panel);
+        if (!covered.IsEmpty)
+        {
+            float share = covered.Width * covered.Height / (hull.Width * hull.Height);
+            hidden += (int)(OwnShipCounts * (1 + share));
+        }
+
         foreach (var place in own.ShownPath)
             hidden += panel.Contains(camera.ToUnits(place - way)) ? 1 : 0;
         return hidden;
