@@ -49,16 +49,15 @@ public abstract partial class GameScenario
     protected static string GameDateTxtByTurn(int day) => GameCalendar.GameDateTxt(day);
 
     /// <summary>
-    /// A radio message. It stands in the news, where the player can look up what it said and from where. What stands
-    /// there already is not said again.
+    /// A radio message. It stands in the news, where the player can look up what it said and from where. Some stories
+    /// send the same one day after day: it is heard once a season, also by whoever has deleted it.
     /// </summary>
     /// <param name="isAnew">It has happened once more, and is news again.</param>
     protected static void Ether(string text, SuperClass? source = null, bool isAnew = false)
     {
+        const int Season = 90;
         text = Coloured(text);
-        var journal = ServiceLocator.Get<IPlayerMessageService>();
-        var news = journal.GetMessages().GetValueOrDefault(PlayerMsgType.News);
-        if (isAnew || news?.Exists(told => told.text == text) != true)
-            journal.AddNewsMessage(text, source);
+        if (isAnew || !ToldNews.WasTold(text, Season))
+            ToldNews.Tell(text, text, source);
     }
 }

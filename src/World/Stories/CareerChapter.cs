@@ -117,12 +117,14 @@ public abstract partial class CareerChapter(string name, int rank, int price = 0
     protected void Offer(string talk, string answer) =>
         AddDialogInject(talk, "", answer, priority: 1, replace: false);
 
-    /// <summary>The briefing stays in the news, and the journal leads to the place.</summary>
+    /// <summary>
+    /// The briefing goes to the news whenever the player has asked for it, and the journal leads to the place.
+    /// </summary>
     protected void TakeJob(string briefing, SuperClass? place)
     {
         quest_taken = 1;
         GotoGov(0);
-        Ether(briefing, place);
+        Ether(briefing, place, isAnew: true);
     }
 
     /// <summary>How many points the next rank takes, how many there are, and what brings them.</summary>

@@ -52,7 +52,7 @@ public sealed class StoryApiTests : IDisposable
         new Probe().Reconciles(game.Spawn(TShipType.Vexil), game.Spawn(TShipType.Pirate));
 
     [Fact]
-    public void The_radio_repeats_nothing_that_the_news_still_hold() => new Probe().Tells();
+    public void The_radio_does_not_repeat_itself_within_a_season_whatever_became_of_the_news() => new Probe().Tells();
 
     [Fact]
     public void Leaven_is_taken_from_the_last_item_first() => new Probe().Leaven(game.Spawn(TShipType.Vexil));
@@ -206,11 +206,19 @@ public sealed class StoryApiTests : IDisposable
 
         public void Tells()
         {
-            Ether("A star is missing.", Player.CurrentStar);
-            Ether("A star is missing.", Player.CurrentStar);
+            const string Message = "A star is missing.";
+            var journal = ServiceLocator.Get<IPlayerMessageService>();
+            Ether(Message, Player.CurrentStar);
+            journal.DeleteMessage(Assert.Single(News(), news => news.text == Message));
 
-            Assert.Single(ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News],
-                news => news.text == "A star is missing.");
+            Ether(Message, Player.CurrentStar);
+            Assert.DoesNotContain(News(), news => news.text == Message);
+
+            Galaxy.Instance.turn += 100;
+            Ether(Message, Player.CurrentStar);
+            Assert.Single(News(), news => news.text == Message);
+
+            List<PlayerMessage> News() => journal.GetMessages()[PlayerMsgType.News];
         }
 
         public void Leaven(Character ship)

@@ -1,0 +1,24 @@
+namespace Vexils.World.Journal;
+
+/// <summary>
+/// News that are told once. The journal can't say whether they were: it forgets old news, and its entries can be
+/// deleted.
+/// </summary>
+public static class ToldNews
+{
+    /// <param name="news">By which they are known.</param>
+    /// <param name="days">After so many they are news again.</param>
+    public static bool WasTold(string news, int days = int.MaxValue)
+    {
+        List<PlayerEvent> told = [];
+        ServiceLocator.Get<IPlayerEventService>().QueryEvents(
+            told, deed => deed.type == news && Galaxy.Instance.turn - deed.turn < days);
+        return told.Count > 0;
+    }
+
+    public static void Tell(string news, string text, SuperClass? source)
+    {
+        ServiceLocator.Get<IPlayerEventService>().NewEvent(news);
+        ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage(text, source);
+    }
+}
