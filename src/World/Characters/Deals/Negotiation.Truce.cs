@@ -48,9 +48,6 @@ public static partial class Negotiation
         receiver.propMoney += money;
         receiver.TruceWithActor(requester);
 
-        // A robber who gives up remembers his victim as one who has paid.
-        if (requester.isPlayer && money == 0)
-            (receiver.brain as PirateAI)?.recentlyRobbed.Remove(requester);
         if (receiver.shipType == TShipType.Warrior)
             AppeaseWarriors(receiver, requester);
 
