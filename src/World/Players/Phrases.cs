@@ -10,14 +10,31 @@ public static class Phrases
     public static string CTEx(string key) => WithPlayer(CTExt(key).Replace("<ll>", "\n \n"));
 
     /// <summary>One of a phrase's numbered variants; the same seed always picks the same one.</summary>
-    public static string RandomTalk(string key, int seed)
+    public static string RandomTalk(string key, int seed) =>
+        PickVariant(key, seed) is { } variant ? WithPlayer(Get(variant)) : $"String: '{key}' is unavailable";
+
+    /// <summary>Any variant but the one that the player heard last, whoever said it.</summary>
+    public static string FreshTalk(string key, int seed)
     {
-        string[] variants = [.. Enumerable.Range(1, MostVariants).Select(n => key + n).Prepend(key).Where(Has)];
+        var deeds = ServiceLocator.Get<IPlayerEventService>();
+        List<PlayerEvent> heard = [];
+        deeds.QueryEvents(heard, deed => deed.type == key);
+        if (PickVariant(key, seed, except: heard.LastOrDefault()?.textData[0]) is not { } variant)
+            return RandomTalk(key, seed);
+
+        deeds.NewEvent(key).Add(variant);
+        return WithPlayer(Get(variant));
+    }
+
+    private static string? PickVariant(string key, int seed, string? except = null)
+    {
+        string[] variants = [.. Enumerable.Range(1, MostVariants).Select(n => key + n).Prepend(key)
+            .Where(variant => variant != except && Has(variant))];
         return variants.Length switch
         {
-            0 => $"String: '{key}' is unavailable",
-            1 => WithPlayer(Get(variants[0])),
-            _ => WithPlayer(Get(variants[MyRnd.Rnd(0, variants.Length - 1, seed)])),
+            0 => null,
+            1 => variants[0],
+            _ => variants[MyRnd.Rnd(0, variants.Length - 1, seed)],
         };
     }
 

@@ -41,6 +41,20 @@ public sealed class SpaceTalkTests : IDisposable
     }
 
     [Fact]
+    public void No_two_robbers_in_a_row_use_the_same_words()
+    {
+        var robber = game.Spawn(TShipType.Pirate);
+        var heard = Enumerable.Range(0, 20).Select(_ =>
+        {
+            var demand = new MoneyRobberyRequest(robber, Demand);
+            demand.SetRespondent(Player);
+            return demand.GetText();
+        }).ToList();
+
+        Assert.All(heard.Zip(heard.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+    }
+
+    [Fact]
     public void A_robber_who_was_paid_holds_fire_at_once()
     {
         (Player.propMoney, Player.ship.position) = (50_000, Stage.OpenSpace);

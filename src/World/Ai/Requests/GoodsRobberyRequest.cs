@@ -9,7 +9,8 @@ public sealed class GoodsRobberyRequest(Character requester)
     protected override AIResponse MakeResponse(Character asked, bool answer) =>
         asked.GetGoodsRobberyResponse(answer, requester);
 
-    protected override string OpeningLine(Character asked) => requester.Talk(null, "Talk_Goods_Send");
+    protected override string OpeningLine(Character asked) =>
+        requester.Talk(null, "Talk_Goods_Send", isFresh: true);
 
     protected override string GetConsoleQuestionText(Character asked) => requester.Talk(asked, "Talk_Goods_Send");
 }

@@ -19,12 +19,12 @@ public sealed class MoneyRobberyRequest(Character requester, int money)
     protected override AIResponse MakeResponse(Character asked, bool answer) =>
         asked.GetMoneyRobberyResponse(answer, requester, money);
 
-    protected override string OpeningLine(Character asked) => Demand(null);
+    protected override string OpeningLine(Character asked) => Demand(null, isFresh: true);
 
     protected override string GetConsoleQuestionText(Character asked) => Demand(asked);
 
-    private string Demand(Character? listener) =>
-        requester.Talk(listener, "Talk_Money_Send").ReplaceTags("<Money>", money.ToString());
+    private string Demand(Character? listener, bool isFresh = false) =>
+        requester.Talk(listener, "Talk_Money_Send", isFresh).ReplaceTags("<Money>", money.ToString());
 }
 
 public sealed class MoneyRobberyResponse(Character sender)

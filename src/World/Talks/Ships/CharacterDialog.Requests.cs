@@ -73,8 +73,8 @@ public sealed partial class CharacterDialog
     }
 
     private void AddIgnoring() =>
-        Offer("Talk_PlayerIgnore", IgnoreActor, "<Day>", $"{GameTimeConfig.Instance.PlayerIgnoresActorDays}").Note
-            = "UI_Talk_Silence".Translate();
+        Offer("Talk_PlayerIgnore", IgnoreActor).Note = "UI_Talk_Silence".Localize(
+            "<Day>", $"{GameTimeConfig.Instance.PlayerIgnoresActorDays}");
 
     private void Ok()
     {
