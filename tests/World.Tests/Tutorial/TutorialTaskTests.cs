@@ -61,6 +61,18 @@ public sealed class TutorialTaskTests
         Assert.Equal(money + 300, game.Player.propMoney);
     }
 
+    [Theory]
+    [InlineData(TShipType.VexilCenter)]
+    [InlineData(TShipType.ScienceBase)]
+    public void Leaven_that_a_market_buys_was_not_handed_in(TShipType station)
+    {
+        using var game = TestGame.Start();
+        SetUp("SellNodes");
+        Moor(station);
+        Assert.True(game.Orders.Do(game.Orders.Selling(game.Player.ship.FindInInventory(item => item is Protoplasm)!)));
+        Assert.Null(Tasks.Completed);
+    }
+
     [Fact]
     public void A_prison_sentence_is_no_work_for_a_government()
     {

@@ -44,7 +44,10 @@ internal sealed class TradeTasks : TaskTopic
             Event = "ContextTask4100_GiveAwayNods", After = [("LootNodes", 0)],
             Fits = () => Ship.CountInInventory(item => item.type == ItemType.Protoplasm) > 0
                 && IsAtOrNear(TShipType.VexilCenter),
-            Done = On<PlayerSoldItemEvent>(sold => sold.Item.type == ItemType.Protoplasm),
+
+            // Any market gives a few credits for it. What was handed in stands on the account.
+            Done = On<PlayerSoldItemEvent>(sold => sold.Item.type == ItemType.Protoplasm
+                && Port is SpaceBase { shipType: TShipType.VexilCenter } && Player.propNodCur > 0),
             Next = () => WayToOffer(Station(TShipType.VexilCenter), "FormRuins_RC_SaleNod_PlayerSend"),
         },
         new("BuyChameleon")
