@@ -71,23 +71,26 @@ public sealed class SquadTests : IDisposable
     [Fact]
     public void Vexils_with_rockets_join_and_go_about_their_jobs_after_a_load_as_well()
     {
-        // In a port they may buy other guns on the same day. Later on those are taken away again.
-        game.PlayUntil(() => Squad.Exists(HasOnlyRockets), 1500);
+        // They come from industrial planets of people, and so does everybody here.
+        foreach (var planet in game.Galaxy.planetList.FindAll(planet => planet.inNormalOwner))
+            (planet.owner, planet.economy) = (OwnerType.People, EconomyType.Industrial);
+        game.PlayUntil(() => Squad.Exists(HasOnlyRockets), 60);
         game.SaveAndLoad();
-        long id = Squad.Find(HasOnlyRockets)!.id;
+
         HashSet<string> jobs = [];
-        for (int day = 0; day < 200; day++)
+        game.PlayUntil(() =>
         {
-            game.PlayDays(1);
-            var member = Squad.Find(member => member.id == id);
-            member?.ship.GetAllItems().OfType<Weapon>().Where(gun => gun.type != ItemType.Rocket).ToList()
-                .ForEach(gun => member.RemoveFromStorage(gun, destroy: true));
+            // In a port they may buy other guns.
+            foreach (var member in Squad)
+            {
+                member.ship.GetAllItems().OfType<Weapon>().Where(gun => gun.type != ItemType.Rocket).ToList()
+                    .ForEach(gun => member.RemoveFromStorage(gun, destroy: true));
+            }
+
             jobs.UnionWith(Story.ships.Where(role => role.group == SquadGroup && HasOnlyRockets(role.actor))
                 .Select(role => role.state!.name));
-        }
-
-        Assert.Contains("StateFree", jobs);
-        Assert.Contains(jobs, job => job.StartsWith("Delivery") || job.StartsWith("Guard"));
+            return jobs.Contains("StateFree") && jobs.Any(job => job.StartsWith("Delivery") || job.StartsWith("Guard"));
+        }, 200);
     }
 
     [Fact]
