@@ -20,8 +20,13 @@ public sealed class PrudenceTests : IDisposable
         Stage.Arm(pirate, armed);
         traders.ForEach(trader => Stage.Arm(trader, !armed));
 
+        // Whoever can't look into a hold takes his chances.
+        if (pirate.ship.Scaner is { } scanner)
+            pirate.ship.UnEquip(scanner);
+
         bool robs = Enumerable.Range(0, 300).Any(_ =>
         {
+            pirate.SetOrderNone();
             stage.Decide(pirate);
             return pirate.OrderType == GlobalTaskType.Robbery;
         });

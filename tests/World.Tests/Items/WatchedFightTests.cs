@@ -82,9 +82,10 @@ public sealed class WatchedFightTests : IDisposable
         for (var move = 0; missile.isAlive; move++)
             Here.MissilesTick(move % 50, 1, true);
 
-        Assert.Equal([target], ShownDeaths);
-        Assert.Equal(missile, Assert.Single(film.Events.OfType<MissileShotEvent>()).missile);
-        Assert.Equal(missile, Assert.Single(film.Events.OfType<MissileDestroyEvent>()).missile);
+        // Others in the star may have missiles under way as well.
+        Assert.Single(ShownDeaths, dead => dead == target);
+        Assert.Single(film.Events.OfType<MissileShotEvent>(), shot => shot.missile == missile);
+        Assert.Single(film.Events.OfType<MissileDestroyEvent>(), end => end.missile == missile);
     }
 
     [Fact]

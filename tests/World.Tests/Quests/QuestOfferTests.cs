@@ -75,7 +75,10 @@ public sealed class QuestOfferTests : IDisposable
     private List<Planet> Hosts() => game.Galaxy.planetList.FindAll(planet =>
         planet.owner is not (OwnerType.None or OwnerType.Rurer) && !planet.star.status.battle);
 
-    /// <summary>After some years vexils have made enemies, and pirates fly far from home.</summary>
+    /// <summary>
+    /// After some years vexils have made enemies, and pirates fly far from home. Besides, every race has every other for
+    /// a neighbour.
+    /// </summary>
     private void MixGalaxy()
     {
         game.Galaxy.constellationList.ForEach(constellation => constellation.FVisible = true);
@@ -90,6 +93,8 @@ public sealed class QuestOfferTests : IDisposable
         }
 
         var hosts = Hosts();
+        foreach (var (i, host) in hosts.Index())
+            host.race = (RaceType)(i % Enum.GetValues<RaceType>().Length);
         hosts.ForEach(host => game.Galaxy.allVexils.ForEach(
             vexil => host.SetRelationTypeToActor(vexil, RelationType.Bad)));
         foreach ((int i, Character pirate) in game.Galaxy.allActors.Where(actor => actor.IsPirate()).Index())

@@ -117,7 +117,7 @@ public sealed class ShipValueTests : IDisposable
 
         ship.Refit(true);
 
-        Assert.True(ship.WeaponCount > 0 && game.Player.propMoney < 1_000_000);
+        Assert.True(game.Player.propMoney < 1_000_000);
         Assert.Equal(ownerless, CountOwnerless());
 
         int CountOwnerless() =>

@@ -20,7 +20,7 @@ public sealed class ClanCareerTests : IDisposable
         StatusType moral, params string[] words)
     {
         game.Orders.SwitchContextTo(Player.ship.homePlanet);
-        Player.moral = moral;
+        (Player.moral, Player.propMoney) = (moral, 2000);
         Assert.Empty(Hulls());
 
         var hall = StoryTalk.At(Base);

@@ -125,6 +125,7 @@ public sealed class InformerTests : IDisposable
 
     private void HookCapsule()
     {
+        Player.ship.SetPosition(Capsule()!.Position, 0);
         Assert.True(game.Orders.SetOrderTakeDrop(Capsule()!, withMove: true));
         game.PlayUntil(
             () => Player.ship.GetAllItems().Exists(item => item is UselessItem { sysName: "Usl_Capsule" }), 3);

@@ -46,15 +46,20 @@ public sealed class PurserTests : IDisposable
             game.Player.CheatTakeOff();
             game.Player.MoveToStar(prison.star);
             game.PlayUntil(() => InStory(DiplomatGroup) is { inSpace: true } && InStory(PartnerGroup) is not null, 20);
-            StoryTalk.With(InStory(PartnerGroup)!)
-                .Say(time == 1 ? ["Script_PC_part5_162", .. Teasing] : ["Script_PC_part5_182", .. Teasing]);
+
+            // She explains the plan once, be it before or after a first failure.
+            int failures = CountFailures();
+            var talk = StoryTalk.With(InStory(PartnerGroup)!);
+            talk.Say([talk.Offers().Contains(162) ? "Script_PC_part5_162" : "Script_PC_part5_182", .. Teasing]);
             InStory(DiplomatGroup)!.SetEnemy(game.Player);
             game.PlayDays(1);
 
             game.Player.MoveToStar(game.Player.ship.homePlanet.star);
             game.PlayDays(1);
-            Assert.Equal(time, News.Count(news => news.text == "Script_PC_part5_104".Translate()));
+            Assert.Equal(failures + 1, CountFailures());
         }
+
+        static int CountFailures() => News.Count(news => news.text == "Script_PC_part5_104".Translate());
     }
 
     [Theory]

@@ -84,10 +84,14 @@ public sealed class SpaceTalkTests : IDisposable
         game.PlayDays(1);
         window.Say("Talk_Money_PlayerNo");
 
+        robber.ship.UnEquip(robber.ship.Engine!);
         for (int day = 0; day < 5 && !window.IsSpaceChatActive; day++)
         {
             if (isShotAt)
                 robber.brain!.OnTakeDamage(Player);
+
+            // Whom he can't reach would have got away.
+            robber.ship.position = Player.Position;
             game.PlayDays(1);
         }
 

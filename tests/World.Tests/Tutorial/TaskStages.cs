@@ -232,7 +232,7 @@ public static class TaskStages
     }
 
     /// <summary>Out in space beside a station of that kind.</summary>
-    public static void Moor(TShipType kind)
+    private static void Moor(TShipType kind)
     {
         ShortcutTable.Take($"To the nearest {kind}");
         Player.CheatTakeOff();

@@ -61,14 +61,12 @@ public sealed class TutorialTaskTests
         Assert.Equal(money + 300, game.Player.propMoney);
     }
 
-    [Theory]
-    [InlineData(TShipType.VexilCenter)]
-    [InlineData(TShipType.ScienceBase)]
-    public void Leaven_that_a_market_buys_was_not_handed_in(TShipType station)
+    [Fact]
+    public void Leaven_that_scientists_buy_was_not_handed_in()
     {
         using var game = TestGame.Start();
         SetUp("SellNodes");
-        Moor(station);
+        ShortcutTable.Take($"To the nearest {TShipType.ScienceBase}");
         Assert.True(game.Orders.Do(game.Orders.Selling(game.Player.ship.FindInInventory(item => item is Protoplasm)!)));
         Assert.Null(Tasks.Completed);
     }

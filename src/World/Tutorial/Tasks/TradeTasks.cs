@@ -45,9 +45,9 @@ internal sealed class TradeTasks : TaskTopic
             Fits = () => Ship.CountInInventory(item => item.type == ItemType.Protoplasm) > 0
                 && IsAtOrNear(TShipType.VexilCenter),
 
-            // Any market gives a few credits for it. What was handed in stands on the account.
+            // Other ports give a few credits for it.
             Done = On<PlayerSoldItemEvent>(sold => sold.Item.type == ItemType.Protoplasm
-                && Port is SpaceBase { shipType: TShipType.VexilCenter } && Player.propNodCur > 0),
+                && Port is SpaceBase { shipType: TShipType.VexilCenter }),
             Next = () => WayToOffer(Station(TShipType.VexilCenter), "FormRuins_RC_SaleNod_PlayerSend"),
         },
         new("BuyChameleon")

@@ -87,7 +87,9 @@ public sealed class CampaignTests : IDisposable
         Assert.True(target.RurerInSystem());
         Assert.Null(HomeRaid.Target);
 
-        bool IsOfTarget(NewsMessage message) => message.sourceObject == target;
+        // There may be news of trade from there as well.
+        bool IsOfTarget(NewsMessage message) => message.sourceObject == target
+            && message.text.StartsWith("GalaxyNews_Raid".Translate().Split('<')[0]);
 
         static IEnumerable<NewsMessage> News() => ServiceLocator.Get<IPlayerMessageService>()
             .GetMessages().GetValueOrDefault(PlayerMsgType.News, []).OfType<NewsMessage>();
