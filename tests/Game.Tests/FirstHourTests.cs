@@ -2,6 +2,7 @@ using Vexils.Game.Contexts;
 using Vexils.Game.Tests.Ui;
 using Vexils.Game.Tests.Ui.Guidance;
 using Vexils.Game.Ui.Guidance;
+using Vexils.Game.Ui.Hud.Bars;
 
 namespace Vexils.Game.Tests;
 
@@ -24,7 +25,14 @@ public sealed class FirstHourTests
 
         Begin();
         int money = game.Player.propMoney;
-        var captain = new LedCaptain { Sees = place => Keep($"{place.Spot.Name}") };
+        var captain = new LedCaptain
+        {
+            Sees = place =>
+            {
+                Keep($"{place.Spot.Name}");
+                Assert.False(Guide.Instance.Lesson!.IsVeiled && IsMarketLit, "What the veil closes is lit.");
+            },
+        };
         captain.Follow(() => !Tutorial.IsTutorialActive());
         captain.Settle();
         captain.StepSeconds(3);
@@ -51,6 +59,9 @@ public sealed class FirstHourTests
         Assert.Null(Guide.Instance.Lesson);
         Assert.True(Tutorial.WasDeclined);
     });
+
+    private static bool IsMarketLit =>
+        PanelBottomController.Loaded?.ButtonOf(ScreenType.SHOP)?.Face.HasNews == true;
 
     private static void Begin()
     {

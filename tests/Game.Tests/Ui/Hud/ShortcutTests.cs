@@ -46,6 +46,10 @@ public class ShortcutTests
         Assert.False(Edge.Strip.IsActive);
         Open(Edge.overdrivePanel);
         TestScreen.Keep("side-new-player");
+        Assert.False(Edge.overdrivePanel.premiumOverdriveBuyBtn.IsEnabled);
+        game.Player.propPlatinum = 50;
+        TestWindow.StepSeconds(.1f);
+        Assert.True(Edge.overdrivePanel.premiumOverdriveBuyBtn.IsEnabled);
 
         game.Player.IncProgram(ProgramType.Shock, 1);
         game.Player.SetChameleonCount(RurerSeries.Zodire, 1);

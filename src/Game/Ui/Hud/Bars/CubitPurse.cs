@@ -4,6 +4,7 @@ namespace Vexils.Game.Ui.Hud.Bars;
 public sealed class CubitPurse : Button
 {
     private readonly Amount amount = new(Icon.Cubits, Palette.Cubits) { Anchor = Anchor.Left };
+    private readonly NewsMark mark = new() { X = 2, Y = 9 };
     private bool isWaiting;
     private int shownDay = -1;
 
@@ -11,7 +12,7 @@ public sealed class CubitPurse : Button
     {
         (Height, Padding) = (44, (10, 0));
         Margin = (-10, 0);
-        Add(amount);
+        Add(amount, mark);
         Click = () => Orders.Do(Orders.TakingCubit());
     }
 
@@ -21,6 +22,7 @@ public sealed class CubitPurse : Button
         if ((isWaiting, shownDay) == (player.CubitWaits, player.nextCubitDay))
             return;
         (isWaiting, shownDay) = (player.CubitWaits, player.nextCubitDay);
+        mark.Count = isWaiting ? 1 : 0;
         Hint = isWaiting
             ? $"{"UI_TopBar_TakeCubit".Translate()}\n{"UI_TopBar_CubitAfter".Translate()}"
             : $"{"UI_TopBar_TipCubits".Translate()}\n"
@@ -31,11 +33,5 @@ public sealed class CubitPurse : Button
     {
         if (isWaiting && IsHovered)
             canvas.Box(Bounds, Cloths.Hover);
-    }
-
-    protected override void DrawOver(Canvas canvas)
-    {
-        if (isWaiting)
-            canvas.Diamond(Bounds.At(Anchor.TopLeft) + new Vector2(34, 12), 5, Palette.Gold);
     }
 }

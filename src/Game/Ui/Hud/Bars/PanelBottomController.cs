@@ -107,11 +107,12 @@ public sealed partial class PanelBottomController : Menu
         playButton.IsActive = !backButton.IsActive;
         feed.IsActive = OpenScreen is null && propState != BottomPanelState.Explore;
         homeButton?.Face.IsSelected = OpenScreen is null;
+        bool isClosed = DialogContext.propMandatoryDialog || Guide.Instance.Lesson?.IsVeiled == true;
         foreach (var (button, entry) in screenButtons)
         {
             button.Face.IsSelected = OpenScreen?.Type == entry.Type;
             if (!Days.IsDayRunning)
-                button.Face.HasNews = entry.HasNews?.Invoke() == true;
+                button.Face.HasNews = !isClosed && entry.HasNews?.Invoke() == true;
         }
 
         MessageGroups.IsActive = signsEnd.IsActive =

@@ -19,7 +19,8 @@ public sealed class ShortcutPanelController : Menu
     private readonly SidePanel[] panels;
     private readonly Widget edge;
     private readonly ArmedNotice armedNotice;
-    private (int Day, bool IsOver, bool Afterburner, bool Overdrive, RurerSeries? Disguise, Language Language) shown;
+    private (int Day, bool IsOver, bool Afterburner, bool Overdrive, RurerSeries? Disguise, int Cubits,
+        Language Language) shown;
 
     public ShortcutPanelController()
     {
@@ -161,7 +162,7 @@ public sealed class ShortcutPanelController : Menu
     {
         var days = GameTimeController.Instance;
         var now = (days.PlayerDay, days.dayFinished, player.IsForsageEnabled(), player.IsPremiumOverdriveActive(),
-            UICamoPanel.WornBy(player), LocalizationManager.GetCurrentLang());
+            UICamoPanel.WornBy(player), player.propPlatinum, LocalizationManager.GetCurrentLang());
         if (now != shown)
             UpdatePanel();
         shown = now;

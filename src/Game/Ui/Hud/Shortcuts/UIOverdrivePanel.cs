@@ -27,12 +27,12 @@ public sealed class UIOverdrivePanel : SidePanel
     {
         bool burns = Player.IsForsageEnabled(), drives = Player.IsPremiumOverdriveActive();
         string condition = Drives.EngineConditionText(Player), charges = Drives.OverdriveChargesText;
-        ordinaryOverdrive.IsEnabled = Drives.HasAfterburner(Player);
-        ordinaryOverdrive.Hint = "UI_ShortcutPanel_AfterburnerHint".Translate();
+        bool hasAfterburner = ordinaryOverdrive.IsEnabled = Drives.HasAfterburner(Player);
+        ordinaryOverdrive.Hint = hasAfterburner ? "UI_ShortcutPanel_AfterburnerHint".Translate() : null;
         ordinaryOverdrive.Show(
             "UI_ShortcutPanel_AfterburnerName",
-            ordinaryOverdrive.IsEnabled ? "UI_ShortcutPanel_AfterburnerNote" : "UI_ShortcutPanel_AfterburnerNoSlot",
-            condition, Drives.EngineCondition(Player) / 100, burns);
+            hasAfterburner ? "UI_ShortcutPanel_AfterburnerNote" : "UI_ShortcutPanel_AfterburnerNoSlot",
+            hasAfterburner ? condition : "", hasAfterburner ? Drives.EngineCondition(Player) / 100 : 0, burns);
         premiumOverdrive.Show(
             "UI_ShortcutPanel_OverdriveName", "UI_ShortcutPanel_OverdriveNote", charges,
             Drives.OverdriveCharges / (float)OverdriveSlot.Stitches, drives);
