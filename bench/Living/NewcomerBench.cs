@@ -113,8 +113,7 @@ internal sealed class NewcomerBench
     private int PriceOfChart()
     {
         int price = galaxy.constellationList.Where(constellation => constellation.CanBePurchased())
-            .Min(constellation => IAPManager.GetPremiumItemPrice(
-                IAPManager.GetMapSectorItemId(constellation.storeId), GameCurrency.CREDITS));
+            .Min(constellation => constellation.ChartPrice);
         Print("price.chart", price);
         return price;
     }

@@ -13,6 +13,9 @@ public sealed partial class Player
     private Character? lastVictim;
     private bool isOutgunned;
 
+    /// <summary>The stars on the way to the goal that were not the klings' when the player last looked.</summary>
+    private Star[] safeStops = [];
+
     /// <summary>
     /// Why the last order has ended, or was interrupted. It is forgotten with the next order, when that one goes on,
     /// and with the next day unless the player still wants to be somewhere.
@@ -145,6 +148,24 @@ public sealed partial class Player
         };
         if (reason is not null)
             Stop(MessagePopup.NEUTRAL, reason);
+    }
+
+    private IEnumerable<Star> StarsAhead() =>
+        starRoute.Append(goal).OfType<Star>().Where(star => star != CurrentStar);
+
+    private void NoteSafeStops() => safeStops = [.. StarsAhead().Where(star => star.GetOwner() != StarOwners.Klings)];
+
+    /// <summary>Whoever lays a route to the klings is asked first. A star may also fall on the way there.</summary>
+    private void WatchRoute()
+    {
+        var fallen = StarsAhead().FirstOrDefault(
+            star => star.GetOwner() == StarOwners.Klings && safeStops.Contains(star));
+        NoteSafeStops();
+        if (fallen is null)
+            return;
+
+        Stop(MessagePopup.NEGATIVE, "UI_Flight_StarFell".Localize("<Star>", fallen.name));
+        Orders.NextTurnStop();
     }
 
     /// <summary>A chase that leads nowhere stops once, so that the player can think again.</summary>

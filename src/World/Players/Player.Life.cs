@@ -132,7 +132,7 @@ public sealed partial class Player
     {
         EnterPort(spacePort);
         spacePort.GetStar().AddCharacter(this);
-        ClearMarks();
+        Arrive();
         ship.Refuel();
     }
 

@@ -166,6 +166,7 @@ public sealed partial class Player
         if (starRoute.Count > 0)
         {
             goal = star;
+            NoteSafeStops();
             if (OrderAfterTakeOff is not null)
                 CompleteTask();
         }

@@ -50,6 +50,7 @@ public sealed partial class Player
 
         ChargeMoneyBooster();
         ValidateGlobalTask();
+        WatchRoute();
         autoStartNextDay = OrderType != GlobalTaskType.None || IsPullingLoot;
         base.TurnEnd();
     }

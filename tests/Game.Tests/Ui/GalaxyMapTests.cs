@@ -236,6 +236,31 @@ public sealed class GalaxyMapTests
         },
         game => game.Player.propPlatinum = 30);
 
+    [Theory]
+    [InlineData(1080, Language.English)]
+    [InlineData(720, Language.Russian)]
+    public void A_closed_constellation_says_what_opens_it(int height, Language language) => GameFixture.InGame(
+        game =>
+        {
+            Open();
+            var closed = game.Galaxy.constellationList.First(sector => sector.ChartedBefore().Count == 2);
+            Map.SetStarInFocus(closed.Stars[0]);
+            TestWindow.StepSeconds(.5f);
+            TestHand.Click(PointOf(closed.Stars[0]));
+            TestScreen.Keep("map-closed");
+
+            string said = TestHand.Texts().Single(text => text.Contains(closed.FName) && text != closed.FName);
+            Assert.All(closed.ChartedBefore(), first => Assert.Contains(first.FName, said));
+            TestHand.Strike(Key.Escape);
+            Assert.True(IsOpen);
+
+            closed.ChartedBefore().ForEach(first => first.FVisible = true);
+            Map.Refresh();
+            Assert.True(Map.GetConstellationBuyButton(closed).IsActive);
+        },
+        height: height,
+        language: language);
+
     private static void Open()
     {
         TestHand.Strike(Key.M);

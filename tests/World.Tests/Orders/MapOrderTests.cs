@@ -107,6 +107,7 @@ public sealed class MapOrderTests : IDisposable, INotices
         Assert.Equal(JammerQuestStartStates.ShowRiredazDialog, Account.JammerQuestState);
         Assert.Equal(inSpace && raided, GameTimeController.Instance.playerClickedStartNewDay);
         Assert.Equal(raided, locals.TrueForAll(actor => actor.autoDestroy));
+        Assert.Equal(raided, sector.Stars[0].status.battle);
         FinishDay();
     }
 

@@ -348,6 +348,43 @@ public sealed class FlightTests : IDisposable, INotices
         Assert.Equal(JourneyRisk.Klings, Journey.RiskAt(Player, star, 100));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_flight_stops_once_when_a_star_on_its_way_falls_to_the_klings(int stop)
+    {
+        var goal = game.Galaxy.starList.First(star =>
+            star.VisibleOnMap && Journey.To(Player, star).Stops.Count == 2);
+        Player.ship.FuelTank!.fuel = Player.ship.FuelTank.capacity = 1000;
+        Player.SetGodMode(true);
+        var way = Journey.To(Player, goal).Stops;
+        Assert.True(game.Orders.SetJumpToStar(goal, false) != LayRouteResult.NoJump);
+        game.PlayDays(1);
+        Assert.Null(Player.WhyStopped);
+
+        way[stop].StarCaptured(StarOwners.Klings, visible: false);
+        Player.TurnEnd();
+        string told = $"The {way[stop].name} system on your way has fallen to the klings.";
+        Assert.Equal((told, true), (Player.WhyStopped, Clock.IsForcePause()));
+        Assert.Equal(GlobalTaskType.JumpToStar, Player.OrderType);
+        Player.TurnEnd();
+        Assert.Single(toasts, told);
+    }
+
+    [Fact]
+    public void Whoever_wakes_up_in_the_star_of_the_goal_has_arrived()
+    {
+        var (port, far) = (game.Home(), Player.CurrentStar.starDist[1].star);
+        game.Orders.SetJumpToStar(far, false);
+        Player.Die(0, visible: false, null);
+        Player.RessurectInPort(port);
+        Assert.Same(far, Player.Goal);
+
+        Player.Die(0, visible: false, null);
+        Player.RessurectInPort(far.planetList.First(planet => planet.owner != OwnerType.None));
+        Assert.Null(Player.Goal);
+    }
+
     private SpaceContainer Crate(Vector2 offset)
     {
         var goods = ServiceLocator.Get<IItemService>().CreateGoods(ItemType.Luxury, 3);

@@ -199,15 +199,18 @@ public sealed class MapScreen : GameScreen
     {
         GameController.Instance.WaitForOtherStars();
         var sky = FreeSky.Count();
-        string text = sky.AllowsCharting
-            ? "UI_Map_ChartText".Localize(
-                "<Name>", LocalizationManager.GetMapSectorPurchaseName(sector.FName).Coloured(Palette.Straw),
-                "<Count>", $"{sector.Stars.Count}",
+        var before = sector.ChartedBefore();
+        string name = LocalizationManager.GetMapSectorPurchaseName(sector.FName).Coloured(Palette.Straw);
+        string text = before.Count > 0
+            ? "UI_Map_ChartFirst".Localize("<Name>", name, "<Next>", string.Join(", ", before.Select(next => next.FName)))
+            : sky.AllowsCharting
+            ? "UI_Map_ChartText".Localize("<Name>", name, "<Count>", $"{sector.Stars.Count}",
                 "<Klings>", HeldBy(StarOwners.Klings), "<Clan>", HeldBy(StarOwners.Pirates))
             : "UI_NotEnoughPlanetUnderControl".Localize("<X>", $"{sky.Needed}", "<Y>", $"{sky.Free}");
         UIManager.Instance.ShowWindow(new UIBuyPremiumItem(
             "UI_GalaxyMap_BuySectorTitle".Translate(), text, Icon.Map, IAPManager.GetMapSectorItemId(sector.storeId),
-            sky.AllowsCharting ? currency => Buy(sector, currency) : null, new Spot(SpotName.Chart, sector)));
+            before.Count == 0 && sky.AllowsCharting ? currency => Buy(sector, currency) : null,
+            new Spot(SpotName.Chart, sector)));
 
         string HeldBy(StarOwners side) => $"{sector.Stars.Count(star => star.GetOwner() == side)}";
     }

@@ -56,10 +56,7 @@ public sealed class UIGMConstellation : Column
         label.Colour = Palette.Bone.Fade(Visible ? .55f : isForSale ? .7f : .26f);
         buyButton.IsActive = isForSale;
         if (isForSale)
-        {
-            string item = IAPManager.GetMapSectorItemId(Constellation.storeId);
-            buyButton.Face.SetPrice(Icon.Credits, IAPManager.GetPremiumItemPrice(item, GameCurrency.CREDITS));
-        }
+            buyButton.Face.SetPrice(Icon.Credits, Constellation.ChartPrice);
 
         float width = label.MeasureText().X;
         var size = isForSale ? new Vector2(MathF.Max(width, 190), 60) : new Vector2(width, 16);
@@ -68,6 +65,11 @@ public sealed class UIGMConstellation : Column
         isCramped = Visible && CalmSpot.HidesStar(nameArea, allStars);
         return nameArea;
     }
+
+    /// <summary>Whether it is neither charted nor for sale, and its name or one of its stars is there.</summary>
+    public bool IsClosedAt(Vector2 point, GalaxyMapCameraController camera, float reach) => !Visible && !isForSale
+        && (Bounds.Contains(point)
+            || Array.Exists(stars, star => Vector2.Distance(camera.ToScreen(star), point) < reach));
 
     /// <summary>A name without room waits until one comes nearer.</summary>
     public void Follow(GalaxyMapCameraController camera)

@@ -17,6 +17,7 @@ public sealed partial class UIGalaxyMapGenerator : Menu
 
     private readonly Galaxy galaxy = Galaxy.Instance;
     private readonly Player player;
+    private readonly Action<Constellation> buy;
     private readonly UIGMStarSelector[] stars;
     private readonly UIGMConstellation[] uiConstellations;
     private readonly Vector2 clothSize;
@@ -26,9 +27,10 @@ public sealed partial class UIGalaxyMapGenerator : Menu
     private Star[] route = [], preview = [];
     private float jumpRange, aimTightness, clothOpacity;
 
+    /// <param name="buy">Also asked for a closed constellation, to say what opens it.</param>
     public UIGalaxyMapGenerator(Player player, Action<Constellation> buy)
     {
-        (this.player, IsSolid, Clips) = (player, true, true);
+        (this.player, this.buy, IsSolid, Clips) = (player, buy, true, true);
         var whole = MapPlaces.Around(galaxy);
         Camera = new GalaxyMapCameraController(whole);
         clothSize = whole.Corner + whole.Size + new Vector2(MapPlaces.Hem);
@@ -154,7 +156,11 @@ public sealed partial class UIGalaxyMapGenerator : Menu
 
     protected override bool OnClick(Vector2 point)
     {
-        Clicked?.Invoke(StarAt(point)?.star);
+        var star = StarAt(point)?.star;
+        if (star is null && selected is null && ClosedAt(point) is { } sector)
+            buy(sector);
+        else
+            Clicked?.Invoke(star);
         return true;
     }
 
@@ -173,6 +179,9 @@ public sealed partial class UIGalaxyMapGenerator : Menu
     protected override void OnDisabled() => Camera.GestureEnd();
 
     private Star[] Ahead(IEnumerable<Star> stops) => [.. stops.SkipWhile(stop => stop == playerStar.star)];
+
+    private Constellation? ClosedAt(Vector2 point) =>
+        Array.Find(uiConstellations, sector => sector.IsClosedAt(point, Camera, ClickReach))?.Constellation;
 
     private UIGMStarSelector? StarAt(Vector2 point)
     {

@@ -39,16 +39,6 @@ public sealed partial class Constellation : ISerializable
         return 0;
     }
 
-    public bool IsPurchased() => storeId == 0 || FVisible;
-
-    public bool CanBePurchased() =>
-        !IsPurchased() && Galaxy.Instance.IsSectorOpened(Math.Max(0, GetSectorNumber() - 1));
-
-    /// <summary>Those that the player has to chart before this one is sold.</summary>
-    public List<Constellation> ChartedBefore() => IsPurchased() || CanBePurchased() ? []
-        : Galaxy.Instance.constellationList.FindAll(
-            other => !other.IsPurchased() && other.GetSectorNumber() < GetSectorNumber());
-
     public bool HaveRurer(TRurerType type, RurerSeries series) => HasActor(actor =>
         actor is Rurer { characterType: HullType.Rurer } kling && kling.rurerType == type && kling.series == series);
 

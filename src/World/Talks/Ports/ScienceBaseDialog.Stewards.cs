@@ -5,21 +5,9 @@ public sealed partial class ScienceBaseDialog
 {
     public const string WhereAreStewards = "FormRuins_SB_Stewards_PlayerAsk";
 
-    /// <summary>Of those at war, the one before whom the fewest constellations have to be charted.</summary>
-    private static Rurer? NearestSteward()
-    {
-        var bosses = ServiceLocator.Get<IDominatorService>();
-        return new[] { bosses.ravuvu, bosses.zodire, bosses.ruvaru }.OfType<Rurer>()
-            .Where(boss => Galaxy.DominatorInWar(boss.series))
-            .OrderByDescending(boss => boss.CurrentStar.VisibleOnMap)
-            .ThenBy(boss => boss.CurrentStar.constellation.ChartedBefore().Count)
-            .ThenBy(boss => Star.Distance(Player.CurrentStar, boss.CurrentStar))
-            .FirstOrDefault();
-    }
-
     private bool OfferStewards()
     {
-        if (NearestSteward() is not { } steward)
+        if (NextChart.NearestSteward() is not { } steward)
             return false;
 
         Answers.Add(WhereAreStewards, () => TellOf(steward)).showForce = true;
@@ -35,22 +23,13 @@ public sealed partial class ScienceBaseDialog
         else if (!sky.AllowsCharting)
             Advise(steward, "Occupied", Player.CurrentStar.NearestStar(IsOccupied)!, lair.constellation,
                 sky.Needed - sky.Free);
-        else if (lair.constellation.ChartedBefore() is { Count: > 0 } before)
-            AdviseFirst(steward, before);
+        else if (NextChart.Towards(lair.constellation) is var next && next != lair.constellation)
+            Advise(steward, next.Stars.Exists(IsKlings) ? "FirstKlings" : "First", lair, next,
+                lair.constellation.ChartedBefore().Count);
         else
             Advise(steward, "Chart", lair, lair.constellation);
 
         static bool IsOccupied(Star star) => star.VisibleOnMap && star.GetOwner() != StarOwners.Normals;
-    }
-
-    /// <summary>Of those on the way the one with the most klings, for whose scrap the scientists wait.</summary>
-    private void AdviseFirst(Rurer steward, List<Constellation> before)
-    {
-        var next = before.Where(sector => sector.CanBePurchased())
-            .OrderByDescending(sector => sector.Stars.Count(IsKlings))
-            .ThenBy(sector => sector.Stars.Min(star => Star.Distance(Player.CurrentStar, star)))
-            .First();
-        Advise(steward, next.Stars.Exists(IsKlings) ? "FirstKlings" : "First", steward.CurrentStar, next, before.Count);
 
         static bool IsKlings(Star star) => star.GetOwner() == StarOwners.Klings;
     }

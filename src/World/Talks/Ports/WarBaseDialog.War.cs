@@ -70,6 +70,7 @@ public sealed partial class WarBaseDialog
             {
                 Player.InvestmentDay[Investment.WarOperation] = Galaxy.turn;
                 FreedomFight.Remember(enemy);
+                SquadOrder.Remember(squad, price);
             });
             Report("Good", "<Names>", string.Join('\n', squad.actors.Select(ship => ship.Name)), "<Money>", $"{price}",
                 "<StarNormal>", home.name, "<SectorNormal>", home.constellation.FName,

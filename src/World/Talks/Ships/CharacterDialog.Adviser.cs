@@ -66,8 +66,7 @@ public sealed partial class CharacterDialog
         }
         else
         {
-            var goal = station.CurrentStar.constellation;
-            var next = goal.ChartedBefore().Find(sector => sector.CanBePurchased()) ?? goal;
+            var next = NextChart.Towards(station.CurrentStar.constellation);
             text = "Riredaz_Scientists_OffTheMap".Localize("<Sector>", next.FName);
             Answers.Add("UI_Talk_OpenMap", () =>
             {

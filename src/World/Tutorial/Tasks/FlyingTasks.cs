@@ -73,8 +73,8 @@ internal sealed class FlyingTasks : TaskTopic
             .Select(goal => orNearby ? goal.NearestStar(suits) : suits(goal) ? goal : null)
             .FirstOrDefault(star => star is not null);
 
-    private static Constellation? SectorForSale() => Galaxy.Instance.constellationList.Find(sector =>
-        sector.CanBePurchased() && Affords(IAPManager.GetMapSectorItemId(sector.storeId)));
+    private static Constellation? SectorForSale() =>
+        NextChart.Find() is { } next && Affords(IAPManager.GetMapSectorItemId(next.storeId)) ? next : null;
 
     /// <summary>Of the nearest charted star that has one.</summary>
     private static SpaceBase? WarBase() => Here.starDist.Where(entry => entry.star.VisibleOnMap)

@@ -7,6 +7,8 @@ namespace Vexils.World.Tests.Ai.Strategy;
 /// <summary>What a freed star gives back to the player who had a hand in it, wherever he is by then.</summary>
 public sealed class LiberationTests : IDisposable
 {
+    private const int Muster = 2;
+
     private readonly TestGame game = TestGame.Start();
 
     private Player Player => game.Player;
@@ -56,6 +58,43 @@ public sealed class LiberationTests : IDisposable
             .StarCaptured(StarOwners.Normals, visible: false);
 
         Assert.Empty(Player.rewards);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_hired_squad_that_never_sets_out_is_paid_back_once(bool setsOut)
+    {
+        long target = Order().id;
+        int price = 100_000 - Player.propMoney;
+        game.SaveAndLoad();
+        var squad = ServiceLocator.Get<ILiberatorService>().GetLiberationGroupList()
+            .Single(group => group.enemyStar!.id == target);
+        game.Galaxy.turn = squad.JumpDate();
+        if (setsOut)
+            GatherAtRim(squad);
+        else
+            squad.enemyStar!.status.owners = StarOwners.Normals;
+
+        squad.Turn(game.Galaxy.turn);
+        Assert.Equal(setsOut, squad.actors.Exists(member => member.orderNum > Muster));
+        squad.Disband();
+
+        Assert.Equal(setsOut ? 100_000 - price : 100_000, Player.propMoney);
+        var news = ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News];
+        Assert.Equal(setsOut ? 0 : 1, news.Count(entry => entry.text.Contains($"returned your {price} cr")));
+    }
+
+    private static void GatherAtRim(LiberatorGroupAI squad)
+    {
+        squad.enemyStar!.allActorsList.FindAll(actor => !actor.IsSpaceBase()).ForEach(enemy => enemy.Die(0, false, null));
+        Vector2 rim = squad.orderList[Muster].destination * GameConst.elf2scene;
+        foreach (var member in squad.actors)
+        {
+            member.TakeOff(-1);
+            member.JumpToStar(0, squad.normalStar!, default, rim, false, false);
+            member.orderNum = Muster;
+        }
     }
 
     private Star Order()

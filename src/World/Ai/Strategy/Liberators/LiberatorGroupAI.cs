@@ -14,7 +14,7 @@ public sealed class LiberatorGroupAI : SuperClass
     /// <summary>In days after the group was formed.</summary>
     private const int LatestLaunch = 75;
 
-    /// <summary>In scene units around the jump point; the members scatter there while they wait.</summary>
+    /// <summary>In scene units around the meeting point; the members scatter there while they wait.</summary>
     private const float RimRadius = 6;
 
     /// <summary>The share of the members that has to be at the rim before all go.</summary>
@@ -61,6 +61,7 @@ public sealed class LiberatorGroupAI : SuperClass
         foreach (var member in actors.ToArray())
             member.DeleteFromGroup();
         Service.Remove(this);
+        SquadOrder.PayBack(this);
     }
 
     public void NextOrder()
@@ -79,10 +80,10 @@ public sealed class LiberatorGroupAI : SuperClass
         && member.OrderType is GlobalTaskType.None or GlobalTaskType.Move
         && GameUtils.Dist(member.Position, orderList[member.orderNum].destination) <= InPlaceRadius);
 
-    /// <summary>Whether the member can jump to the enemy from where it is.</summary>
+    /// <summary>Whether the member is where the group gathers, and so can jump to the enemy on the spot.</summary>
     public bool IsAtRim(Character member) =>
         member.CurrentStar == normalStar && !member.IsLanded()
-        && GameUtils.Dist(member.Position, JumpTask.RimPoint(normalStar!, enemyStar!)) <= RimRadius;
+        && GameUtils.Dist(member.Position, orderList[MusterOrder].destination * GameConst.elf2scene) <= RimRadius;
 
     public int JumpDate() => orderList[MusterOrder].endTime;
 
@@ -208,6 +209,8 @@ public sealed class LiberatorGroupAI : SuperClass
             orderList[MusterOrder].endTime = today + 1;
             return;
         }
+
+        SquadOrder.Settle(this);
 
         // Near the player they still fly today's course, so each chooses its jump point when it plans the next day.
         foreach (var member in ready)
