@@ -157,17 +157,22 @@ public partial class Character
     }
 
     /// <summary>How many days the other lasts under all of this ship's fire, if it neither flees nor mends.</summary>
-    public int DaysToShootDown(Character another)
+    public int DaysToShootDown(Character another) => another.DaysUnderFireOf([this]);
+
+    /// <summary>How many days the hull lasts if all of them fire all they have.</summary>
+    public int DaysUnderFireOf(IEnumerable<Character> foes) =>
+        (int)MathF.Ceiling(HullHitPoints() / Math.Max(1, foes.Sum(DailyDamageBy)));
+
+    private float DailyDamageBy(Character foe)
     {
         float daily = 0;
-        foreach (var weapon in ship.GetEquipedWeapons())
+        foreach (var weapon in foe.ship.GetEquipedWeapons())
         {
-            float shot = another.Protectability * (WeaponMinDamage(weapon) + WeaponMaxDamage(weapon)) / 2;
-            if (!weapon.broken)
-                daily += Math.Max(1, shot - another.HullDef) * weapon.GetAttackCount();
+            if (weapon is { broken: false } and not MissileWeapon { ammunition: <= 0 })
+                daily += weapon.MeanDailyDamage(foe, this) * FittedHull.GetFragility(weapon.DamageType);
         }
 
-        return (int)MathF.Ceiling(another.HullHitPoints() / Math.Max(1, daily));
+        return daily * ScannerAdvantageOf(foe) * foe.BuffFactor() / BuffFactor();
     }
 
     private float DamageAgainst(Character target)

@@ -5,6 +5,9 @@ public sealed partial class Player
 {
     private const int QuietDays = 5;
 
+    /// <summary>A fight that leaves the player no more days than this is worth a warning.</summary>
+    private const int TimeToThink = 3;
+
     private static readonly (float Share, string Alarm)[] hullAlarms =
         [(0.25f, "UI_Flight_QuarterHull"), (0.5f, "UI_Flight_HalfHull")];
 
@@ -62,21 +65,36 @@ public sealed partial class Player
     /// </summary>
     internal void JudgeFight()
     {
-        const int TimeToThink = 3;
         bool wasOutgunned = isOutgunned;
         var foes = !autoAttackStarted ? [] : CurrentStar.allActorsList.FindAll(IsAboutToFire);
-        isOutgunned = foes.Exists(foe => foe != order.OrderObject)
-            && foes.Sum(foe => 1f / foe.DaysToShootDown(this)) * TimeToThink >= 1;
+        int days = DaysUnderFireOf(foes);
+        isOutgunned = foes.Exists(foe => foe != chosenPrey) && days <= TimeToThink;
         if (!isOutgunned || wasOutgunned)
             return;
 
-        Stop(MessagePopup.NEGATIVE, "UI_Flight_Outgunned".Translate());
+        Stop(MessagePopup.NEGATIVE, "UI_Flight_Outgunned".Localize("<Count>", $"{foes.Count}", "<Day>", $"{days}"));
         Orders.NextTurnStop();
     }
 
-    private bool IsAboutToFire(Character foe) =>
-        (foe.IsAttacking(this) || (foe.OrderType == GlobalTaskType.Attack && foe.GetOrderObject() == this))
-        && foe.ship.GetEquipedWeapons().Any(weapon => foe.MayReachToday(weapon, this));
+    /// <summary>
+    /// Whoever would fire at the ship as soon as it is out of port, if together they could shoot it down before the
+    /// player has had time to think.
+    /// </summary>
+    public List<Character> AmbushOutside()
+    {
+        var foes = CurrentStar.allActorsList.FindAll(foe => foe is { isAlive: true, inSpace: true }
+            && !foe.IsAlly(this) && (IsTarget(foe) || IsFairGameFor(foe)) && IsInReachOf(foe));
+        return foes.Count > 0 && DaysUnderFireOf(foes) <= TimeToThink ? foes : [];
+    }
+
+    /// <summary>Klings and the clan's fighters take on any stranger, warriors only their enemies.</summary>
+    private bool IsFairGameFor(Character foe) => foe.IsClanFighter ? owner != OwnerType.PirateClan
+        : foe.shipType is TShipType.Rurer or TShipType.Warrior && foe.relations.ToActorType(this) == RelationType.War;
+
+    private bool IsAboutToFire(Character foe) => IsTarget(foe) && IsInReachOf(foe);
+
+    private bool IsInReachOf(Character foe) =>
+        foe.ship.GetEquipedWeapons().Any(weapon => foe.MayReachToday(weapon, this));
 
     private void TellOfKill(Character victim, string key)
     {
@@ -171,7 +189,7 @@ public sealed partial class Player
     /// <summary>A chase that leads nowhere stops once, so that the player can think again.</summary>
     private void JudgeChase()
     {
-        if (order is not FollowTask { target: Character quarry } chase || !chase.IsOutrun(this))
+        if (order is not FollowTask { target: Character { inSpace: true } quarry } chase || !chase.IsOutrun(this))
             return;
 
         Stop(MessagePopup.NEUTRAL, "UI_Flight_Outrun".Localize("<Name>", quarry.Name));

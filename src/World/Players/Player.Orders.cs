@@ -98,15 +98,6 @@ public sealed partial class Player
     public override void SetAttackTask(Character target, FollowType followType = FollowType.Near) =>
         SetTask(new AttackTask(target));
 
-    public void SetAutoAttack(ITargetObject target)
-    {
-        foreach (var weapon in ship.GetEquipedWeapons())
-            SetWeaponTarget(target, weapon);
-
-        SetFollow(target, FollowType.Min);
-        autoAttackStarted = true;
-    }
-
     /// <summary>Lays today's path; when there is none, tells the player why.</summary>
     public bool CalculatePath(Vector2 destination)
     {

@@ -65,11 +65,9 @@ public sealed partial class Player
     {
         RecalculateState();
         if (!order.Valid(this) || order.complete)
-        {
-            ExplainEnd(order);
-            order.Deinit();
-            CompleteTask();
-        }
+            EndOrder();
+        else
+            ResumeHunt();
 
         JudgeChase();
         DropStaleMarks();

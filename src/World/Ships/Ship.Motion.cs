@@ -131,9 +131,12 @@ public sealed partial class Ship
             return;
 
         var radius = CalcFollowRadius(followType);
+
+        // Others circle a ship that stands still, at times beyond their reach. The player's weapons fire every day.
+        var wander = actor.isPlayer ? Vector2.Zero : MyRnd.RandomOnCircleOut(0.9f * radius, ref rndOut);
         var (targetAngle, targetPlace) = target._currentPath.HasPathPoints
             ? target._currentPath.GetLastPathPointInDay()
-            : new PathPoint(target.angle, target.position + MyRnd.RandomOnCircleOut(0.9f * radius, ref rndOut));
+            : new PathPoint(target.angle, target.position + wander);
         LayPath(OutsideTheStar(GetFollowPosition(targetPlace, targetAngle, radius, rnd)), visible, true);
     }
 

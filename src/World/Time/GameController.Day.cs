@@ -45,7 +45,7 @@ public sealed partial class GameController
     }
 
     public bool MayAutoStartNewDay() =>
-        player is { hasRequests: false, speed: > 0 } && !player.IsLanded()
+        player is { hasRequests: false, speed: > 0, Hideout: null } && !player.IsLanded()
         && (player.autoStartNextDay || player.autoAttackStarted);
 
     /// <summary>Hands the galaxy to the day thread. Nothing else may change it until that is done.</summary>

@@ -1,3 +1,5 @@
+using Vexils.World.Tests.Ships;
+
 namespace Vexils.World.Tests.Characters;
 
 public sealed class CombatTests : IDisposable
@@ -171,10 +173,18 @@ public sealed class CombatTests : IDisposable
         Assert.Equal((true, 1), (boss.isAlive, boss.HullHitPoints()));
     }
 
-    [Fact]
-    public void A_ship_that_cannot_flee_falls_when_it_was_foretold()
+    [Theory]
+    [InlineData(null)]
+    [InlineData(ItemType.Rocket)]
+    public void A_ship_that_cannot_flee_falls_when_it_was_foretold(ItemType? launcher)
     {
         var player = game.Player;
+        if (launcher is { } kind)
+        {
+            player.ship.GetEquipedWeapons().ToList().ForEach(weapon => player.ship.UnEquip(weapon));
+            player.ship.Fit(kind);
+        }
+
         var prey = game.Spawn(TShipType.Pirate);
         player.CheatTakeOff();
         player.SetGodMode(true);
@@ -183,12 +193,14 @@ public sealed class CombatTests : IDisposable
         prey.ship.propHull.hitPoints = 900;
         prey.RecalculateState();
         prey.ship.UnEquip(prey.ship.Engine!);
+        player.ship.GetEquipedWeapons().ForEach(weapon => weapon.minDamage = weapon.maxDamage);
         int told = player.DaysToShootDown(prey), days = 0;
         Assert.True(game.Orders.SetOrderAttackAuto(prey));
         for (; prey.isAlive && days < 99; days++)
             game.PlayDays(1);
 
-        Assert.InRange(days, told - 1, told + 1);
+        int underWay = launcher is null ? 0 : 1;
+        Assert.InRange(days, told - 1, told + 1 + underWay);
     }
 
     [Fact]

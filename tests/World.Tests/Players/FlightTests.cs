@@ -118,7 +118,6 @@ public sealed class FlightTests : IDisposable, INotices
     public void A_fight_that_goes_on_by_itself_stops_once_others_have_turned_the_odds(
         bool isJoined, int damage, bool stops)
     {
-        const string Warning = "Several ships are after you. Together they can shoot you down in three days or less.";
         Player.ship.position = Stage.OpenSpace;
         Player.ship.propHull.hitPoints = 100;
         Player.RecalculateState();
@@ -132,7 +131,8 @@ public sealed class FlightTests : IDisposable, INotices
 
         Player.JudgeFight();
         Player.JudgeFight();
-        Assert.Equal(stops ? [Warning] : [], toasts);
+        Assert.Equal(stops ? 1 : 0, toasts.Count);
+        Assert.All(toasts, text => Assert.Matches("^Ships after you: 2. Days left under their fire: [123].$", text));
         Assert.Equal(stops, Clock.IsForcePause());
     }
 

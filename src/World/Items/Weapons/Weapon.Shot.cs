@@ -72,6 +72,14 @@ public partial class Weapon
         }
     }
 
+    /// <summary>What its one shot of the day takes off an ordinary hull, when all of a salvo hits.</summary>
+    internal float MeanDailyDamage(Character attacker, Character victim)
+    {
+        var (from, to) = (attacker.WeaponMinDamage(this), attacker.WeaponMaxDamage(this));
+        float mean = FiresMissiles ? (from + to) / 2f : MeanRoll(from, to, Edge(attacker, victim));
+        return Math.Max(1, mean * victim.Protectability - victim.HullDef) * (FiresMissiles ? GetShotCount() : 1);
+    }
+
     private static bool Reflects(Character victim) =>
         victim.ship.IsArtefactExplotable(ItemType.ArtefactDef) && victim.Protectability < MyRnd.RndOut01();
 
@@ -112,11 +120,9 @@ public partial class Weapon
         if (target is not Character victim)
             return MyRnd.Rnd(from, to);
 
-        var levels = GameConst.Instance.SkillsCnt;
-        var edge = attacker.SkillCur(SkillType.Accuracy, false, false)
-            - victim.SkillCur(SkillType.Mobility, false, false);
-        var spread = Maths.Round((to - from) / 12f * (levels - Math.Abs(edge)));
-        var centre = GameUtils.RoundPortionInDiapason(edge, -levels, levels, from, to);
+        var edge = Edge(attacker, victim);
+        var spread = Maths.Round((to - from) / 12f * (GameConst.Instance.SkillsCnt - Math.Abs(edge)));
+        var centre = MeanRoll(from, to, edge);
         var roll = MyRnd.RndOut(
             Math.Max(from, centre - spread), Math.Min(to, centre + spread), ref Galaxy.Instance.rndOut);
         if (NeedPowerUp(attacker))
@@ -124,6 +130,12 @@ public partial class Weapon
 
         return roll * victim.Protectability - victim.HullDef;
     }
+
+    private static int Edge(Character attacker, Character victim) =>
+        attacker.SkillCur(SkillType.Accuracy, false, false) - victim.SkillCur(SkillType.Mobility, false, false);
+
+    private static int MeanRoll(int from, int to, int edge) =>
+        GameUtils.RoundPortionInDiapason(edge, -GameConst.Instance.SkillsCnt, GameConst.Instance.SkillsCnt, from, to);
 
     private void HitSecondaryTargets(Character mainTarget, Character attacker, ShotDamage hit, bool visible)
     {

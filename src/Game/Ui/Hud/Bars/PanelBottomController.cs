@@ -81,23 +81,8 @@ public sealed partial class PanelBottomController : Menu
 
     public void OnFlightBtn()
     {
-        if (ButtonsBlocked() || !Orders.CheckTakeOff())
-            return;
-        if (!GameSettings.ShowBrokenEquipNotification() || !Orders.CouldRepairBeforeTakeOff())
-        {
-            TakeOff();
-            return;
-        }
-
-        // The answer can be seen behind the question: the prices of all repairs.
-        if (OpenScreen?.Type != ScreenType.HANGAR)
-            Orders.OpenHangar();
-        UIManager.Instance.ShowYesNoWindow(
-            "UI_ShowBrokenEquipNotification_Title".Translate(),
-            "UI_ShowBrokenEquipNotification_Text".Translate(),
-            ForceTakeOff,
-            icon: Icon.Repair,
-            disableCallback: GameSettings.SetBrokenNotification);
+        if (!ButtonsBlocked() && Orders.CheckTakeOff())
+            TakeOffQuestion.Ask(player, AskAboutRepairs);
     }
 
     protected override void Update()
@@ -185,6 +170,25 @@ public sealed partial class PanelBottomController : Menu
         bool wasSelected = SpaceSelection.Selected is not null;
         SpaceSelection.HideSelection();
         return CloseLists() || wasSelected;
+    }
+
+    private void AskAboutRepairs()
+    {
+        if (!GameSettings.ShowBrokenEquipNotification() || !Orders.CouldRepairBeforeTakeOff())
+        {
+            TakeOff();
+            return;
+        }
+
+        // The answer can be seen behind the question: the prices of all repairs.
+        if (OpenScreen?.Type != ScreenType.HANGAR)
+            Orders.OpenHangar();
+        UIManager.Instance.ShowYesNoWindow(
+            "UI_ShowBrokenEquipNotification_Title".Translate(),
+            "UI_ShowBrokenEquipNotification_Text".Translate(),
+            ForceTakeOff,
+            icon: Icon.Repair,
+            disableCallback: GameSettings.SetBrokenNotification);
     }
 
     private void ForceTakeOff(bool answer)

@@ -1,0 +1,95 @@
+namespace Vexils.World.Players;
+
+// The automatic attack outlives its first target: it waits for prey in port, and goes on for as long as the fight does.
+public sealed partial class Player
+{
+    /// <summary>Whom the player chose to attack, in the knowledge of what he can do.</summary>
+    private ITargetObject? chosenPrey;
+
+    /// <summary>
+    /// The port in which the target of the automatic attack hides. The ship waits beside it, one day at a time.
+    /// </summary>
+    public IHasSpaceport? Hideout =>
+        autoAttackStarted && order is FollowTask { target: Character { isAlive: true, port: { } port } prey }
+        && prey.CurrentStar == CurrentStar && !prey.GetInPrison() ? port : null;
+
+    public void SetAutoAttack(ITargetObject target)
+    {
+        foreach (var weapon in ship.GetEquipedWeapons())
+            SetWeaponTarget(target, weapon);
+
+        SetFollow(target, FollowType.Min);
+        autoAttackStarted = true;
+        chosenPrey = target;
+    }
+
+    private void EndOrder()
+    {
+        var prey = autoAttackStarted ? order.OrderObject as Character : null;
+        var next = prey is null ? null : NextFoe(prey);
+        if (next is null && Hideout is { } port)
+        {
+            AwaitPrey(prey!, port);
+            return;
+        }
+
+        if (next is null || prey!.isAlive)
+            ExplainEnd(order);
+        order.Deinit();
+        CompleteTask();
+        if (next is not null)
+        {
+            TurnOn(next);
+            Stop(MessagePopup.NEUTRAL, "UI_Flight_NextFoe".Localize("<Name>", next.Name));
+        }
+    }
+
+    /// <summary>The days stop once. Later ones only keep saying what the ship waits for.</summary>
+    private void AwaitPrey(Character prey, IHasSpaceport port)
+    {
+        string text = "UI_Flight_AwaitsPrey".Localize("<Name>", prey.Name, "<Port>", port.Name);
+        if (!HasMarkOn(prey))
+        {
+            WhyStopped = text;
+            return;
+        }
+
+        Stop(MessagePopup.NEUTRAL, text);
+        Orders.NextTurnStop();
+    }
+
+    /// <summary>The weapons were taken off the prey while it was in port.</summary>
+    private void ResumeHunt()
+    {
+        if (!autoAttackStarted || IsAttacking() || ship.WeaponCount == 0 || order.OrderObject is not Character prey)
+            return;
+
+        TurnOn(prey);
+        Stop(MessagePopup.NEUTRAL, "UI_Flight_PreyIsBack".Localize("<Name>", prey.Name));
+    }
+
+    private void TurnOn(Character foe)
+    {
+        playerGlobalTask = new FollowTask(foe, FollowType.Min);
+        attackMarks.AddRange(ship.GetEquipedWeapons().Select(weapon => new AttackMark(foe, weapon, true)));
+        autoAttackStarted = true;
+        Front.Movie.SetObjectMarked(foe, true);
+    }
+
+    private Character? NextFoe(Character last) => CurrentStar.allActorsList
+        .FindAll(foe => IsInFight(foe, last)).MinBy(foe => GameUtils.Dist2(foe.Position, Position));
+
+    /// <summary>
+    /// Whoever fires at the player, and in a battle the comrades of a kling or clan ship, who are at war with him anyway.
+    /// Nobody with whom there is a truce, and no steward: that is for the player to begin.
+    /// </summary>
+    private bool IsInFight(Character foe, Character last) =>
+        foe is { isAlive: true, inSpace: true, noTarget: false } && !foe.IsSpaceBase() && !foe.IsRurerBoss()
+        && foe.Leader != this && !IsAlly(foe) && !foe.IsAlly(this)
+        && (IsTarget(foe) || (foe.relations.ToActorType(this) == RelationType.War
+            && (IsEnemy(foe) || (CurrentStar.status.battle && last.IsInvader && foe.owner == last.owner))));
+
+    /// <summary>Whether the other fires at this ship today, or has set out to.</summary>
+    private bool IsTarget(Character foe) =>
+        foe.IsAttacking(this) || (foe.OrderType == GlobalTaskType.Attack && foe.GetOrderObject() == this);
+}

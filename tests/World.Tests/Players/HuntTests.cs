@@ -1,0 +1,137 @@
+using Vexils.World.Tests.Characters;
+
+namespace Vexils.World.Tests.Players;
+
+public sealed class HuntTests : IDisposable, INotices
+{
+    private readonly TestGame game = TestGame.InSpace();
+    private readonly List<string> toasts = [];
+
+    public HuntTests()
+    {
+        Front.Notices = this;
+        Player.SetGodMode(true);
+        Player.ship.position = Stage.OpenSpace;
+        Player.CurrentStar.allActorsList.FindAll(actor => !actor.isPlayer && !actor.IsSpaceBase())
+            .ForEach(actor => actor.Die(0, false, null));
+    }
+
+    public enum Stranger { Kling, Trader, Robber, PaidRobber, Partner }
+
+    private static bool GoesOn => GameController.Instance.MayAutoStartNewDay();
+
+    private Player Player => game.Player;
+
+    public void Dispose() => game.Dispose();
+
+    void INotices.ShowPopupMessage(MessagePopup kind, string text, bool centered) => toasts.Add(text);
+
+    [Fact]
+    public void Prey_in_port_is_waited_for_a_day_at_a_time_and_attacked_when_it_comes_out()
+    {
+        var prey = Launch(TShipType.Pirate);
+        Assert.True(game.Orders.SetOrderAttackAuto(prey));
+        prey.Land(game.Home(), 0, false);
+        Player.ValidateGlobalTask();
+        string waits = $"{prey.Name} is in port at {game.Home().name}. The attack goes on after take-off.";
+        Assert.Equal([waits], toasts);
+        Assert.True(GameTimeController.Instance.IsForcePause());
+
+        game.SaveAndLoad();
+        prey = (Character)Player.GetOrderObject()!;
+        Player.ValidateGlobalTask();
+        Assert.Equal((1, waits, false), (toasts.Count, Player.WhyStopped, GoesOn));
+
+        prey.TakeOff(-1);
+        Player.ValidateGlobalTask();
+        Assert.Equal($"{prey.Name} has taken off. The attack goes on.", toasts[^1]);
+        Assert.True(GoesOn);
+        game.PlayUntil(() => prey.HullHitPoints() < prey.hullSize, 5);
+    }
+
+    [Fact]
+    public void Whoever_lands_or_flies_elsewhere_waits_no_longer()
+    {
+        var prey = Launch(TShipType.Pirate);
+        game.Orders.SetOrderAttackAuto(prey);
+        prey.Land(game.Home(), 0, false);
+        Player.ValidateGlobalTask();
+        Assert.True(game.Orders.SetOrderMoveTo(Player.Position + Vector2.One));
+        prey.TakeOff(-1);
+        Player.ValidateGlobalTask();
+        Assert.False(Player.autoAttackStarted || Player.IsAttacking());
+    }
+
+    [Fact]
+    public void Prey_that_leaves_the_star_ends_the_hunt_and_is_told_of()
+    {
+        var prey = Launch(TShipType.Pirate);
+        game.Orders.SetOrderAttackAuto(prey);
+        var next = Player.CurrentStar.starDist[1].star;
+        prey.JumpToStar(0, next, prey.Position, Vector2.One, wasVisible: false, chargeFuel: false);
+        Player.ValidateGlobalTask();
+        Assert.Equal($"{prey.Name} has jumped to the {next.name} system.", Player.WhyStopped);
+        Assert.False(Player.autoAttackStarted || GoesOn);
+    }
+
+    [Theory]
+    [InlineData(Stranger.Kling, true)]
+    [InlineData(Stranger.Robber, true)]
+    [InlineData(Stranger.PaidRobber, false)]
+    [InlineData(Stranger.Trader, false)]
+    [InlineData(Stranger.Partner, false)]
+    public void After_a_kill_the_attack_turns_on_whoever_is_in_the_fight_and_on_nobody_else(Stranger kind, bool isNext)
+    {
+        var prey = game.BringKling();
+        var other = kind switch
+        {
+            Stranger.Kling => game.BringKling(3),
+            Stranger.Trader => Launch(TShipType.Transport),
+            Stranger.Partner => Launch(TShipType.Vexil),
+            _ => Launch(TShipType.Pirate),
+        };
+        Player.CurrentStar.status.battle = true;
+        Player.CurrentStar.CalculateRelations(game.Galaxy.turn, true);
+        if (kind is Stranger.Robber or Stranger.PaidRobber)
+            other.SetAttackTask(Player);
+        if (kind == Stranger.PaidRobber)
+            other.TruceWithActor(Player);
+        if (kind == Stranger.Partner)
+            ServiceLocator.Get<IGlobalBrainService>().SetPartner(Player, other, 30);
+
+        Assert.True(game.Orders.SetOrderAttackAuto(prey));
+        Player.Kill(prey);
+        Player.ValidateGlobalTask();
+        Assert.Equal((isNext ? other : null, isNext, isNext, isNext),
+            (Player.GetOrderObject(), Player.HasMarkOn(other), Player.autoAttackStarted, GoesOn));
+        Assert.Equal(isNext, toasts.Contains($"Next target: {other.Name}."));
+    }
+
+    [Theory]
+    [InlineData(TShipType.Pirate, 4, 4)]
+    [InlineData(TShipType.Pirate, 1, 0)]
+    [InlineData(TShipType.Transport, 4, 0)]
+    public void Only_an_ambush_that_the_hull_would_not_outlast_is_told_of_in_port(TShipType kind, int count, int told)
+    {
+        Player.CheatLand(game.Home());
+        Player.ship.propHull.hitPoints = 340;
+        var ships = Enumerable.Range(0, count).Select(_ => Launch(kind)).ToList();
+        foreach (var ship in ships)
+        {
+            if (kind == TShipType.Pirate)
+                ship.SetOwner(OwnerType.PirateClan);
+            ship.ship.GetEquipedWeapons().ForEach(weapon => weapon.minDamage = weapon.maxDamage = 45);
+        }
+
+        Assert.Equal(told, Player.AmbushOutside().Count);
+        ships.ForEach(ship => ship.TruceWithActor(Player));
+        Assert.Empty(Player.AmbushOutside());
+    }
+
+    private Character Launch(TShipType kind)
+    {
+        var actor = game.Spawn(kind, PirateType.Flanker);
+        actor.ship.position = Player.Position + Vector2.One;
+        return actor;
+    }
+}
