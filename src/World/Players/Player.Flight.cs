@@ -92,7 +92,7 @@ public sealed partial class Player
         (killsInDay, lastKillDay) = (lastKillDay == Today ? killsInDay + 1 : 1, Today);
     }
 
-    private void Stop(MessagePopup kind, string text)
+    internal void Stop(MessagePopup kind, string text)
     {
         WhyStopped = text;
         Front.Notices.ShowPopupMessage(kind, text);
