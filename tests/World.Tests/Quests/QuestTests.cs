@@ -183,6 +183,7 @@ public sealed class QuestTests : IDisposable
         Assert.Equal($"Quest failed. {quest.propName}.", Player.WhyStopped);
         Assert.True(GameTimeController.Instance.IsForcePause());
         Assert.DoesNotMatch("<[A-Z]", news.text);
+        Assert.EndsWith("A present to the treasury will mend that.", news.text);
     }
 
     [Fact]
