@@ -70,6 +70,22 @@ public sealed class JournalRouteTests : IDisposable, INotices
         Assert.Contains(hidden.name, toast);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_last_stretch_begins_at_once_unless_the_player_has_pressed_pause(bool isPaused)
+    {
+        var planet = Neighbour.planetList.First(planet => planet.HasCouncil);
+        JournalRoutes.ToPort(planet);
+        Jump(Player, planet.star);
+        if (isPaused)
+            game.Orders.NextTurnStop();
+
+        game.Orders.ArriveAfterJump();
+
+        Assert.Equal((planet, !isPaused), (Player.GetOrderObject(), GameTimeController.Instance.IsDayRunning));
+    }
+
     [Fact]
     public void From_a_port_the_ship_sets_off_for_the_other_star()
     {
