@@ -15,7 +15,7 @@ internal sealed partial class ClanCaptain
     private void VisitPort()
     {
         visited = Galaxy.turn;
-        if (Player.port is Planet planet && PlanetDialog.IsPlayerWanted(planet))
+        if (Player.port is { } port && Player.IsWantedAt(port))
             FaceTheLaw(Receive());
 
         foreach (var find in Hold.OfType<Equipment>().Where(find => Gain(find) > 1))

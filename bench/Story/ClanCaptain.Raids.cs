@@ -158,7 +158,7 @@ internal sealed partial class ClanCaptain
     /// <param name="anyPort">Not only those where he is wanted.</param>
     private static IHasSpaceport? Refuge(bool anyPort) => Player.CurrentStar.GetAllPorts()
         .Where(port => port.IsLandingAllowed(Player) && port is not Planet { owner: OwnerType.None }
-            && (anyPort || (port is Planet planet && PlanetDialog.IsPlayerWanted(planet))))
+            && (anyPort || Player.IsWantedAt(port)))
         .MinBy(port => GameUtils.Dist(port.Position, Player.Position));
 
     /// <summary>Whether he can fly there without a stop, and finds peace.</summary>

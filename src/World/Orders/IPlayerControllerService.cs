@@ -71,7 +71,8 @@ public partial interface IPlayerControllerService : IService
     bool CanLift(Item item);
 
     /// <summary>During a flight of several days the new course is set when the running day is over.</summary>
-    LayRouteResult SetJumpToStar(Star star, bool verbose);
+    /// <param name="inStar">The port, ship or jammer there to which the ship goes on by itself.</param>
+    LayRouteResult SetJumpToStar(Star star, bool verbose, SuperClass? inStar = null);
 
     /// <summary>Buys a charge of the instant jump for cubits and uses it. False if nothing was bought.</summary>
     bool BuyInstantJump(Star star);

@@ -13,7 +13,7 @@ public static class JournalRoutes
 
     public static void ToPort(IHasSpaceport port)
     {
-        if (!Orders.CanSetDecision(true) || JumpTo(port.GetStar()))
+        if (!Orders.CanSetDecision(true) || JumpTo(port.GetStar(), (SuperClass)port))
             return;
 
         if (port == Player.port)
@@ -83,10 +83,48 @@ public static class JournalRoutes
             ToShip(prey, isPrey: true);
     }
 
+    /// <summary>
+    /// The last stretch of a route, which the ship begins by itself. Whatever has come to an end, moved or turned
+    /// hostile since the route was laid stops it.
+    /// </summary>
+    internal static void GoOnTo(SuperClass wanted)
+    {
+        if (WhyNotOn(wanted) is { } reason)
+        {
+            Player.Stop(MessagePopup.NEUTRAL, reason);
+            return;
+        }
+
+        bool isOrdered = wanted switch
+        {
+            IHasSpaceport port => Land(port),
+            Character ship => Reach(ship, isPrey: true),
+            TechLevelStation jammer => MoveTo(jammer.Position),
+            _ => false,
+        };
+        if (isOrdered)
+        {
+            string key = Player.OrderType == GlobalTaskType.Land ? "UI_Flight_ArrivedToLand" : "UI_Flight_Arrived";
+            Front.Notices.ShowPopupMessage(MessagePopup.POSITIVE, key.Localize(
+                "<Star>", Player.CurrentStar.name, "<Name>", Player.NameOf(wanted) ?? "UI_Jammer".Translate()));
+        }
+    }
+
+    private static string? WhyNotOn(SuperClass wanted) => wanted switch
+    {
+        SpaceBase { isAlive: false } gone => "UI_Flight_PortGone".Localize("<Port>", gone.Name),
+        Character { isAlive: false } lost => "UI_Flight_Lost".Localize("<Name>", lost.Name),
+        IHasSpaceport port when !port.IsLandingAllowed(Player) => "UI_Flight_Closed".Localize("<Port>", port.Name),
+        IHasSpaceport port when Player.IsWantedAt(port) => "UI_Flight_Wanted".Localize("<Planet>", port.Name),
+        Character away when away.CurrentStar != Player.CurrentStar =>
+            "UI_Flight_Jumped".Localize("<Name>", away.Name, "<Star>", away.CurrentStar.name),
+        _ => null,
+    };
+
     /// <summary>Near it, and no farther: whether there will be a fight is for the player to say.</summary>
     private static void ToShip(Character ship, bool isPrey)
     {
-        if (JumpTo(ship.CurrentStar))
+        if (JumpTo(ship.CurrentStar, ship))
             return;
 
         if (!Player.IsLanded() && ship.inSpace
@@ -99,12 +137,14 @@ public static class JournalRoutes
         if (!MaySetOff())
             return;
 
-        bool isGuided = ServiceLocator.Get<ITutorialService>().IsTutorialActive();
-        bool isOrdered = (isPrey && isGuided && MoveTo(PlaceBeside(ship))) || Approach(ship);
-        if (!isOrdered && ship.port is { } port)
-            isOrdered = Land(port) || MoveTo(port.Position);
+        Report(Reach(ship, isPrey));
+    }
 
-        Report(isOrdered);
+    private static bool Reach(Character ship, bool isPrey)
+    {
+        bool isGuided = ServiceLocator.Get<ITutorialService>().IsTutorialActive();
+        return (isPrey && isGuided && MoveTo(PlaceBeside(ship))) || Approach(ship)
+            || (ship.port is { } port && (Land(port) || MoveTo(port.Position)));
     }
 
     /// <summary>
@@ -120,7 +160,7 @@ public static class JournalRoutes
     {
         if (Player.CurrentStar.ClosestStarWithInactiveJammer() is not { } star)
             Say(MessagePopup.NEUTRAL, "UI_FromGalaxy_NoInactiveJammers");
-        else if (!JumpTo(star) && MaySetOff() && MoveTo(star.techLevelStation!.Position) && Player.IsLanded())
+        else if (!JumpTo(star, star.techLevelStation) && MaySetOff() && MoveTo(star.techLevelStation!.Position) && Player.IsLanded())
             Report(isOrdered: true);
     }
 
@@ -138,7 +178,7 @@ public static class JournalRoutes
         : Orders.SetOrderAfterTakeOff(new FollowTask(ship, FollowType.Approach));
 
     /// <summary>False in the star itself. A ship in port sets off as soon as it is out.</summary>
-    private static bool JumpTo(Star star)
+    private static bool JumpTo(Star star, SuperClass? inStar = null)
     {
         if (star == Player.CurrentStar)
             return false;
@@ -147,7 +187,7 @@ public static class JournalRoutes
         if (!star.VisibleOnMap)
             Front.Notices.ShowPopupMessage(
                 MessagePopup.NEGATIVE, "FormGalaxy_OffTheMap".Localize("<Star>", star.name));
-        else if (Orders.SetJumpToStar(star, true) != LayRouteResult.NoJump && Player.IsLanded())
+        else if (Orders.SetJumpToStar(star, true, inStar) != LayRouteResult.NoJump && Player.IsLanded())
             Orders.TakeOff();
         return true;
     }

@@ -6,13 +6,14 @@ public sealed partial class PlayerController
     {
         player.inWarp = false;
         GameController.Instance.AutoSave(true);
-        if (player.StarRouteLength > 0)
-            player.ContinueRoute();
+        player.ContinueRoute(landsForFuel: true);
+        if (player.TakeGoalInStar() is { } wanted)
+            JournalRoutes.GoOnTo(wanted);
 
         SendPathToMovie();
         // Whoever is called on arrival flies on after the talk.
-        player.autoStartNextDay = player.OrderType == GlobalTaskType.JumpToStar;
-        if (GameController.Instance.MayAutoStartNewDay())
+        player.autoStartNextDay = player.OrderType != GlobalTaskType.None;
+        if (GameController.Instance.MayAutoStartNewDay() && !Clock.IsForcePause())
             StartMovie();
     }
 

@@ -20,16 +20,16 @@ public sealed partial class PlayerController
         return true;
     });
 
-    public LayRouteResult SetJumpToStar(Star star, bool verbose)
+    public LayRouteResult SetJumpToStar(Star star, bool verbose, SuperClass? inStar = null)
     {
         if (CanSetDecision(false))
-            return SetJumpToStarImpl(star, verbose);
+            return SetJumpToStarImpl(star, verbose, inStar);
 
         GameController.Instance.WaitForOtherStars();
         if (player.OrderType != GlobalTaskType.JumpToStar || !player.CanJumpTo(star, false))
             return LayRouteResult.NoJump;
 
-        onNextTurnStartActions.Add(() => NextTurnChangeTargetStar(star));
+        onNextTurnStartActions.Add(() => NextTurnChangeTargetStar(star, inStar));
         return LayRouteResult.OneJump;
     }
 
@@ -57,8 +57,8 @@ public sealed partial class PlayerController
             return true;
         });
 
-    public bool GoOnToGoal() =>
-        player.Goal is { } star && SetJumpToStar(star, verbose: false) != LayRouteResult.NoJump;
+    public bool GoOnToGoal() => player.Goal is { } star
+        && SetJumpToStar(star, verbose: false, player.GoalInStar) != LayRouteResult.NoJump;
 
     public void GiveUpGoal()
     {
@@ -129,22 +129,27 @@ public sealed partial class PlayerController
         }
     }
 
-    private LayRouteResult SetJumpToStarImpl(Star star, bool verbose)
+    private LayRouteResult SetJumpToStarImpl(Star star, bool verbose, SuperClass? inStar)
     {
-        var route = player.SetJumpTo(star, verbose);
+        var route = player.SetJumpTo(star, verbose, inStar);
         if (route == LayRouteResult.NoJump)
             return route;
 
         SendPathToMovie();
         if (verbose)
-            Front.Notices.ShowPopupMessage(MessagePopup.POSITIVE, "FormGalaxy_JumpTo".Localize("<Name>", star.name));
+        {
+            Front.Notices.ShowPopupMessage(MessagePopup.POSITIVE, Player.NameOf(inStar) is { } name
+                ? "FormGalaxy_JumpOnTo".Localize("<Name>", name, "<Star>", star.name)
+                : "FormGalaxy_JumpTo".Localize("<Name>", star.name));
+        }
+
         return route;
     }
 
-    private void NextTurnChangeTargetStar(Star star)
+    private void NextTurnChangeTargetStar(Star star, SuperClass? inStar)
     {
         NextTurnStop();
-        if (SetJumpToStarImpl(star, verbose: false) != LayRouteResult.NoJump)
+        if (SetJumpToStarImpl(star, verbose: false, inStar) != LayRouteResult.NoJump)
         {
             Front.Notices.ShowPopupMessage(
                 MessagePopup.POSITIVE, "UI_JumpToStar_RouteChanged".Localize("<Star>", star.name));

@@ -59,6 +59,13 @@ public sealed partial class Player
             Orders.NextTurnStop();
     }
 
+    /// <summary>Whoever is on the way for it may have lost the reason to fly.</summary>
+    internal void ReportFailure(QuestInfo quest)
+    {
+        Stop(MessagePopup.NEGATIVE, "UI_Flight_QuestFailed".Localize("<Quest>", quest.propName));
+        Orders.NextTurnStop();
+    }
+
     /// <summary>
     /// A ship that fights by itself stops for whoever joins in, once they could shoot it down before the player has
     /// had time to think. That is said again only after the odds were better.
@@ -113,7 +120,7 @@ public sealed partial class Player
         (killsInDay, lastKillDay) = (lastKillDay == Today ? killsInDay + 1 : 1, Today);
     }
 
-    private void Stop(MessagePopup kind, string text)
+    internal void Stop(MessagePopup kind, string text)
     {
         WhyStopped = text;
         Front.Notices.ShowPopupMessage(kind, text);

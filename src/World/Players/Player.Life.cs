@@ -23,6 +23,13 @@ public sealed partial class Player
         GameTimeController.Instance.AddTodayEvent(LandSwithContext);
     }
 
+    /// <summary>Whether a landing there would begin with an arrest.</summary>
+    public bool IsWantedAt(IHasSpaceport port) => port is Planet { HasCouncil: true } planet
+        && !IsServingTimeAt(planet) && planet.RelationToActorType(this) == RelationType.War;
+
+    public bool IsServingTimeAt(Planet planet) => GetIsConvicted() && Quests.GetActorQuests(this)
+        .Any(quest => quest is { type: QuestType.Prison, complete: false } && quest.planet == planet);
+
     public void LandSwithContext() => Orders.SwitchContextTo(port, _ => GameController.Instance.AutoSave(true));
 
     public override void SetTakeOff()

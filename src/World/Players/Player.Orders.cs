@@ -4,6 +4,7 @@ public sealed partial class Player
 {
     private GlobalTask order = new NoneTask();
     private Star? goal;
+    private SuperClass? goalInStar;
 
     /// <summary>The current order; a <see cref="NoneTask"/> when there is none.</summary>
     public GlobalTask playerGlobalTask
@@ -32,6 +33,13 @@ public sealed partial class Player
     /// they have led.
     /// </summary>
     public Star? Goal => goal;
+
+    /// <summary>
+    /// The port, ship or jammer to go on to once the goal's star is reached. None where the star is enough.
+    /// </summary>
+    public SuperClass? GoalInStar => goalInStar;
+
+    public string? GoalName => NameOf(goalInStar) ?? goal?.name;
 
     /// <summary>Whether the player is in port and the next day will take the ship out of it.</summary>
     public bool IsLeavingPort => IsLanded() && (OrderType == GlobalTaskType.TakeOff || IsPremiumJumpToStar());
@@ -139,7 +147,7 @@ public sealed partial class Player
 
     public void GiveUpGoal()
     {
-        goal = null;
+        (goal, goalInStar) = (null, null);
         ClearStarRoute();
     }
 
@@ -147,7 +155,8 @@ public sealed partial class Player
     /// Plans the jumps to a star. The route waits for the take-off in port, and for the arrival in warp. With too
     /// little fuel for the first of them there is no route yet, but there is a goal.
     /// </summary>
-    public LayRouteResult SetJumpTo(Star star, bool verbose)
+    /// <param name="inStar">What the player wants there; it takes the place of what was wanted before.</param>
+    public LayRouteResult SetJumpTo(Star star, bool verbose, SuperClass? inStar = null)
     {
         if (star == CurrentStar || !isAlive)
             return LayRouteResult.NoJump;
@@ -156,7 +165,7 @@ public sealed partial class Player
         starRoute = ship.FindStarRoute(CurrentStar, star, verbose);
         if (starRoute.Count > 0)
         {
-            goal = star;
+            (goal, goalInStar) = (star, inStar);
             NoteSafeStops();
             if (OrderAfterTakeOff is not null)
                 CompleteTask();
@@ -168,8 +177,18 @@ public sealed partial class Player
         return starRoute.Count > 0 ? LayRouteResult.ChainJump : LayRouteResult.NoJump;
     }
 
+    /// <summary>What is left to do in the goal's star, once the player is there. It is handed out once.</summary>
+    internal SuperClass? TakeGoalInStar()
+    {
+        var wanted = goal is null ? goalInStar : null;
+        if (wanted is not null)
+            goalInStar = null;
+        return wanted;
+    }
+
     /// <summary>Strikes the current star off the route and orders the jump to the next one.</summary>
-    public void ContinueRoute()
+    /// <param name="landsForFuel">Whoever has flown so far is not asked whether to fill the tank.</param>
+    public void ContinueRoute(bool landsForFuel = false)
     {
         if (!starRoute.TryPop(out _) || !starRoute.TryPeek(out var next))
             return;
@@ -177,7 +196,16 @@ public sealed partial class Player
         if (ship.FuelTankFuelLevel < Star.Distance(CurrentStar, next))
         {
             ClearStarRoute();
-            Stop(MessagePopup.NEGATIVE, HowToRefuel(next));
+            if (landsForFuel && Journey.NearestFuel(this, CurrentStar) is { } port && !IsWantedAt(port))
+            {
+                SetLand(port);
+                Front.Notices.ShowPopupMessage(MessagePopup.NEUTRAL, "UI_Flight_LandAt".Localize("<Port>", port.Name));
+            }
+            else
+            {
+                Stop(MessagePopup.NEGATIVE, HowToRefuel(next));
+            }
+
             return;
         }
 
@@ -227,6 +255,13 @@ public sealed partial class Player
             goal = null;
         ResetDecision();
     }
+
+    public static string? NameOf(object? goal) => goal switch
+    {
+        IHasSpaceport port => port.Name,
+        Character ship => ship.Name,
+        _ => null,
+    };
 
     public void ResetChameleonDetect() => chameleonDetect.Clear();
 }

@@ -58,5 +58,7 @@ public sealed partial class Player
             archive.Value(ref lastCallDay);
         if (archive.Version >= 58)
             archive.Ref(ref goal);
+        if (archive.Version >= 60)
+            archive.Ref(ref goalInStar);
     }
 }

@@ -178,8 +178,12 @@ public sealed class QuestTests : IDisposable
         Assert.False(Parcel()!.isQuestItem);
         Assert.Equal(QuestState.Cancel, ((QuestMessage)JournalEntry).currentState);
         var news = ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News][^1];
-        Assert.Contains(quest.text, news.text);
+        Assert.Contains(quest.propName, news.text);
+        Assert.DoesNotContain(quest.text, news.text);
+        Assert.Equal($"Quest failed. {quest.propName}.", Player.WhyStopped);
+        Assert.True(GameTimeController.Instance.IsForcePause());
         Assert.DoesNotMatch("<[A-Z]", news.text);
+        Assert.EndsWith("A present to the treasury will mend that.", news.text);
     }
 
     [Fact]

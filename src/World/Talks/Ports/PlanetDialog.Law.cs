@@ -17,13 +17,6 @@ public sealed partial class PlanetDialog
 
     private string Court => planet.owner == OwnerType.PirateClan ? "PirateClanPrison" : "Prison";
 
-    /// <summary>Whether a landing there would begin with an arrest.</summary>
-    public static bool IsPlayerWanted(Planet planet) =>
-        planet.HasCouncil && !IsServingTime(planet) && planet.RelationToActorType(Player) == RelationType.War;
-
-    private static bool IsServingTime(Planet planet) => Player.GetIsConvicted() && Quests.GetActorQuests(Player)
-        .Any(quest => quest is { type: QuestType.Prison, complete: false } && quest.planet == planet);
-
     private void PrisonOrBail()
     {
         description = "";

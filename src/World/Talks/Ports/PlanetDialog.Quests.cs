@@ -8,7 +8,7 @@ public sealed partial class PlanetDialog
     private int questDifficulty;
 
     /// <summary>There is no work for convicts and enemies, and the clan gives it to members only.</summary>
-    public bool CanQueryQuest => !Player.GetIsConvicted() && !IsPlayerWanted(planet)
+    public bool CanQueryQuest => !Player.GetIsConvicted() && !Player.IsWantedAt(planet)
         && (planet.owner != OwnerType.PirateClan || Player.owner == OwnerType.PirateClan);
 
     public bool HasQuest => newQuest is not null;

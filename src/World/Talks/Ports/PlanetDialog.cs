@@ -13,11 +13,11 @@ public sealed partial class PlanetDialog(Planet planet) : PortDialog(planet)
         (finished, canGoBack) = (false, false);
         Facts.Clear();
         TakeOfferOfTheDay();
-        if (IsServingTime(planet))
+        if (Player.IsServingTimeAt(planet))
         {
             ShowQuestTextAndContinue(Convicted);
         }
-        else if (IsPlayerWanted(planet))
+        else if (Player.IsWantedAt(planet))
         {
             IsMandatory = true;
             ShowQuestTextAndContinue(PrisonOrBail);

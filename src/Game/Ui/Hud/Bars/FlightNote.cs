@@ -11,7 +11,7 @@ public sealed class FlightNote : Column
     private readonly Label reason = new Paragraph(size: TextSize.Note);
     private readonly Plate scrap;
     private readonly PennantButton goOn = new() { Width = Length.Fill, Face = { ShowsKey = false } };
-    private (int Day, Star? Goal, string? Reason) read;
+    private (int Day, string? Goal, string? Reason) read;
     private IHasSpaceport? fuel;
 
     /// <summary>The course waits for fuel: the next day alone leads nowhere.</summary>
@@ -45,7 +45,7 @@ public sealed class FlightNote : Column
     /// <summary>If there is too little fuel for the next jump, it leads by way of the nearest port.</summary>
     private void ShowWay(Star goal)
     {
-        var now = (GameTimeController.Instance.PlayerDay, goal, player.WhyStopped);
+        var now = (GameTimeController.Instance.PlayerDay, player.GoalName, player.WhyStopped);
         if (now == read)
             return;
         read = now;
@@ -53,7 +53,7 @@ public sealed class FlightNote : Column
             ? Journey.NearestFuel(player, player.CurrentStar)
             : null;
         (goOn.Face.Icon, goOn.Face.Text) = fuel is null
-            ? (Icon.Route, "UI_Flight_GoOn".Localize("<Star>", goal.name))
+            ? (Icon.Route, "UI_Flight_GoOn".Localize("<Star>", player.GoalName!))
             : (Icon.Fuel, "UI_Flight_LandAt".Localize("<Port>", fuel.Name));
         (goOn.Height, goOn.Face.Kind, goOn.Face.Note, goOn.Shortcut) = fuel is null
             ? (42, PennantKind.Plain, "", Key.None)

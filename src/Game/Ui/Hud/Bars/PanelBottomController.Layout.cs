@@ -103,11 +103,7 @@ public sealed partial class PanelBottomController
     }
 
     /// <summary>What is planned within the star comes before the way to another.</summary>
-    private string? PlannedGoal() => player.OrderAfterTakeOff is not { } next ? player.Goal?.name
-        : next.OrderObject switch
-        {
-            IHasSpaceport port => port.Name,
-            Character ship => ship.Name,
-            _ => null,
-        };
+    private string? PlannedGoal() => player.OrderAfterTakeOff is { } next
+        ? Player.NameOf(next.OrderObject)
+        : player.GoalName;
 }

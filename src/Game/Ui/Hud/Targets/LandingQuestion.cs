@@ -1,5 +1,4 @@
 using Vexils.Game.Space.Hand;
-using Vexils.World.Talks.Ports;
 
 namespace Vexils.Game.Ui.Hud.Targets;
 
@@ -9,11 +8,11 @@ public static class LandingQuestion
     /// <returns>False while nothing is ordered yet.</returns>
     public static bool Land(IHasSpaceport port)
     {
-        if (port is not Planet planet || !PlanetDialog.IsPlayerWanted(planet))
+        if (!GameController.Instance.player!.IsWantedAt(port))
             return Orders.SetOrderLand(port);
 
         UIManager.Instance.ShowYesNoWindow(
-            planet.name,
+            port.Name,
             "UI_Land_Arrest".Translate(),
             lands =>
             {
