@@ -54,6 +54,7 @@ public sealed partial class PlayerController
         return new Deed(
             () => WhyNoMarket() ?? (player.port is not { } port ? NotInPort()
                 : count < 1 || port.GetGoods(type).count < count ? "UI_Market_SoldOut".Translate()
+                : player.ship.FreeSpace() < count ? "UI_CantTakeLoot_NoFreeSpace".Translate()
                 : null),
             () =>
             {

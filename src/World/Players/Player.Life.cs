@@ -47,6 +47,8 @@ public sealed partial class Player
 
     public override void TakeOff(int step)
     {
+        if (port is not null)
+            PricesSeen.Remember(port, this);
         base.TakeOff(step);
         if (inSpace && OrderAfterTakeOff is { } next)
             SetTask(next);

@@ -38,6 +38,34 @@ public sealed class FittingTests
     [Theory]
     [InlineData(Language.English)]
     [InlineData(Language.Russian)]
+    public void No_figure_of_a_part_runs_under_what_can_be_done_with_it(Language language) => GameFixture.InGame(
+        game =>
+        {
+            var hook = (Equipment)game.Player.ship.storage.HoldContents(ToggleEquipGroups.MiscEquip).Single();
+            TestHand.Strike(Key.I);
+            TestHand.Strike(Key.D5);
+            ClickRow(hook);
+            GameFixture.Settle();
+            TestScreen.Keep("fitting-figures");
+            var strip = SceneObject.GetAll<ItemStrip>().Single();
+            Assert.All(strip.GetAllBelow<Label>().Except(strip.Actions.GetAllBelow<Label>()),
+                label => Assert.True(label.Bounds.Right <= strip.Actions.Bounds.X, label.Text));
+
+            // The only place for it is taken, and whoever clicks all the same is told what to do.
+            TestHand.Click("UI_Fitting_Fit".Translate());
+            TestWindow.Step(2);
+            Assert.Contains("UI_Fitting_ChoosePlace".Translate(), TestHand.Texts());
+            Assert.False(hook.explotable);
+        },
+        game =>
+        {
+            Land(game);
+            game.Player.AddToStorage(Make(ItemType.CargoHook, 20, 3));
+        }, height: 720, language: language);
+
+    [Theory]
+    [InlineData(Language.English)]
+    [InlineData(Language.Russian)]
     public void A_notice_opens_the_hold_with_the_thing_it_speaks_of(Language language) => GameFixture.InGame(game =>
     {
         var ship = game.Player.ship;

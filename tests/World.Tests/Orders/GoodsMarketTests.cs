@@ -1,5 +1,6 @@
 using Vexils.World.Bodies.News;
 using Vexils.World.Items.Cards;
+using Vexils.World.Tests.Characters;
 
 namespace Vexils.World.Tests.Orders;
 
@@ -27,6 +28,53 @@ public sealed class GoodsMarketTests : IDisposable
         Assert.Null(Food.Paid);
         Player.AddGoods(ItemType.Food, 1, 70);
         Assert.Equal(70, Food.Paid);
+    }
+
+    [Fact]
+    public void A_price_is_dear_or_cheap_by_what_the_port_asks_and_to_a_seller_by_what_it_pays()
+    {
+        int usual = game.Galaxy.GetGoodsInfo(ItemType.Food).AverageCost;
+        game.Home().shopGoods[(int)ItemType.Food] =
+            new TShopGoods { count = 9, costSale = 2 * usual, costBuy = usual / 2 };
+        Player.EmptyHold();
+        Player.CheatLand(game.Home());
+        Assert.True(Food.IsWanted);
+        Player.AddGoods(ItemType.Food, 1, usual);
+        Assert.True(Food.IsPlentiful);
+    }
+
+    [Fact]
+    public void Nobody_buys_more_goods_than_the_hold_has_room_for()
+    {
+        Player.EmptyHold();
+        Player.CheatLand(game.Home());
+        Player.propMoney = 1_000_000;
+        int room = Player.ship.FreeSpace();
+        game.Home().shopGoods[(int)ItemType.Food].count = room + 1;
+
+        Assert.False(game.Orders.Do(game.Orders.BuyingGoods(ItemType.Food, room + 1)));
+        Assert.True(game.Orders.Do(game.Orders.BuyingGoods(ItemType.Food, room)));
+        Assert.NotNull(game.Orders.WhyNot(game.Orders.BuyingGoods(ItemType.Food, 1)));
+    }
+
+    [Fact]
+    public void What_a_port_paid_on_the_last_visit_is_known_elsewhere_until_it_is_too_old()
+    {
+        var home = game.Home();
+        foreach (int price in new[] { 36, 19 })
+        {
+            game.Galaxy.turn++;
+            home.shopGoods[(int)ItemType.Food] = new TShopGoods { count = 9, costSale = price, costBuy = price };
+            Player.CheatLand(home);
+            Assert.DoesNotContain(PricesSeen.Elsewhere(Player), seen => seen.Port == home);
+            Player.TakeOff(IMovieService.STEP_NOW);
+        }
+
+        home.shopGoods[(int)ItemType.Food].costBuy = 50;
+        var known = Assert.Single(PricesSeen.Elsewhere(Player), seen => seen.Port == home);
+        Assert.Equal((game.Galaxy.turn, 19), (known.Day, known.Pays[(int)ItemType.Food]));
+        game.Galaxy.turn += PricesSeen.DaysOfUse + 1;
+        Assert.Empty(PricesSeen.Elsewhere(Player));
     }
 
     [Fact]

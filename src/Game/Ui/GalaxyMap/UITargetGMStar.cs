@@ -23,7 +23,9 @@ public sealed class UITargetGMStar : StarCard
             : new Row { Width = Length.Fill, Items = [Figure("UI_GMStarDistance", parsecs), .. FiguresOf(journey)] };
         var ports = new ScrollList { Width = Length.Fill, Height = Length.Auto, MaxHeight = TallestList };
         ports.Rows.Gap = 6;
-        ports.Rows.Add(UITargetStarPortView.SortObjects(star).Select(PortRow));
+        var seen = PricesSeen.Elsewhere(player);
+        ports.Rows.Add(UITargetStarPortView.SortObjects(star).Select(port =>
+            PortRow(port, PricesFor(player, seen.Find(visit => visit.Port == port)))));
         Add(new Rule(), way);
         if (journey.Stops.Count > 0)
             Add(FuelFor(journey));
@@ -44,7 +46,19 @@ public sealed class UITargetGMStar : StarCard
         return ($"{holder} · {state}", colour);
     }
 
-    private static Row PortRow(IHasSpaceport port)
+    /// <summary>What was paid there for the goods that are aboard now.</summary>
+    private static string PricesFor(Player player, PricesSeen? seen)
+    {
+        var aboard = player.ship.GetGoodsArray().Index().Where(goods => goods.Item.count > 0)
+            .Select(goods => (ItemType)goods.Index).ToList();
+        if (seen is null || aboard.Count == 0)
+            return "";
+        int day = seen.Day - GameController.DaysBeforePlayer + 1;
+        return "UI_Map_PaidThen".Localize("<Day>", $"{day}", "<Prices>", string.Join(", ", aboard.Select(goods =>
+            $"{ItemTexts.GetGoodsName((int)goods + 1).ToLowerInvariant()} {seen.Pays[(int)goods]}")));
+    }
+
+    private static Row PortRow(IHasSpaceport port, string prices)
     {
         var picture = UITargetStarPortView.PictureOf(port, PictureSize);
         var (note, detail) = NotesOn(port);
@@ -58,6 +72,8 @@ public sealed class UITargetGMStar : StarCard
             ],
         };
         var words = new Column { Width = Length.Fill, Gap = -4, Items = [head, new NoteLabel(note, TextSize.Label)] };
+        if (prices != "")
+            words.Add(new Paragraph(prices, TextSize.Label, Palette.Credits));
         return new Row { Width = Length.Fill, Gap = 14, Items = [picture, words] };
     }
 

@@ -1,12 +1,13 @@
 namespace Vexils.Game.Ui.Market;
 
 /// <summary>
-/// What is known of one kind of goods: the last route that was bought, the council's tip, and the news. Only what
-/// fits is shown.
+/// What is known of one kind of goods: the last route that was bought, the council's tip, where it sold best, and the
+/// news. Only what fits is shown.
 /// </summary>
 public sealed class GoodsNewsList : Column
 {
     private const float DayWidth = 76;
+    private const int MostPorts = 3;
 
     public GoodsNewsList() => (Width, Gap) = (Length.Fill, 6);
 
@@ -15,6 +16,8 @@ public sealed class GoodsNewsList : Column
         .. routes.Where(route => route.Goods == goods).Select(route => Line(route.Day, Way(route))),
         .. CouncilsTip(goods) is { } tip
             ? [Line(Galaxy.Instance.turn, new Paragraph(tip.Replace("<br>", " "), TextSize.Note))] : Array.Empty<Row>(),
+        .. PricesSeen.Elsewhere(GameController.Instance.player!).OrderByDescending(seen => seen.Pays[(int)goods])
+            .Take(MostPorts).Select(seen => Line(seen.Day, Payment(seen, goods))),
         .. GoodsNews.Of(goods).Select(news => Line(news.turn, new Paragraph(news.text, TextSize.Note))),
     ]);
 
@@ -53,7 +56,17 @@ public sealed class GoodsNewsList : Column
         ],
     };
 
-    private static PlainLabel Place(Planet planet) => new($"{planet.Name}, {planet.star.name}", TextSize.Note);
+    private static Row Payment(PricesSeen seen, ItemType goods) => new()
+    {
+        Width = Length.Fill, Gap = 8,
+        Items =
+        [
+            Place(seen.Port), new NoteLabel("UI_Market_PaidThen".Translate(), TextSize.Note),
+            Price(seen.Pays[(int)goods]),
+        ],
+    };
+
+    private static PlainLabel Place(IHasSpaceport port) => new($"{port.Name}, {port.GetStar().name}", TextSize.Note);
 
     private static StrongLabel Price(int price) => new(Numbers.Grouped(price), TextSize.Note, Palette.Credits);
 }

@@ -57,11 +57,13 @@ public sealed class ShopActions : Column
         note.Text = action.Note;
     }
 
-    private static DeedButton ButtonOf(ShopAction action)
+    /// <summary>No gold for what would leave the ship too heavy to take off.</summary>
+    private DeedButton ButtonOf(ShopAction action)
     {
+        bool isGold = action.Weight == Weight.Main && player.ship.FreeSpace() + action.Room >= 0;
         var button = new DeedButton(action.Text, action.Icon, action.Deed,
             () => (action.Ask ?? (deed => Orders.Do(deed)))(Counted(action)),
-            action.Weight == Weight.Main ? PennantKind.Gold : PennantKind.Plain)
+            isGold ? PennantKind.Gold : PennantKind.Plain)
         {
             Height = action.Weight switch { Weight.Main => MainHeight, Weight.Small => SmallHeight, _ => UsualHeight },
         };

@@ -104,9 +104,8 @@ public sealed class TradePanel : Panel
     /// <summary>Begins with everything for a sale, and with what money and hold allow for a purchase.</summary>
     private void Offer()
     {
-        int most = IsSale ? Card.InHold : Math.Min(Card.Stock, Math.Max(1, player.propMoney / Card.Buy));
-        amount.Most = most;
-        amount.Count = IsSale ? most : Math.Min(most, player.ship.FreeSpace());
+        int payable = Math.Min(player.propMoney / Card.Buy, player.ship.FreeSpace());
+        amount.Count = amount.Most = IsSale ? Card.InHold : Math.Min(Card.Stock, Math.Max(1, payable));
     }
 
     private Deed Deal() => Questions.Trading(Card.Type, amount.Count, IsSale);

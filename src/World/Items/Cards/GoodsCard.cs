@@ -19,7 +19,10 @@ public sealed record GoodsCard(ItemType Type)
     /// <summary>What the player paid for one of those in the hold, on average; none if they cost nothing.</summary>
     public int? Paid { get; private init; }
 
-    /// <summary>How far the price is from the usual one: 0.25 is a quarter above it.</summary>
+    /// <summary>
+    /// How far the price is from the usual one: 0.25 is a quarter above it. With these goods aboard it is the price
+    /// that the port pays, else the one that it asks.
+    /// </summary>
     public float Difference { get; private init; }
 
     public bool IsBanned { get; private init; }
@@ -35,13 +38,13 @@ public sealed record GoodsCard(ItemType Type)
     {
         var port = player.port;
         var aboard = player.ship.GetGoods(type);
-        int price = player.ShopGoodsPurchasePrice(type, port);
+        var (buy, sell) = (player.ShopGoodsPurchasePrice(type, port), player.ShopGoodsSellPrice(type, port));
         return new GoodsCard(type)
         {
-            Buy = price, Sell = player.ShopGoodsSellPrice(type, port), Stock = port?.GetGoods(type).count ?? 0,
+            Buy = buy, Sell = sell, Stock = port?.GetGoods(type).count ?? 0,
             InHold = aboard.count, Paid = aboard is { count: > 0, PaidEach: > 0 } ? aboard.PaidEach : null,
             IsBanned = player.IllegalGoods(type),
-            Difference = (float)price / Galaxy.Instance.GetGoodsInfo(type).AverageCost - 1,
+            Difference = (float)(aboard.count > 0 ? sell : buy) / Galaxy.Instance.GetGoodsInfo(type).AverageCost - 1,
         };
     }
 }

@@ -13,6 +13,9 @@ public sealed class PointsConfig : Config<PointsConfig>
     /// <summary>A sale that would teach less teaches nothing.</summary>
     public int minPointsForTradeOperations = 10;
 
-    /// <summary>For a gain as large as all that the captain owns; smaller ones teach in proportion.</summary>
+    /// <summary>No sale teaches more.</summary>
     public int maxPointsForTradeOperations = 100;
+
+    /// <summary>The credits that a sale has to bring beyond the price paid to teach one point.</summary>
+    public int ProfitForPoint = 3;
 }
