@@ -59,6 +59,23 @@ public sealed class PlanetTests : IDisposable
     }
 
     [Fact]
+    public void Captains_set_out_from_a_map_without_any_though_the_galaxy_has_enough()
+    {
+        var vexils = game.Galaxy.allVexils;
+        vexils.FindAll(IsOnMap).ForEach(vexil => vexil.Die(0, false, null));
+        Planet beyond = game.Galaxy.planetList.First(planet => planet.inNormalOwner && !planet.star.VisibleOnMap);
+        while (vexils.Count < 1.5f * game.Galaxy.CntOwnersSystem(StarOwners.Normals))
+            beyond.BuyVexil(100);
+        Assert.DoesNotContain(vexils, IsOnMap);
+
+        game.PlayDays(1);
+
+        Assert.True(vexils.Count(IsOnMap) >= 2);
+
+        static bool IsOnMap(Character vexil) => vexil is { isPlayer: false, CurrentStar.VisibleOnMap: true };
+    }
+
+    [Fact]
     public void A_shortage_holds_the_price_up_even_after_years_of_inflation_and_then_the_market_recovers()
     {
         Planet planet = Peaceful;

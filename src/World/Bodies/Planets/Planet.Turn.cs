@@ -2,7 +2,11 @@ namespace Vexils.World.Bodies.Planets;
 
 public sealed partial class Planet
 {
-    private const int MaxVexils = 63;
+    private const int MaxVexils = 63, LeastVexilsOnMap = 2;
+
+    /// <summary>Captains roam the whole galaxy, and the player would have nobody to hire.</summary>
+    private bool IsMapForsaken => star.VisibleOnMap && LeastVexilsOnMap > Galaxy.Instance.allVexils.Count(vexil =>
+        vexil is { isPlayer: false, masterPartner: null, CurrentStar.VisibleOnMap: true });
 
     public void Turn(int day)
     {
@@ -71,8 +75,11 @@ public sealed partial class Planet
         var galaxy = Galaxy.Instance;
         int freeStars = galaxy.CntOwnersSystem(StarOwners.Normals);
         int vexils = galaxy.allVexils.Count;
-        if (vexils < MaxVexils && ShipsInStar(TShipType.Vexil) == 0 && vexils < freeStars * 1.5f && Draw() < 0.04f)
+        if (vexils < MaxVexils && ShipsInStar(TShipType.Vexil) == 0
+            && (IsMapForsaken || (vexils < freeStars * 1.5f && Draw() < 0.04f)))
+        {
             BuyVexil(100);
+        }
 
         TryToBuyTransport(TransportsWanted(galaxy), chance: 0.05f, perPlanet: 2);
 
