@@ -59,4 +59,6 @@ public sealed partial class Player
         if (archive.Version >= 58)
             archive.Ref(ref goal);
     }
+
+    public override void PostProcess(SaveArchive archive) => NoteSafeStops();
 }
