@@ -33,7 +33,7 @@ public static class SquadOrder
     {
         List<PlayerEvent> found = [];
         ServiceLocator.Get<IPlayerEventService>().QueryEvents(
-            found, deed => deed.type == EventType && deed.data.Contains(squad.id));
+            found, deed => deed.type == EventType && deed.data is [var id, _] && id == squad.id);
         return found.FirstOrDefault();
     }
 }
