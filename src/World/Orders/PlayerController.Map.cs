@@ -72,6 +72,8 @@ public sealed partial class PlayerController
         var victim = constellation.Stars[0];
         victim.allActorsList.ForEach(actor => actor.autoDestroy = true);
         GameController.Instance.SpawnSmallKlingsToStar(Galaxy.Instance, victim);
+
+        // In port no day follows, and until one does the map would show the star as safe.
         victim.status.battle = true;
 
         // In space the ship's voice speaks of them the next morning. In port it is silent, and the day would be lost.

@@ -63,6 +63,28 @@ public sealed class CaptainTests
             height: height,
             language: language);
 
+    [Theory]
+    [InlineData(1080, Language.English)]
+    [InlineData(720, Language.Russian)]
+    public void A_rank_that_waits_says_where(int height, Language language) => GameFixture.InGame(
+        game =>
+        {
+            string news = "UI_Captain_RankWaits".Localize("<Rank>", game.Player.NextRankName);
+            game.Player.IncRankPoints(game.Player.NeedPointsForNewRank - 1);
+            TestHand.Strike(Key.C);
+            TestWindow.StepSeconds(1);
+            Assert.DoesNotContain(news, TestHand.Texts());
+
+            TestHand.Strike(Key.C);
+            game.Player.IncRankPoints(30);
+            TestHand.Strike(Key.C);
+            TestWindow.StepSeconds(1);
+            TestScreen.Keep("captain-rank-waits");
+            Assert.Contains(news, TestHand.Texts());
+        },
+        height: height,
+        language: language);
+
     [Fact]
     public void What_is_missing_for_a_purchase_stands_above_the_answers() => GameFixture.InGame(game =>
     {

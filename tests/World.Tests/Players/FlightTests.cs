@@ -362,9 +362,11 @@ public sealed class FlightTests : IDisposable, INotices
         game.PlayDays(1);
         Assert.Null(Player.WhyStopped);
 
-        way[stop].StarCaptured(StarOwners.Klings, visible: false);
+        game.SaveAndLoad();
+        Star fallen = game.Galaxy.starList.Single(star => star.id == way[stop].id);
+        fallen.StarCaptured(StarOwners.Klings, visible: false);
         Player.TurnEnd();
-        string told = $"The {way[stop].name} system on your way has fallen to the klings.";
+        string told = $"The {fallen.name} system on your way has fallen to the klings.";
         Assert.Equal((told, true), (Player.WhyStopped, Clock.IsForcePause()));
         Assert.Equal(GlobalTaskType.JumpToStar, Player.OrderType);
         Player.TurnEnd();

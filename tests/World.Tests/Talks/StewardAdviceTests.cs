@@ -1,4 +1,6 @@
 using Vexils.World.Talks.Ports;
+using Vexils.World.Talks.Ships;
+using Vexils.World.Tests.Characters;
 using Vexils.World.Tests.Scripts;
 
 namespace Vexils.World.Tests.Talks;
@@ -89,6 +91,27 @@ public sealed class StewardAdviceTests : IDisposable
             talk.Say("FormRuins_I_Continue");
             Assert.NotNull(talk.Answers.Find("FormRuins_SB_Satellite_PlayerSend"));
         }
+    }
+
+    [Fact]
+    public void Nobody_is_sent_to_where_he_is()
+    {
+        Player.isGod = true;
+        Player.CheatTakeOff();
+        game.PlayUntil(() => HomeRaid.Target is not null, RurerConfig.Instance.DaysBetweenHomeRaids);
+        Player.MoveToStar(HomeRaid.Target!);
+        var call = new CharacterDialog(new Call(null, TalkType.RiredazRaid));
+        call.Init();
+        Assert.Contains("on their way here", call.GetBigText());
+        Assert.Equal(["Riredaz_Raid_Stay", "Riredaz_Raid_Later"], call.Answers.Select(answer => answer.key));
+
+        foreach (var steward in Stewards)
+            steward.MoveToStar(Scientists.CurrentStar);
+        ServiceLocator.Get<IScenarioService>().Globals.MS_SB1_DialogOk = 1;
+        var talk = StoryTalk.At(Scientists);
+        talk.Say(ScienceBaseDialog.WhereAreStewards);
+        Assert.Contains("our own system", talk.GetBigText());
+        Assert.Null(talk.Answers.Find("FormGalaxy_HelpButCreate"));
     }
 
     [Fact]

@@ -42,8 +42,9 @@ public sealed partial class ScienceBaseDialog
             "<Name>", BossKey(steward.series).Translate(), "<Sector>", steward.CurrentStar.constellation.FName,
             "<Star>", goal.name, "<Next>", next.FName, "<Count>", $"{count}",
         ];
-        Reply(WithHouse($"FormRuins_SB_Stewards_{way}".Translate(), tags));
-        if (goal != Player.CurrentStar)
+        bool isHere = goal == Player.CurrentStar;
+        Reply(WithHouse($"FormRuins_SB_Stewards_{way}{(isHere ? "Here" : "")}".Translate(), tags));
+        if (!isHere)
             Answers.Insert(0, goal.VisibleOnMap ? RouteTo(goal) : Map());
 
         var journal = ServiceLocator.Get<IPlayerMessageService>();

@@ -81,6 +81,7 @@ public sealed class LiberationTests : IDisposable
         squad.Disband();
 
         Assert.Equal(setsOut ? 100_000 - price : 100_000, Player.propMoney);
+        Assert.Equal(setsOut, Player.InvestmentDay[Investment.WarOperation] > 0);
         var news = ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News];
         Assert.Equal(setsOut ? 0 : 1, news.Count(entry => entry.text.Contains($"returned your {price} cr")));
     }

@@ -22,6 +22,9 @@ public static class SquadOrder
 
         deed.data.Clear();
         player.propMoney += (int)price;
+
+        // Nobody is tired, so the next one is no dearer.
+        player.InvestmentDay[Investment.WarOperation] = 0;
         ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage("GalaxyNews_Group_PaidBack".Localize(
             "<Star>", squad.enemyStar!.name, "<Money>", $"{price}"));
     }
@@ -30,7 +33,7 @@ public static class SquadOrder
     {
         List<PlayerEvent> found = [];
         ServiceLocator.Get<IPlayerEventService>().QueryEvents(
-            found, deed => deed.type == EventType && deed.data.Contains(squad.id));
+            found, deed => deed.type == EventType && deed.data is [var id, _] && id == squad.id);
         return found.FirstOrDefault();
     }
 }
