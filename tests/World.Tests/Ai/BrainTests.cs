@@ -235,10 +235,14 @@ public sealed class BrainTests : IDisposable
         stage.Decide(vexil);
         Assert.NotEqual(GlobalTaskType.TakeLoot, vexil.OrderType);
 
+        // On some days a captain would rather move on.
         drop.position = -Spot;
-        vexil.CompleteTask();
-        stage.Decide(vexil);
-        Assert.Equal(GlobalTaskType.TakeLoot, vexil.OrderType);
+        Assert.Contains(Enumerable.Range(0, 20), _ =>
+        {
+            vexil.CompleteTask();
+            stage.Decide(vexil);
+            return vexil.OrderType == GlobalTaskType.TakeLoot;
+        });
     }
 
     [Fact]

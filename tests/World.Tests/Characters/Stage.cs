@@ -7,6 +7,15 @@ internal static class Stage
 
     public static Planet Home(this TestGame game) => game.Player.ship.homePlanet;
 
+    /// <summary>A planet of the Zur at peace, also where they have lost all of theirs.</summary>
+    public static Planet ZurPlanet(this TestGame game)
+    {
+        var planet = game.Galaxy.planetList.Where(planet => planet.inNormalOwner && !planet.star.status.battle)
+            .MinBy(planet => planet.owner == OwnerType.Zur ? 0 : 1)!;
+        (planet.owner, planet.race) = (OwnerType.Zur, RaceType.Zur);
+        return planet;
+    }
+
     public static Character Spawn(this TestGame game, TShipType kind, PirateType pirateType = default)
     {
         var home = game.Home();

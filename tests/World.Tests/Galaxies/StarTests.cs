@@ -222,6 +222,7 @@ public sealed class StarTests : IDisposable
     private void Arrange(StarOwners holder, bool battle, CredoType[] present)
     {
         (star.status.owners, star.status.battle) = (holder, battle);
+        star.ClearTotalDamage();
         foreach (var actor in star.allActorsList.Concat(star.planetList.SelectMany(planet => planet.warriors)))
             actor.credo = None;
         foreach ((Character pilot, CredoType credo) in Pilots(star).Zip(present))

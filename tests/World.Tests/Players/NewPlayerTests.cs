@@ -15,9 +15,10 @@ public sealed class NewPlayerTests
     public void Every_race_and_calling_starts_with_a_ship_that_flies_fights_and_carries()
     {
         using var game = TestGame.Start();
+        var home = game.Player.ship.homePlanet;
         foreach (var race in Enum.GetValues<RaceType>())
         {
-            var home = game.Galaxy.planetList.First(planet => planet.inNormalOwner && planet.race == race);
+            home.race = race;
             foreach (var calling in Enum.GetValues<CharacterType>())
             {
                 var player = new Player("Tess", calling, [SkillType.Charm, SkillType.Charm]);

@@ -54,8 +54,8 @@ public sealed class PurserTests : IDisposable
             InStory(DiplomatGroup)!.SetEnemy(game.Player);
             game.PlayDays(1);
 
-            game.Player.MoveToStar(game.Player.ship.homePlanet.star);
-            game.PlayDays(1);
+            game.Player.MoveToStar(prison.star.starDist[^1].star);
+            game.PlayUntil(() => CountFailures() > failures, 5);
             Assert.Equal(failures + 1, CountFailures());
         }
 
