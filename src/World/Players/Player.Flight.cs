@@ -96,7 +96,10 @@ public sealed partial class Player
 
     /// <summary>Klings and the clan's fighters take on any stranger, warriors only their enemies.</summary>
     private bool IsFairGameFor(Character foe) => foe.IsClanFighter ? owner != OwnerType.PirateClan
-        : foe.shipType is TShipType.Rurer or TShipType.Warrior && foe.relations.ToActorType(this) == RelationType.War;
+        : foe.shipType is TShipType.Rurer or TShipType.Warrior && IsAtWarWith(foe);
+
+    /// <summary>Not as the star has last noted it: whoever came today would still count as a stranger.</summary>
+    private bool IsAtWarWith(Character foe) => foe.relations.ToActorByActorType(this) == RelationType.War;
 
     private bool IsAboutToFire(Character foe) => IsTarget(foe) && IsInReachOf(foe);
 

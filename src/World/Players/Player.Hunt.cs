@@ -80,14 +80,18 @@ public sealed partial class Player
         .FindAll(foe => IsInFight(foe, last)).MinBy(foe => GameUtils.Dist2(foe.Position, Position));
 
     /// <summary>
-    /// Whoever fires at the player, and in a battle the comrades of a kling or clan ship, who are at war with him anyway.
-    /// Nobody with whom there is a truce, and no steward: that is for the player to begin.
+    /// Whoever fires at the player, and in a battle the comrades of a kling or clan ship, who are at war with him
+    /// anyway. Nobody with whom there is a truce, and no steward: that is for the player to begin.
     /// </summary>
     private bool IsInFight(Character foe, Character last) =>
         foe is { isAlive: true, inSpace: true, noTarget: false } && !foe.IsSpaceBase() && !foe.IsRurerBoss()
-        && foe.Leader != this && !IsAlly(foe) && !foe.IsAlly(this)
-        && (IsTarget(foe) || (foe.relations.ToActorType(this) == RelationType.War
+        && foe.Leader != this && !IsAlly(foe) && !foe.IsAlly(this) && IsMissedByNoFriend(foe)
+        && (IsTarget(foe) || (IsAtWarWith(foe)
             && (IsEnemy(foe) || (CurrentStar.status.battle && last.IsInvader && foe.owner == last.owner))));
+
+    /// <summary>The death of pirates and klings is held against nobody; that of all others by their home.</summary>
+    private bool IsMissedByNoFriend(Character foe) => foe.IsInvader || foe.shipType == TShipType.Pirate
+        || foe.ship.homePlanet?.RelationToActorType(this) == RelationType.War;
 
     /// <summary>Whether the other fires at this ship today, or has set out to.</summary>
     private bool IsTarget(Character foe) =>

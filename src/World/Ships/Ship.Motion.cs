@@ -131,13 +131,13 @@ public sealed partial class Ship
             return;
 
         var radius = CalcFollowRadius(followType);
-
-        // Others circle a ship that stands still, at times beyond their reach. The player's weapons fire every day.
-        var wander = actor.isPlayer ? Vector2.Zero : MyRnd.RandomOnCircleOut(0.9f * radius, ref rndOut);
         var (targetAngle, targetPlace) = target._currentPath.HasPathPoints
             ? target._currentPath.GetLastPathPointInDay()
-            : new PathPoint(target.angle, target.position + wander);
+            : new PathPoint(target.angle, target.position + Wander());
         LayPath(OutsideTheStar(GetFollowPosition(targetPlace, targetAngle, radius, rnd)), visible, true);
+
+        // Others circle a ship that stands still, at times beyond their reach. The player's weapons fire every day.
+        Vector2 Wander() => actor.isPlayer ? Vector2.Zero : MyRnd.RandomOnCircleOut(0.9f * radius, ref rndOut);
     }
 
     public void CalcFollowPathToAsteroid(Asteroid? target, bool visible)

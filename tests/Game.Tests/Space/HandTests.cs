@@ -165,6 +165,22 @@ public class HandTests
         });
 
     [Fact]
+    public void The_own_ship_leaves_the_first_click_to_what_it_covers() => GameFixture.InGame(
+        game =>
+        {
+            TestHand.Click(Seen(game.Player));
+            Assert.Same(Crate(game), SpaceSelection.Selected);
+            TestWindow.StepSeconds(2);
+            TestHand.Click(Seen(game.Player));
+            Assert.Same(game.Player, SpaceSelection.Selected);
+        },
+        game =>
+        {
+            InTheOpen(game);
+            Crate(game).SetDirectPosition(game.Player.Position);
+        });
+
+    [Fact]
     public void A_right_click_or_Escape_takes_back_the_course() => GameFixture.InGame(
         game =>
         {

@@ -21,10 +21,8 @@ public sealed class JammerTests
                 TestHand.Click("UI_Target_Connect".Translate());
                 Settle();
                 TestScreen.Keep("science-module-connect");
-                TestHand.Click("UI_Window_PayCredits".Translate());
-                GameFixture.Settle();
-                Settle();
-                Assert.True(station.isAlive);
+                Strike(Key.Enter);
+                Assert.Equal((true, 7), (station.isAlive, game.Player.propPlatinum));
 
                 TestHand.Click("UI_Target_Enter".Translate());
                 Settle();

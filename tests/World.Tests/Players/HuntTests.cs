@@ -16,7 +16,7 @@ public sealed class HuntTests : IDisposable, INotices
             .ForEach(actor => actor.Die(0, false, null));
     }
 
-    public enum Stranger { Kling, Trader, Robber, PaidRobber, Partner }
+    public enum Stranger { Kling, Trader, Robber, PaidRobber, Guard, Partner }
 
     private static bool GoesOn => GameController.Instance.MayAutoStartNewDay();
 
@@ -79,6 +79,7 @@ public sealed class HuntTests : IDisposable, INotices
     [InlineData(Stranger.Robber, true)]
     [InlineData(Stranger.PaidRobber, false)]
     [InlineData(Stranger.Trader, false)]
+    [InlineData(Stranger.Guard, false)]
     [InlineData(Stranger.Partner, false)]
     public void After_a_kill_the_attack_turns_on_whoever_is_in_the_fight_and_on_nobody_else(Stranger kind, bool isNext)
     {
@@ -88,11 +89,11 @@ public sealed class HuntTests : IDisposable, INotices
             Stranger.Kling => game.BringKling(3),
             Stranger.Trader => Launch(TShipType.Transport),
             Stranger.Partner => Launch(TShipType.Vexil),
+            Stranger.Guard => Launch(TShipType.Warrior),
             _ => Launch(TShipType.Pirate),
         };
         Player.CurrentStar.status.battle = true;
-        Player.CurrentStar.CalculateRelations(game.Galaxy.turn, true);
-        if (kind is Stranger.Robber or Stranger.PaidRobber)
+        if (kind is Stranger.Robber or Stranger.PaidRobber or Stranger.Guard)
             other.SetAttackTask(Player);
         if (kind == Stranger.PaidRobber)
             other.TruceWithActor(Player);

@@ -10,9 +10,9 @@ namespace Vexils.Game.Space.Hand;
 public delegate void SignFinder(Vector2 point, bool byName, List<MovieObject> found);
 
 /// <summary>
-/// What the mouse means in space. A click selects the thing on top, and the next below it if that one is selected; on
-/// empty space it drops the selection, or else sets the course. A double click gives the obvious order and starts the
-/// day. A right click scans a ship, or takes back the course.
+/// What the mouse means in space. A click selects the thing on top, or the next below it if that one is selected; the
+/// own ship always comes last. On empty space it drops the selection, or else sets the course. A double click gives the
+/// obvious order and starts the day. A right click scans a ship, or takes back the course.
 /// </summary>
 public sealed class SpaceHand(SignFinder findSigned) : Component
 {
@@ -125,6 +125,10 @@ public sealed class SpaceHand(SignFinder findSigned) : Component
 
         if (under.Count == 0)
             findSigned(pixel / Screen.PixelsPerUnit, byName: true, under);
+
+        // The own ship hides whatever it has flown to.
+        if (Movie.moviePlayer is { } own && under.Remove(own))
+            under.Add(own);
 
         var selected = Movie.FindMovieObject(SpaceSelection.Selected as ILogicObject);
         int next = selected is null ? 0 : under.IndexOf(selected) + 1;

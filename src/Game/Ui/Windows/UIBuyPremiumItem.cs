@@ -2,7 +2,7 @@ using Vexils.Game.Ui.Guidance;
 
 namespace Vexils.Game.Ui.Windows;
 
-/// <summary>Something that can be paid in credits or in cubits. Both answers cost, so neither has a key.</summary>
+/// <summary>Something that can be paid in credits or in cubits. No key spends cubits.</summary>
 public sealed class UIBuyPremiumItem : MessageWindow
 {
     /// <param name="pay">Without it the prices are only shown, and the text should say why.</param>
@@ -25,7 +25,8 @@ public sealed class UIBuyPremiumItem : MessageWindow
 
         PennantButton Offer(string key, PennantKind kind, GameCurrency currency)
         {
-            var button = Answer(key.Translate(), kind, Key.None, () => pay?.Invoke(currency));
+            var shortcut = kind == PennantKind.Gold ? Key.Enter : Key.None;
+            var button = Answer(key.Translate(), kind, shortcut, () => pay?.Invoke(currency));
             button.SetCost(IAPManager.GetPremiumItemPrice(itemId, currency), currency);
             button.IsEnabled &= pay is not null;
             return button;

@@ -73,6 +73,52 @@ public class BarTests
             height: height,
             language: language);
 
+    [Theory]
+    [InlineData(1080, Language.English)]
+    [InlineData(720, Language.Russian)]
+    public void Nobody_takes_off_into_an_ambush_without_being_asked(int height, Language language) =>
+        GameFixture.InGame(
+            game =>
+            {
+                TestHand.Strike(Key.Space);
+                TestWindow.StepSeconds(1);
+                TestScreen.Keep("hud-ambush");
+                TestHand.Strike(Key.Escape);
+                GameFixture.Settle();
+                Assert.True(game.Player.IsLanded());
+
+                TestHand.Strike(Key.Space);
+                TestWindow.StepSeconds(1);
+                TestHand.Click("UI_TakeOff_Anyway".Translate());
+                TestWindow.StepUntil(() => !game.Player.IsLanded());
+            },
+            game =>
+            {
+                game.Player.CheatLand(game.Player.ship.homePlanet);
+                for (int i = 1; i <= 4; i++)
+                    game.BringKling(distance: i).ship.GetEquipedWeapons().ForEach(gun => gun.maxDamage = 200);
+            },
+            height: height,
+            language: language);
+
+    [Theory]
+    [InlineData(1080, Language.English)]
+    [InlineData(720, Language.Russian)]
+    public void Whoever_waits_for_prey_in_port_reads_why(int height, Language language) => GameFixture.InGame(
+        game =>
+        {
+            var prey = game.Player.CurrentStar.allActorsList.First(actor =>
+                actor is { isPlayer: false, inSpace: true } and not SpaceBase);
+            game.Orders.SetOrderAttackAuto(prey);
+            prey.Land(game.Player.ship.homePlanet, 0, false);
+            GameFixture.PlayDay();
+            TestScreen.Keep("hud-await");
+            Assert.Contains(game.Player.WhyStopped, TestHand.Texts());
+        },
+        game => game.Player.ship.position = game.Player.ship.homePlanet.Position + new Vector2(3, 1),
+        height: height,
+        language: language);
+
     [Fact]
     public void The_first_hull_with_an_afterburner_is_told_until_its_panel_was_open() => GameFixture.InGame(game =>
     {

@@ -139,7 +139,7 @@ public sealed partial class UISpace
             if (byName ? sign.Caption.Opacity > 0 && sign.Caption.Box.Contains(point)
                 : IsMinimapEnabled && sign.IsOnScreen && UIMinimapBadge.HasPatch(sign.Visual)
                     && Vector2.Distance(point, sign.Centre) < UIMinimapBadge.ReachOf(sign) + 4)
-                found.Insert(sign.Visual is MoviePlayer ? 0 : found.Count, sign.Visual);
+                found.Add(sign.Visual);
         }
     }
 }
