@@ -108,6 +108,33 @@ public sealed class MarketTests
             Fill(game);
         }, language: language);
 
+    [Fact]
+    public void With_a_full_hold_nothing_golden_makes_it_fuller() => GameFixture.InGame(
+        game =>
+        {
+            Open(ToggleEquipGroups.Goods);
+            TestHand.Click(SceneObject.GetAll<GoodsRow>().Single(row => row.Goods.type == ItemType.Food));
+            TestWindow.Step();
+            TestHand.Click(SceneObject.GetAll<DeedButton>().Single());
+            TestWindow.Step(2);
+            Assert.Contains("UI_CantTakeLoot_NoFreeSpace".Translate(), TestHand.Texts());
+            Assert.Equal(0, game.Player.ship.GetGoodsCount(ItemType.Food));
+
+            TestHand.Strike(Key.Escape);
+            Open(ToggleEquipGroups.Weapons);
+            TestHand.Click(SceneObject.GetAll<PlaceRow>().First(row => row.Place.Item is null));
+            TestHand.Click(SceneObject.GetAll<ItemRow>().First(row => row.Item is Weapon && row is not PlaceRow));
+            TestWindow.Step(2);
+            Assert.NotEmpty(SceneObject.GetAll<DeedButton>());
+            Assert.DoesNotContain(SceneObject.GetAll<DeedButton>(), button => button.Face.Kind == PennantKind.Gold);
+        },
+        game =>
+        {
+            Land(game);
+            game.Player.port!.SellGoods(new Goods(ItemType.Food, 200));
+            game.Player.AddGoods(ItemType.Minerals, game.Player.ship.FreeSpace(), 1);
+        });
+
     [Theory]
     [InlineData(Language.English)]
     [InlineData(Language.Russian)]
