@@ -93,7 +93,9 @@ internal sealed class CareerBench : IPlayerFlow
         int learned = player.propExp + life.Day / DaysAQuest * QuestConfig.Instance.GetQuestPoints(work);
         if (learned >= SkillConfig.Instance.skillPointsToLevel.Min(steps => steps[0]))
             figures.TryAdd("skill.first", life.Day);
-        if (player.ExpPoints[(int)ExpType.Trade] >= player.NeedPointsToInkSkill(SkillType.Trader))
+
+        // Traders begin with the first step of it.
+        if (player.ExpPoints[(int)ExpType.Trade] >= SkillConfig.Instance.skillPointsToLevel[(int)SkillType.Trader][1])
             figures.TryAdd("skill.trade", life.Day);
 
         bool hasJustLanded = !wasLanded && player.IsLanded();
@@ -182,7 +184,6 @@ internal sealed class CareerBench : IPlayerFlow
         figures.TryAdd("skill.first", days);
         figures.TryAdd("skill.trade", days);
         figures["learned"] = player.propExp;
-        figures["learned.trade"] = player.ExpPoints[(int)ExpType.Trade];
         figures["rank.points"] = player.rankPoints
             + RankConfig.Instance.RanksExp.Take((int)player.rank).Sum();
         figures["kills.klings"] = player.statistic.killDominator;

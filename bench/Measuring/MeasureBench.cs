@@ -29,6 +29,7 @@ internal static class MeasureBench
             From(1, "odds of the most hopeless hunt", all => all.Least(".hunts.worstOdds")),
             UpTo(10, "offers heard within the last six, in percent", all => all.Mean(".offers.heard%")),
             new("day of a trader's first skill", 30, 60, all => all.Median("trader.skill.first")),
+            UpTo(200, "day on which trade alone has taught its second step", all => all.Median("trader.skill.trade")),
             new("day of a hunter's first skill", 30, 60, all => all.Median("hunter.skill.first"))),
         ["middle"] = new("middle", 16,
             From(3, "days from the call to the first klings, least of all", all => all.Least("raid.warning")),

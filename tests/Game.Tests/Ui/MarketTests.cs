@@ -1,6 +1,7 @@
 using Vexils.Game.Ui.Market;
 using Vexils.Game.Art.Models;
 using Vexils.Game.Sound;
+using Vexils.Game.Ui.GalaxyMap;
 using Vexils.Game.Ui.Items;
 using Vexils.Game.Ui.Kit;
 using Vexils.World.Tests;
@@ -106,6 +107,63 @@ public sealed class MarketTests
             Land(game);
             Fill(game);
         }, language: language);
+
+    [Fact]
+    public void With_a_full_hold_nothing_golden_makes_it_fuller() => GameFixture.InGame(
+        game =>
+        {
+            Open(ToggleEquipGroups.Goods);
+            TestHand.Click(SceneObject.GetAll<GoodsRow>().Single(row => row.Goods.type == ItemType.Food));
+            TestWindow.Step();
+            TestHand.Click(SceneObject.GetAll<DeedButton>().Single());
+            TestWindow.Step(2);
+            Assert.Contains("UI_CantTakeLoot_NoFreeSpace".Translate(), TestHand.Texts());
+            Assert.Equal(0, game.Player.ship.GetGoodsCount(ItemType.Food));
+
+            TestHand.Strike(Key.Escape);
+            Open(ToggleEquipGroups.Weapons);
+            TestHand.Click(SceneObject.GetAll<PlaceRow>().First(row => row.Place.Item is null));
+            TestHand.Click(SceneObject.GetAll<ItemRow>().First(row => row.Item is Weapon && row is not PlaceRow));
+            TestWindow.Step(2);
+            Assert.NotEmpty(SceneObject.GetAll<DeedButton>());
+            Assert.DoesNotContain(SceneObject.GetAll<DeedButton>(), button => button.Face.Kind == PennantKind.Gold);
+        },
+        game =>
+        {
+            Land(game);
+            game.Player.port!.SellGoods(new Goods(ItemType.Food, 200));
+            game.Player.AddGoods(ItemType.Minerals, game.Player.ship.FreeSpace(), 1);
+        });
+
+    [Theory]
+    [InlineData(Language.English)]
+    [InlineData(Language.Russian)]
+    public void What_other_ports_paid_stands_with_the_goods_and_on_the_map(Language language) => GameFixture.InGame(
+        game =>
+        {
+            Open(ToggleEquipGroups.Goods);
+            var seen = PricesSeen.Elsewhere(game.Player);
+            string best = $"{seen.Max(visit => visit.Pays[(int)ItemType.Medicine])}";
+            Settle();
+            TestScreen.Keep("market-seen");
+            Assert.Contains(best, SceneObject.GetAll<GoodsNewsList>().Single().GetAllBelow<Label>()
+                .Select(label => label.Text));
+
+            TestHand.Strike(Key.M);
+            TestWindow.Step();
+            ((MapScreen)GameScreens.Instance.Current!).Choose(seen[^1].Port.GetStar());
+            Settle();
+            TestScreen.Keep("map-seen");
+            Assert.Contains(TestHand.Texts(), text => text.Contains($"\u00A0{seen[^1].Pays[(int)ItemType.Medicine]}, "));
+        },
+        game =>
+        {
+            Land(game);
+            var near = game.Player.CurrentStar.starDist.Take(3).Select(entry => entry.star)
+                .SelectMany(star => star.planetList.Where(planet => planet.inNormalOwner && planet != game.Player.port));
+            foreach (var planet in near)
+                PricesSeen.Remember(planet, game.Player);
+        }, height: language == Language.Russian ? 720 : 1080, language: language);
 
     [Theory]
     [InlineData(Language.English)]

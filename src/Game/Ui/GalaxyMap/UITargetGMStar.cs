@@ -55,7 +55,7 @@ public sealed class UITargetGMStar : StarCard
             return "";
         int day = seen.Day - GameController.DaysBeforePlayer + 1;
         return "UI_Map_PaidThen".Localize("<Day>", $"{day}", "<Prices>", string.Join(", ", aboard.Select(goods =>
-            $"{ItemTexts.GetGoodsName((int)goods + 1).ToLowerInvariant()} {seen.Pays[(int)goods]}")));
+            $"{ItemTexts.GetGoodsName((int)goods + 1).ToLowerInvariant()}\u00A0{seen.Pays[(int)goods]}")));
     }
 
     private static Row PortRow(IHasSpaceport port, string prices)

@@ -13,7 +13,7 @@ public sealed class ItemStrip : Panel
     private readonly Label place = new NoteLabel(size: TextSize.Label);
     private readonly Label title = new TitleLabel(size: TitleSize.Panel);
     private readonly Paragraph story = new(size: TextSize.Note, colour: Palette.Straw) { Margin = (0, 8, 0, 0) };
-    private readonly Grid facts = new() { Columns = 4, Gap = 14 };
+    private readonly Column facts = new() { Width = Length.Fill, Gap = 14 };
     private readonly Label fittedPlace = new NoteLabel(size: TextSize.Label), fittedName = new TitleLabel();
     private readonly Label offeredName = new TitleLabel(colour: Palette.Gold) { Anchor = Anchor.Right };
     private readonly Row single, heads;
@@ -82,11 +82,14 @@ public sealed class ItemStrip : Panel
         var card = ItemCard.Of(item, ship);
         (large.Item, large.Level, large.IsBetter) = (item, card.Level, card.Marks.HasFlag(ItemMarks.Better));
         (place.Text, title.Text, story.Text) = ($"{card.Kind}, {where}", item.propName, card.Story);
+
+        // On one's own ship buttons take the room of the fifth; a scan has none, and is low.
+        int inRow = ship is null ? int.MaxValue : 4;
         facts.Replace(card.Facts.Concat(extra.ToArray()).Select(fact => new Column
         {
             Gap = 2,
             Items = [new NoteLabel(fact.Name, TextSize.Label), new StrongLabel(fact.ValueText(), TextSize.Value)],
-        }));
+        }).Chunk(inRow).Select(row => new Row { Gap = 26, Items = row }));
     }
 
     /// <param name="fitted">None for an empty place.</param>
