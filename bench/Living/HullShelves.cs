@@ -14,11 +14,12 @@ internal sealed class HullShelves(Player player)
     {
         foreach (var (port, shelf) in seen)
         {
+            Hull[] now = HullsOf(port);
             int days = Galaxy.Instance.turn - shelf.Day;
             if (days == DaysOfSaving)
-                waiting.AddRange(shelf.Hulls.Except([player.ship.propHull]).Select(HullsOf(port).Contains).Select(Percent));
+                waiting.AddRange(shelf.Hulls.Except([player.ship.propHull]).Select(old => Percent(now.Contains(old))));
             else if (days == HalfYear)
-                changed.Add(Percent(!HullsOf(port).SequenceEqual(shelf.Hulls)));
+                changed.Add(Percent(!now.SequenceEqual(shelf.Hulls)));
         }
 
         if (player.port is { } here && HullsOf(here) is [_, ..] hulls)
