@@ -41,7 +41,10 @@ internal sealed class NewcomerBench
             if (borrows)
                 trip.Borrow();
             var trade = new TradingCaptain(trip.world, trip.player);
+            var shelves = new HullShelves(trip.player);
+            trip.world.DayDone = shelves.NoteDay;
             trade.Play(args.Option("--days", 300), trip.PriceOfChart(), trip.Print);
+            shelves.Print(seed);
             trip.world.Dispose();
 
             for (int i = 0; i < Duellists && !borrows; i++)

@@ -73,7 +73,7 @@ public sealed class EquipmentConfig : Config<EquipmentConfig>
     public int DaysHullsWait = 90;
 
     /// <summary>In a shop with more hulls than that, none waits.</summary>
-    public int HullsThatWait = 4;
+    public int HullsThatWait = 5;
 
     /// <summary>By race: how many hulls, of each slot equipment, and weapons a planet's shop offers.</summary>
     public byte[][] mRaceCreateEquipments =
