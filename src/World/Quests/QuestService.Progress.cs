@@ -154,6 +154,12 @@ public sealed partial class QuestService
 
     private static void RunOutOfTime(Character owner, QuestInfo quest)
     {
+        if (ServiceLocator.Get<ITutorialService>().IsFirstHunt(quest))
+        {
+            Excuse((Player)owner, quest);
+            return;
+        }
+
         Lose(owner, quest);
         if (quest.type == QuestType.Prison)
             quest.planet.SetRelationToVexil(owner, Relation.Bad);
@@ -185,6 +191,18 @@ public sealed partial class QuestService
         if (quest.type != QuestType.JammerActivation && quest.planet.owner != OwnerType.PirateClan)
             news += $" {"GalaxyNews_Quest_Failure_Mend".Translate()}";
         Journal.AddNewsMessage(news, quest.planet);
+    }
+
+    /// <summary>What nobody could refuse is held against nobody: the planet asks somebody else.</summary>
+    private static void Excuse(Player player, QuestInfo quest)
+    {
+        quest.complete = true;
+        string news = "GalaxyNews_Quest_Excused".Localize(
+            "<Quest>", quest.propName, "<Planet>", quest.planet.Name, "<Star>", quest.planet.star.name);
+        player.Stop(MessagePopup.NEUTRAL, news);
+        Journal.RemoveQuestMessage(quest.questNumber, quest.type);
+        Journal.AddNewsMessage(news, quest.planet);
+        AnnounceEnd(quest);
     }
 
     private static void Succeed(Character owner, QuestInfo quest)
