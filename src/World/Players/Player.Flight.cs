@@ -202,7 +202,8 @@ public sealed partial class Player
         if (order is not FollowTask { target: Character { inSpace: true } quarry } chase || !chase.IsOutrun(this))
             return;
 
-        Stop(MessagePopup.NEUTRAL, "UI_Flight_Outrun".Localize("<Name>", quarry.Name));
+        Stop(MessagePopup.NEUTRAL, "UI_Flight_Outrun".Localize(
+            "<Name>", quarry.Name, "<Speed>", $"{quarry.ship.dSpeed()}", "<Own>", $"{ship.dSpeed()}"));
         Orders.NextTurnStop();
     }
 }

@@ -195,7 +195,8 @@ public sealed class FlightTests : IDisposable, INotices
         ship.ship.position += Vector2.UnitX;
         Player.ValidateGlobalTask();
         Player.ValidateGlobalTask();
-        Assert.Equal([$"{ship.Name} is faster than you and getting away."], toasts);
+        Assert.Equal([$"{ship.Name} is getting away: its speed is {ship.ship.dSpeed()}, yours {Player.ship.dSpeed()}."],
+            toasts);
         Assert.Equal(GlobalTaskType.Follow, Player.OrderType);
     }
 
