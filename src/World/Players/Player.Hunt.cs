@@ -75,7 +75,7 @@ public sealed partial class Player
     /// </summary>
     private void ReturnFire()
     {
-        if (!autoAttackStarted || CurrentStar is null)
+        if (!autoAttackStarted)
             return;
 
         var idle = ship.GetEquipedWeapons().FindAll(weapon =>
@@ -91,7 +91,7 @@ public sealed partial class Player
     }
 
     /// <summary>Paid prey that begins the day in port. A ship that follows it, or just waits, would miss it.</summary>
-    private void NotePreyInPort() => preyInPort = inSpace && goal is null
+    private void NotePreyInPort() => preyInPort = goal is null
         ? CurrentStar.allActorsList.FindAll(other => other.port is not null && other.HasPriceOnHead()) : [];
 
     private void WatchPorts()
