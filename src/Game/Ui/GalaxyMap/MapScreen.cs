@@ -136,7 +136,7 @@ public sealed class MapScreen : GameScreen
         card?.Destroy();
         card = star is not null
             ? new UITargetGMStar(star, player, journey,
-                () => JumpQuestion.Ask(journey.Risk, star, () => LayRoute(journey), SpotName.Route),
+                () => JumpQuestion.Ask(journey.Risk, star, () => LayRoute(journey), SpotName.Route, journey.Threat),
                 () => JumpQuestion.Ask(Journey.RiskAt(player, star, journey.FuelAboard), star, () =>
                     BoosterRoute(star), SpotName.JumpAtOnce),
                 Deselect)
