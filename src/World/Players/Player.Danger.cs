@@ -6,7 +6,7 @@ public sealed partial class Player
     /// <summary>The star that the player was last warned of, and flies to all the same.</summary>
     private Star? dared;
 
-    public bool IsDeadly(Star star) => DeadlyStars().Contains(star);
+    public bool IsDeadly(Star star) => star.GetOwner() != StarOwners.Normals && DeadlyStars().Contains(star);
 
     /// <summary>
     /// All stars in the hands of a side whose usual garrison would shoot the ship down in a day. How many are in one of
