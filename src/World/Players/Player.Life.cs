@@ -111,7 +111,7 @@ public sealed partial class Player
         CurrentStar.RemoveCharacter(this);
         DeactivateChameleon();
         ClearTodayActions();
-        ClearStarRoute();
+        GiveUpGoal();
         isAlive = false;
         ThreadHelper.DispatchOnMainThread(() => Orders.GameOver());
         if (attacker is Character killer)

@@ -12,7 +12,9 @@ public sealed partial class QuestService
         Planet hostPlanet, Character self, [NotNullWhen(true)] out QuestInfo? newQuest, out string txt)
     {
         var refusal = ReasonAgainst(hostPlanet, self);
-        newQuest = refusal is null ? FindQuest(hostPlanet, self) : null;
+        newQuest = refusal is not null ? null
+            : (self is Player player ? FindQuest(hostPlanet, self, player.DeadlyStars()) : null)
+                ?? FindQuest(hostPlanet, self, avoided: null);
         (hostPlanet.currentQuest, hostPlanet.wasCalculateQuestDelts) = (newQuest, false);
         if (newQuest is not null)
         {
@@ -48,12 +50,12 @@ public sealed partial class QuestService
         heard.Add(offer);
     }
 
-    private QuestInfo? FindQuest(Planet planet, Character actor)
+    private QuestInfo? FindQuest(Planet planet, Character actor, HashSet<Star>? avoided)
     {
         const int QuestsOfNewcomer = 1;
         bool isNewcomer = Player is not { } player || GetActorQuests(player).Count <= QuestsOfNewcomer;
         List<QuestOffer> heard = offers.GetValueOrDefault(actor) ?? [];
-        var generator = new QuestGenerator(planet, actor, heard);
+        var generator = new QuestGenerator(planet, actor, heard, avoided);
         foreach (var type in InTurn(actor, heard))
         {
             bool isTooMuch = isNewcomer && type is QuestType.DefSystem or QuestType.DefShip;

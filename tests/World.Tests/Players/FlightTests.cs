@@ -375,17 +375,14 @@ public sealed class FlightTests : IDisposable, INotices
     }
 
     [Fact]
-    public void Whoever_wakes_up_in_the_star_of_the_goal_has_arrived()
+    public void A_lost_ship_ends_its_route()
     {
-        var (port, far) = (game.Home(), Player.CurrentStar.starDist[1].star);
-        game.Orders.SetJumpToStar(far, false);
+        game.Orders.SetJumpToStar(Player.CurrentStar.starDist[1].star, false, game.Home());
         Player.Die(0, visible: false, null);
-        Player.RessurectInPort(port);
-        Assert.Same(far, Player.Goal);
-
-        Player.Die(0, visible: false, null);
-        Player.RessurectInPort(far.planetList.First(planet => planet.owner != OwnerType.None));
-        Assert.Null(Player.Goal);
+        Player.RessurectInPort(game.Home());
+        game.Orders.TakeOff();
+        game.PlayDays(1);
+        Assert.Equal((null, null, GlobalTaskType.None), (Player.Goal, Player.GoalInStar, Player.OrderType));
     }
 
     private SpaceContainer Crate(Vector2 offset)

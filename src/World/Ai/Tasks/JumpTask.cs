@@ -34,6 +34,10 @@ public sealed class JumpTask : GlobalTask
 
     public override int CalculateTurnsLeft(Character actor) => DaysToReach(actor, jumpPosition);
 
+    /// <summary>Whether the next day brings the jump.</summary>
+    public bool IsDue(Character actor) =>
+        GameUtils.Dist2(actor.Position, jumpPosition) < FinalApproach * FinalApproach;
+
     public override bool Valid(Character actor) => !actor.IsLanded() && targetStar.AllowedForJump(actor);
 
     public override void GetTodayAction(Character actor, DecisionAI decision)
@@ -41,7 +45,7 @@ public sealed class JumpTask : GlobalTask
         if (!chargeFuel && actor.IsLanded())
             decision.Add(new TakeOffAction(0));
 
-        decision.Add(GameUtils.Dist2(actor.Position, jumpPosition) < FinalApproach * FinalApproach
+        decision.Add(IsDue(actor)
             ? new JumpAction(targetStar, jumpPosition, afterJumpPosition, chargeFuel)
             : new MoveAction(jumpPosition));
     }
