@@ -106,6 +106,7 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         WarnOfRaid();
         SendToScientists();
         TellOfFreedStar();
+        TellOfTradeRoutes();
         if (Clock.IsAutoStartNewDay())
             return;
 
