@@ -109,11 +109,11 @@ public sealed partial class PlayerController
         OfferRoute(planet, "Riredaz_FreedStar".Localize("<Star>", planet.star.name, "<Planet>", planet.Name));
     }
 
-    /// <summary>A trader who has bought goods hears who knows where to sell them.</summary>
+    /// <summary>A trader who has made a first profit hears who knows where to make the next.</summary>
     private void TellOfTradeRoutes()
     {
         const string News = "PlayerHeardOfTradeRoutes";
-        if (player.propStatusType != StatusType.Trader || !HasBoughtGoods()
+        if (player.propStatusType != StatusType.Trader || player.ExpPoints[(int)ExpType.Trade] == 0
             || !MayBeSpokenTo || IsInFight || ToldNews.WasTold(News)
             || player.CurrentStar.FindClosestStation(TShipType.BusinessCenter) is not { } centre)
             return;
@@ -122,9 +122,6 @@ public sealed partial class PlayerController
         ToldNews.Tell(News, "GalaxyNews_TradeRoutes".Localize(address), centre);
         OfferRoute(centre, "Riredaz_TradeRoutes".Localize(address));
     }
-
-    private bool HasBoughtGoods() =>
-        ItemConfig.Instance.GoodsItemTypes.Any(kind => player.ship.GetGoods(kind) is { count: > 0, buyCount: > 0 });
 
     private static void OfferRoute(IHasSpaceport port, string text)
     {
