@@ -108,6 +108,7 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         WarnOfRaid();
         SendToScientists();
         TellOfFreedStar();
+        TellOfTradeRoutes();
         if (Clock.IsAutoStartNewDay())
             return;
 

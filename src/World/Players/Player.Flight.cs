@@ -69,6 +69,20 @@ public sealed partial class Player
         Orders.NextTurnStop();
     }
 
+    /// <summary>Only days beside a ship that is to be kept safe are paid, so the player may want to follow it.</summary>
+    internal void ReportDeparture(Character traveller, Star star)
+    {
+        // Whoever flies after it hears it when that order ends.
+        if (!IsGuarding(traveller) || GetOrderObject() == traveller)
+            return;
+
+        Stop(MessagePopup.NEUTRAL, "UI_Flight_WardLeft".Localize("<Name>", traveller.Name, "<Star>", star.name));
+        Orders.NextTurnStop();
+    }
+
+    private bool IsGuarding(Character ship) =>
+        ServiceLocator.Get<IQuestService>().GetActorQuests(this).Any(watch => watch.Ward == ship);
+
     /// <summary>
     /// A ship that fights by itself stops for whoever joins in, once they could shoot it down before the player has
     /// had time to think. That is said again only after the odds were better.
@@ -173,7 +187,8 @@ public sealed partial class Player
             Character { port: { } port } guest when ended is not LandTask =>
                 "UI_Flight_Landed".Localize("<Name>", guest.Name, "<Port>", port.Name),
             Character away when away.CurrentStar != CurrentStar =>
-                "UI_Flight_Jumped".Localize("<Name>", away.Name, "<Star>", away.CurrentStar.name),
+                (IsGuarding(away) ? "UI_Flight_WardLeft" : "UI_Flight_Jumped").Localize(
+                    "<Name>", away.Name, "<Star>", away.CurrentStar.name),
             IHasSpaceport closed => "UI_Flight_Closed".Localize("<Port>", closed.Name),
             _ => null,
         };

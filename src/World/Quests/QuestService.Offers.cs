@@ -36,12 +36,17 @@ public sealed partial class QuestService
         if (GetActorQuests(actor).Any(quest => quest.planet == planet && !quest.complete))
             return ("YouHaveQuest", 165856);
         if (planet.RelationToActorType(actor) < RelationType.Good)
-            return ("Distrust", 23236);
+            return (HasServed(actor, planet) ? "Served" : "Distrust", 23236);
 
         return planet.star.status.battle
             ? (planet.owner == OwnerType.PirateClan ? "WarInSystemC" : "WarInSystem", 118123)
             : null;
     }
+
+    /// <summary>Whoever was thanked here is no stranger, though it takes more than that to be a friend.</summary>
+    private bool HasServed(Character actor, Planet planet) =>
+        planet.RelationToActorType(actor) == RelationType.Normal && GetActorQuests(actor).Any(quest =>
+            quest.GetStatus() == QuestStatus.Finished && (quest.planet == planet || quest.obj == planet));
 
     private void Remember(Character actor, QuestOffer offer)
     {

@@ -29,6 +29,28 @@ public sealed class FlightTests : IDisposable, INotices
         Assert.True(Clock.IsForcePause());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_guarded_ship_that_leaves_is_told_of_once(bool isFollowed)
+    {
+        Character ward = game.Spawn(TShipType.Transport), stranger = game.Spawn(TShipType.Transport);
+        ServiceLocator.Get<IQuestService>().QuestAccept(Player, new QuestInfo
+        {
+            type = QuestType.DefShip, planet = game.Home(), obj = ward, endTurn = game.Galaxy.turn + 30,
+        }, 0);
+        if (isFollowed)
+            game.Orders.SetOrderFollow(ward, FollowType.Near);
+        Star next = Player.CurrentStar.starDist[1].star;
+
+        stranger.MoveToStar(next);
+        ward.MoveToStar(next);
+        Player.ValidateGlobalTask();
+
+        Assert.Equal([$"{ward.Name} has left for the {next.name} system. Days apart aren't paid."], toasts);
+        Assert.True(isFollowed || Clock.IsForcePause());
+    }
+
     [Fact]
     public void The_course_leads_from_one_marked_crate_to_the_next_and_can_be_taken_back()
     {
