@@ -55,17 +55,13 @@ public sealed record Journey(
     /// <summary>About how many days it takes to a place in that star; 0 if there is no way.</summary>
     public static int DaysTo(Player player, Star star, Vector2 place)
     {
-        var (stops, days) = (To(player, star).Stops, 0);
-        var start = player.port?.Position ?? player.Position;
-        if (stops.Count > 0)
-        {
-            days = DaysAlong(player, stops);
-            start = Rim(star, stops.Count > 1 ? stops[^2] : player.CurrentStar);
-        }
+        var stops = To(player, star).Stops;
+        if (player.ship.DailyReach <= 0 || (stops.Count == 0 && star != player.CurrentStar))
+            return 0;
 
-        float daily = player.ship.DailyReach;
-        return daily <= 0 || (stops.Count == 0 && star != player.CurrentStar) ? 0
-            : days + Math.Max(1, (int)MathF.Ceiling(GameUtils.Dist(start, place) / daily));
+        var start = stops.Count == 0 ? player.Departure
+            : Arrival(star, stops.Count > 1 ? stops[^2] : player.CurrentStar);
+        return DaysAlong(player, stops) + Math.Max(1, player.ship.WayThrough(star, start, place).DaysCount);
     }
 
     /// <param name="fuelLeft">On arrival there.</param>
@@ -94,29 +90,36 @@ public sealed record Journey(
 
     private static int DaysAlong(Player player, IReadOnlyList<Star> stops)
     {
-        float daily = player.ship.DailyReach;
-        if (daily <= 0)
+        if (player.ship.DailyReach <= 0)
             return 0;
 
-        var (star, place) = (player.CurrentStar, player.port?.Position ?? player.Position);
+        var (star, start) = (player.CurrentStar, player.Departure);
         int days = player.IsLanded() ? 1 : 0;
         foreach (var next in stops)
         {
-            days += place == player.Position && !player.IsLanded()
-                ? DaysFromHere(player, Rim(star, next))
-                : Math.Max(1, (int)MathF.Ceiling(GameUtils.Dist(place, Rim(star, next)) / daily));
-            (star, place) = (next, Rim(next, star));
+            days += DaysToJump(player.ship.WayThrough(star, start, Rim(star, next)));
+            (star, start) = (next, Arrival(next, star));
         }
 
         return days;
     }
 
-    /// <summary>With the turn that comes first: it can take longer than the way.</summary>
-    private static int DaysFromHere(Player player, Vector2 rim)
+    /// <summary>Whoever begins the last day too far from the rim flies there, and jumps on the next.</summary>
+    private static int DaysToJump(PathResult way)
     {
-        var path = new PathResult();
-        player.ship.CalculatePathToPoint(path, rim, visible: false, collision: false);
-        return Math.Max(1, path.DaysCount);
+        if (!way.HasPathPoints)
+            return 1;
+
+        int flown = (way.DaysCount - 1) * PathResult.PointsPerDay;
+        var lastMorning = flown == 0 ? way.initialPoint : way.pathPointList[flown - 1];
+        bool isNear = GameUtils.Dist(lastMorning.position, way.pathPointList[^1].position) < JumpTask.FinalApproach;
+        return way.DaysCount + (isNear ? 0 : 1);
+    }
+
+    private static PathPoint Arrival(Star star, Star from)
+    {
+        var place = Rim(star, from);
+        return new PathPoint(GameUtils.AngleCalc(place, Vector2.Zero), place);
     }
 
     /// <summary>Where ships leave a star for another, give or take a few degrees.</summary>

@@ -260,24 +260,34 @@ public sealed class FlightTests : IDisposable, INotices
     }
 
     [Fact]
-    public void The_day_of_arrival_is_told_to_within_a_day_for_each_jump()
+    public void The_day_of_arrival_is_told_with_turns_and_the_way_round_each_sun()
     {
         Player.SetGodMode(true);
         Player.ship.FuelTank!.fuel = Player.ship.FuelTank.capacity = 1000;
-        var goal = game.Galaxy.starList.First(star =>
-            star.VisibleOnMap && Journey.To(Player, star).Stops.Count == 2);
-        var journey = Journey.To(Player, goal);
-        Player.SetJumpTo(goal, false);
-
-        int days = 0;
-        for (; Player.CurrentStar != goal && days < 60; days++)
+        List<int> missed = [];
+        for (int flight = 0; flight < 6; flight++)
         {
-            game.PlayDays(1);
-            if (Player.inWarp)
-                game.Orders.ArriveAfterJump();
+            if (flight % 2 == 1)
+                Player.CheatLand(Player.CurrentStar.planetList.First(planet => planet.HasCouncil));
+            var goals = game.Galaxy.starList.Where(star => star.VisibleOnMap && star.planetList.Any(p => p.HasCouncil)
+                && Journey.To(Player, star).Stops.Count == 1 + flight / 3).ToList();
+            var goal = goals[flight % goals.Count];
+            int told = Journey.To(Player, goal).Days, days = 0;
+            if (Player.IsLanded())
+                game.Orders.TakeOff();
+            Player.SetJumpTo(goal, false);
+            for (; Player.CurrentStar != goal && days < 60; days++)
+            {
+                game.PlayDays(1);
+                if (Player.inWarp)
+                    game.Orders.ArriveAfterJump();
+            }
+
+            missed.Add(days - told);
         }
 
-        Assert.InRange(days, journey.Days - 1, journey.Days + 1);
+        Assert.All(missed, days => Assert.InRange(days, -1, 1));
+        Assert.True(missed.Count(days => days == 0) >= 5, string.Join(' ', missed));
     }
 
     [Theory]

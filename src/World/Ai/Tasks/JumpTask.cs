@@ -3,7 +3,8 @@ namespace Vexils.World.Ai.Tasks;
 /// <summary>Flies to the rim of the star system and jumps from there to another star.</summary>
 public sealed class JumpTask : GlobalTask
 {
-    private const float FinalApproach = 7;
+    /// <summary>Only a day that begins so close to the rim ends with the jump.</summary>
+    public const float FinalApproach = 7;
 
     public Star targetStar = null!;
     public Vector2 jumpPosition;
