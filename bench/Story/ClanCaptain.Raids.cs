@@ -20,6 +20,7 @@ internal sealed partial class ClanCaptain
     private readonly Dictionary<long, int> wanted = [];
     private bool hasToMove;
     private int chase, idle, hull, sheltered;
+    private Character? quarry;
 
     /// <summary>With worn things aboard, or too little fuel for the way on.</summary>
     private static bool IsWorn => Player.ship.HasAlmostDeadItems()
@@ -66,6 +67,9 @@ internal sealed partial class ClanCaptain
             hasToMove = Danger > 0;
         }
 
+        // He looks round after each prey, and waits for none of them.
+        if (Player.autoAttackStarted && (Player.Hideout is not null || Player.GetOrderObject() != quarry))
+            Player.SetOrderNone();
         bool isHit = Player.GetOrderObject() is Character target && Player.maxWeaponRange > Distance(target);
         chase = Player.autoAttackStarted && !isHit ? chase + 1 : 0;
         idle = IsBusy ? 0 : idle + 1;
@@ -81,7 +85,7 @@ internal sealed partial class ClanCaptain
             Orders.SetOrderTakeAll();
         else if (hasToMove)
             MoveOn();
-        else if (!IsBusy && Prey() is { } prey)
+        else if (!IsBusy && (quarry = Prey()) is { } prey)
             Orders.SetOrderAttackAuto(prey);
         else if (!IsBusy && !IsShopping() && !IsOnErrand())
             LieInWait();
