@@ -166,14 +166,18 @@ internal sealed partial class ClanCaptain
         .MinBy(port => GameUtils.Dist(port.Position, Player.Position));
 
     /// <summary>Whether he can fly there without a stop, and finds peace.</summary>
-    private static bool IsInReach(Star star) => star.VisibleOnMap
-        && star.status is { owners: StarOwners.Normals, battle: false }
+    private static bool IsInReach(Star star) => IsInReach(star, StarOwners.Normals);
+
+    private static bool IsInReach(Star star, StarOwners owners) => star.VisibleOnMap
+        && star.status.owners == owners && !star.status.battle
         && Player.ship.CanJumpToInTheory(Galaxy.ParsecDistance(Player.CurrentStar, star));
 
+    /// <summary>The clan's stars have no prey for him, but they lead out of where all others are too far away.</summary>
     private void MoveOn()
     {
-        var near = Player.CurrentStar.starDist.Skip(1).Select(each => each.star)
-            .Where(star => IsInReach(star)
+        var stars = Player.CurrentStar.starDist.Skip(1).Select(each => each.star).ToList();
+        var owners = stars.Exists(IsInReach) ? StarOwners.Normals : StarOwners.Pirates;
+        var near = stars.Where(star => IsInReach(star, owners)
                 && Player.ship.CanJumpToInPractice(Galaxy.ParsecDistance(Player.CurrentStar, star)))
             .Take(StarsInReach).OrderBy(star => wanted.GetValueOrDefault(star.id)).Take(StarsInReach / 2).ToList();
         if (near.Count > 0)
