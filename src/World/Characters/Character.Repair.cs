@@ -4,7 +4,8 @@ public partial class Character
 {
     public bool NeedRepairHullOrItems => NeedRepairHull() || ship.HasBrokenRepairableItems();
 
-    public bool NeedRepairHull() => hullHp < hullSize;
+    /// <summary>No port mends a hull with a price on it, or a hunter could begin anew after every landing.</summary>
+    public bool NeedRepairHull() => hullHp < hullSize && !HasPriceOnHead();
 
     /// <summary>One day of hull repair in port.</summary>
     /// <returns>True while the actor should stay for more.</returns>

@@ -156,8 +156,12 @@ public partial class Character
             : GameUtils.RoundPortionInDiapason(chance, 0, 1, 0, 50);
     }
 
-    /// <summary>How many days the other lasts under all of this ship's fire, if it neither flees nor mends.</summary>
-    public int DaysToShootDown(Character another) => another.DaysUnderFireOf([this]);
+    /// <summary>How many days of all this ship's fire it takes, while the other's droid mends what it can.</summary>
+    public int DaysToShootDown(Character another)
+    {
+        int mended = another.ship.RepairRobot is { broken: false } droid ? another.ship.CalculateDroidRepair(droid) : 0;
+        return (int)MathF.Ceiling(another.HullHitPoints() / Math.Max(1, another.DailyDamageBy(this) - mended));
+    }
 
     /// <summary>How many days the hull lasts if all of them fire all they have.</summary>
     public int DaysUnderFireOf(IEnumerable<Character> foes) =>

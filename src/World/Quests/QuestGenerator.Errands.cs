@@ -61,9 +61,10 @@ internal sealed partial class QuestGenerator
     public QuestInfo Hunt(Character prey, int row, int endTurn) =>
         NewQuest(QuestType.KillShip, row, endTurn, prey, worth: ByCapital(prey, 0.8f, 1.2f));
 
+    /// <summary>Pirates come by themselves. Everybody else flees, and has to be caught before the next port.</summary>
     private bool IsWanted(Character ship)
     {
-        const float EvenOdds = 1;
+        const float EvenOdds = 1, Catchable = 0.9f;
         bool isEnemy = ship.shipType switch
         {
             TShipType.Pirate => !ship.GetInPrison() && !IsFriendToday(ship),
@@ -71,7 +72,8 @@ internal sealed partial class QuestGenerator
             TShipType.Vexil => !ship.GetInPrison() && hostPlanet.RelationToActorType(ship) <= RelationType.Bad,
             _ => false,
         };
-        return isEnemy && ship != self && ship.scriptShip is null && ship.ship.homePlanet != hostPlanet
+        bool isInReach = ship.shipType == TShipType.Pirate || ship.ship.dSpeed() < Catchable * self.ship.dSpeed();
+        return isEnemy && isInReach && ship != self && ship.scriptShip is null && ship.ship.homePlanet != hostPlanet
             && !ship.IsQuestTarget() && self.ChanceToWin(ship) >= EvenOdds;
     }
 

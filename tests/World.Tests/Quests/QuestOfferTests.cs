@@ -30,7 +30,11 @@ public sealed class QuestOfferTests : IDisposable
                 continue;
 
             heard.Add((offer.type, offer.questNumber));
-            Assert.True(offer.type != QuestType.KillShip || Player.ChanceToWin((Character)offer.obj!) >= 1);
+            if (offer is { type: QuestType.KillShip, obj: Character prey })
+            {
+                Assert.True(Player.ChanceToWin(prey) >= 1);
+                Assert.True(prey.shipType == TShipType.Pirate || prey.ship.dSpeed() < Player.ship.dSpeed());
+            }
         }
 
         var config = QuestConfig.Instance;

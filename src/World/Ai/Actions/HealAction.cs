@@ -16,11 +16,8 @@ public sealed class HealAction() : AIAction(Ids.idSubMaskHealAction, ActionType.
         actor.RepairEqupments();
         actor.BuyAmmunition();
 
-        // Whoever fled from a fight is out of it for some days; the clan's fighters are turned round at once.
-        if (actor is { IsFreeCaptain: true, IsClanFighter: false })
-            actor.Repair();
-        else
-            actor.RestoreFullHealth(visible && !actor.IsLanded());
+        if (actor.NeedRepairHull())
+            MendHull(actor, visible);
 
         if (MyRnd.Rnd01(actor.rndOut * Galaxy.Instance.turn) > 0.5f)
             actor.Refit();
@@ -31,4 +28,15 @@ public sealed class HealAction() : AIAction(Ids.idSubMaskHealAction, ActionType.
     }
 
     public override string ToString() => "Heal task";
+
+    /// <summary>
+    /// Whoever fled from a fight is out of it for some days; the clan's fighters are turned round at once.
+    /// </summary>
+    private static void MendHull(Character actor, bool visible)
+    {
+        if (actor is { IsFreeCaptain: true, IsClanFighter: false })
+            actor.Repair();
+        else
+            actor.RestoreFullHealth(visible && !actor.IsLanded());
+    }
 }
