@@ -69,7 +69,7 @@ internal sealed partial class ClanCaptain
                 GoTo(prey.CurrentStar);
             else if (prey.CurrentStar == Player.CurrentStar && prey.port is { } port)
                 Orders.SetOrderMoveTo(port.Position);
-            else if (prey.inSpace && prey.CurrentStar == Player.CurrentStar && !Player.autoAttackStarted)
+            else if (prey.inSpace && prey.CurrentStar == Player.CurrentStar)
                 Orders.SetOrderAttackAuto(prey);
             Player.SetForsage(Player.autoAttackStarted);
             PlayDay();

@@ -70,7 +70,7 @@ internal sealed partial class ClanCaptain
         WaitUntil(() =>
         {
             if (seed % 2 != 0 && InStory(5, Purser) is { inSpace: true } purser
-                && purser.CurrentStar == Player.CurrentStar && !Player.autoAttackStarted)
+                && purser.CurrentStar == Player.CurrentStar)
             {
                 Orders.SetOrderAttackAuto(purser);
             }
@@ -147,7 +147,7 @@ internal sealed partial class ClanCaptain
         Player.SetForsage(hunters.Exists(hunter => Distance(hunter) < TooNear));
         if (!hunters.Exists(IsTeased))
         {
-            if (!Player.autoAttackStarted && InStory(5, Diplomat) is { inSpace: true } diplomat)
+            if (InStory(5, Diplomat) is { inSpace: true } diplomat)
                 Orders.SetOrderAttackAuto(diplomat);
             return;
         }
@@ -176,8 +176,7 @@ internal sealed partial class ClanCaptain
             Require(Galaxy.turn - start < LongestSiege, $"the fortress stands after {LongestSiege} days, with "
                 + $"{fortress.ship.propHull!.hitPoints} of {fortress.ship.HullSize} points");
             Leave();
-            if (!Player.autoAttackStarted)
-                Orders.SetOrderAttackAuto(fortress);
+            Orders.SetOrderAttackAuto(fortress);
             PlayDay();
         }
 

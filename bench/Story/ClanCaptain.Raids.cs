@@ -20,6 +20,7 @@ internal sealed partial class ClanCaptain
     private readonly Dictionary<long, int> wanted = [];
     private bool hasToMove;
     private int chase, idle, hull, sheltered;
+    private Character? quarry;
 
     /// <summary>With worn things aboard, or too little fuel for the way on.</summary>
     private static bool IsWorn => Player.ship.HasAlmostDeadItems()
@@ -66,6 +67,9 @@ internal sealed partial class ClanCaptain
             hasToMove = Danger > 0;
         }
 
+        // He looks round after each prey, and waits for none of them.
+        if (Player.autoAttackStarted && (Player.Hideout is not null || Player.GetOrderObject() != quarry))
+            Player.SetOrderNone();
         bool isHit = Player.GetOrderObject() is Character target && Player.maxWeaponRange > Distance(target);
         chase = Player.autoAttackStarted && !isHit ? chase + 1 : 0;
         idle = IsBusy ? 0 : idle + 1;
@@ -81,7 +85,7 @@ internal sealed partial class ClanCaptain
             Orders.SetOrderTakeAll();
         else if (hasToMove)
             MoveOn();
-        else if (!IsBusy && Prey() is { } prey)
+        else if (!IsBusy && (quarry = Prey()) is { } prey)
             Orders.SetOrderAttackAuto(prey);
         else if (!IsBusy && !IsShopping() && !IsOnErrand())
             LieInWait();
@@ -162,14 +166,18 @@ internal sealed partial class ClanCaptain
         .MinBy(port => GameUtils.Dist(port.Position, Player.Position));
 
     /// <summary>Whether he can fly there without a stop, and finds peace.</summary>
-    private static bool IsInReach(Star star) => star.VisibleOnMap
-        && star.status is { owners: StarOwners.Normals, battle: false }
+    private static bool IsInReach(Star star) => IsInReach(star, StarOwners.Normals);
+
+    private static bool IsInReach(Star star, StarOwners owners) => star.VisibleOnMap
+        && star.status.owners == owners && !star.status.battle
         && Player.ship.CanJumpToInTheory(Galaxy.ParsecDistance(Player.CurrentStar, star));
 
+    /// <summary>The clan's stars have no prey for him, but they lead out of where all others are too far away.</summary>
     private void MoveOn()
     {
-        var near = Player.CurrentStar.starDist.Skip(1).Select(each => each.star)
-            .Where(star => IsInReach(star)
+        var stars = Player.CurrentStar.starDist.Skip(1).Select(each => each.star).ToList();
+        var owners = stars.Exists(IsInReach) ? StarOwners.Normals : StarOwners.Pirates;
+        var near = stars.Where(star => IsInReach(star, owners)
                 && Player.ship.CanJumpToInPractice(Galaxy.ParsecDistance(Player.CurrentStar, star)))
             .Take(StarsInReach).OrderBy(star => wanted.GetValueOrDefault(star.id)).Take(StarsInReach / 2).ToList();
         if (near.Count > 0)

@@ -68,6 +68,7 @@ internal sealed partial class ClanCaptain
             * (1 + Slots(hull, SlotType.Weapon) + 2 * Slots(hull, SlotType.Forsage)),
         Drive drive => drive.speed * drive.speed,
         DefGenerator shield => 1 / shield.defFactor,
+        FuelTank tank => tank.capacity,
         CargoHook hook => hook.pickUpSize,
         RepairRobot mender => mender.recoverHitPoints,
         Weapon { FiresMissiles: false } weapon => weapon.minDamage + weapon.maxDamage,

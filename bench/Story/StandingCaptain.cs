@@ -130,7 +130,12 @@ internal sealed class StandingCaptain : StoryCaptain
             if (service.HireSquad(near.star) is not { } squad)
                 continue;
             if (squad.enemyStar!.status.owners == StarOwners.Klings)
+            {
+                // Whoever comes too late to shoot at anything is thanked for the order.
+                FreedomFight.Remember(squad.enemyStar);
                 return squad;
+            }
+
             squad.Disband();
         }
 
