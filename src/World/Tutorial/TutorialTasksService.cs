@@ -114,7 +114,10 @@ public sealed class TutorialTasksService : ITutorialTasksService, IRoflPriority,
     {
         if (led is not null && IsOpen(led) && Game.player is { isAlive: true, inWarp: false }
             && Guarded(led.Next) is { Name: not SpotName.NextDay })
+        {
+            Game.player.WhyStopped ??= led.Text;
             GameTimeController.Instance.SetForcePauseOnPlay();
+        }
     }
 
     public void OnPlayerTurnEnd() { }

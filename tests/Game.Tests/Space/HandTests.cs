@@ -185,26 +185,21 @@ public class HandTests
         });
 
     [Fact]
-    public void A_right_click_or_Escape_takes_back_the_course() => GameFixture.InGame(
+    public void A_right_click_takes_back_the_course_and_Escape_leaves_it() => GameFixture.InGame(
         game =>
         {
-            foreach (var takeBack in (Action[])
-                [
-                    () => TestHand.Do(hand => hand.RightClick(TestHand.Pixel(emptySpace))),
-                    () => TestHand.Strike(Key.Escape),
-                ])
-            {
-                TestHand.Click(emptySpace);
-                Assert.Equal(GlobalTaskType.Move, game.Player.OrderType);
-                takeBack();
-                TestWindow.StepSeconds(1);
-                Assert.Equal(GlobalTaskType.None, game.Player.OrderType);
-                Assert.Empty(TheMovie.Instance.moviePlayer!.ShownPath);
-                Assert.False(UIManager.Instance.HasOpenWindow);
-            }
+            TestHand.Click(emptySpace);
+            Assert.Equal(GlobalTaskType.Move, game.Player.OrderType);
+            TestHand.Do(hand => hand.RightClick(TestHand.Pixel(emptySpace)));
+            TestWindow.StepSeconds(1);
+            Assert.Equal(GlobalTaskType.None, game.Player.OrderType);
+            Assert.Empty(TheMovie.Instance.moviePlayer!.ShownPath);
+            Assert.False(UIManager.Instance.HasOpenWindow);
 
+            TestHand.Click(emptySpace);
             TestHand.Strike(Key.Escape);
             Assert.True(UIManager.Instance.HasOpenWindow);
+            Assert.Equal(GlobalTaskType.Move, game.Player.OrderType);
         },
         InTheOpen);
 

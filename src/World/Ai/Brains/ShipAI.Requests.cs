@@ -30,7 +30,7 @@ public abstract partial class ShipAI
     public virtual bool CallOtherActorsToAttack(Character foe)
     {
         float earshot = Maths.Max(actor.RadarRange, EquipmentConfig.Instance.MinRadarRange);
-        if (foe.IsLanded() || actor.shipType == TShipType.Rurer
+        if (foe.CurrentStar != actor.CurrentStar || foe.IsLanded() || actor.shipType == TShipType.Rurer
             || GameUtils.Dist2(actor.Position, foe.Position) > earshot * earshot)
         {
             return false;
