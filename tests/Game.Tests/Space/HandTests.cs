@@ -3,6 +3,7 @@ using Vexils.Game.Space.Hand;
 using Vexils.Game.Space.Paths;
 using Vexils.Game.Ui.Hud.Overlay;
 using Vexils.Game.Ui.Hud.Shortcuts;
+using Vexils.Game.Ui.Hud.Targets;
 using static Vexils.Game.Tests.Space.Scenery;
 
 namespace Vexils.Game.Tests.Space;
@@ -122,6 +123,24 @@ public class HandTests
             Crate(game).item = ServiceLocator.Get<IItemService>()
                 .CreateArtefact(ItemType.ArtefactBomb, OwnerType.People);
         });
+
+    [Theory]
+    [InlineData(Language.English)]
+    [InlineData(Language.Russian)]
+    public void Beyond_the_radar_loot_says_why_it_is_not_all_picked_up(Language language) => GameFixture.InGame(
+        game =>
+        {
+            SpaceSelection.Select(
+                game.Player.CurrentStar.itemsDrop.First(crate => !game.Player.IsEnoughRadar(crate)));
+            TestWindow.StepSeconds(2);
+            var all = SceneObject.GetAll<OrderButton>()
+                .Single(button => button.Face.Text == "UI_Target_LootAll".Translate());
+            Assert.Equal((false, "UI_Target_LootAllFar".Translate()), (all.IsEnabled, all.Hint));
+            TestHand.Click(all);
+            TestWindow.StepSeconds(.5f);
+            TestScreen.Keep("hand-loot-beyond-radar");
+        },
+        InTheOpen, language: language);
 
     [Fact]
     public void From_afar_a_name_is_as_good_as_its_thing_and_loot_has_a_mark() => GameFixture.InGame(

@@ -45,9 +45,9 @@ public sealed class WardTests : IDisposable
         Assert.Empty(Player.requestList);
     }
 
-    /// <summary>Places are counted from each star's own middle.</summary>
+    /// <summary>Places are counted from each star's own middle, so it may seem near.</summary>
     [Fact]
-    public void Nobody_calls_for_help_against_a_foe_in_another_star()
+    public void Nobody_calls_the_player_for_help_against_a_foe_in_another_star()
     {
         Player.CheatTakeOff();
         Character caller = stage.Vexil(Spot), foe = stage.Pirate(Beside);
