@@ -62,5 +62,5 @@ public sealed partial class Player
             archive.Ref(ref goalInStar);
     }
 
-    public override void PostProcess(SaveArchive archive) => NoteSafeStops();
+    public override void PostProcess(SaveArchive archive) => NoteFreeStops();
 }
