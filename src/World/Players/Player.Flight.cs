@@ -157,7 +157,10 @@ public sealed partial class Player
             return;
 
         Stop(MessagePopup.NEGATIVE, alarm.Localize("<Name>", (source as Character)?.Name ?? ""));
-        Orders.NextTurnStop();
+
+        // Nobody can do anything about an asteroid that has already burst.
+        if (alarm != "UI_Flight_HitByAsteroid")
+            Orders.NextTurnStop();
     }
 
     private void ExplainEnd(GlobalTask ended)

@@ -111,6 +111,23 @@ public sealed class FlightTests : IDisposable, INotices
         Assert.Equal([true, false, false, true, false, true, false], stops);
     }
 
+    [Fact]
+    public void Days_in_a_row_go_on_after_an_asteroid_unless_little_of_the_hull_is_left()
+    {
+        game.Orders.SetOrderMoveTo(-Player.Position);
+        game.Orders.StartMovie();
+        WorldStart.Tick(.01f);
+        GameController.Instance.WaitForOtherStars();
+        Player.HitByAsteroid(Player.CurrentStar.allAsteroids[0], 0, false);
+        Assert.Equal(["An asteroid has hit your ship."], toasts);
+        Assert.False(Clock.IsForcePause());
+
+        Player.ship.propHull.hitPoints = Player.hullSize / 2 + 1;
+        Player.HitByAsteroid(Player.CurrentStar.allAsteroids[0], 0, false);
+        Assert.True(Clock.IsForcePause());
+        Clock.FinishRunningDay();
+    }
+
     [Theory]
     [InlineData(false, 60, false)]
     [InlineData(true, 5, false)]
