@@ -112,18 +112,18 @@ public sealed class FlightTests : IDisposable, INotices
     }
 
     [Fact]
-    public void Days_in_a_row_go_on_after_an_asteroid_unless_little_of_the_hull_is_left()
+    public void Every_asteroid_is_told_of_but_only_a_shot_stops_the_days()
     {
         game.Orders.SetOrderMoveTo(-Player.Position);
         game.Orders.StartMovie();
         WorldStart.Tick(.01f);
         GameController.Instance.WaitForOtherStars();
-        Player.HitByAsteroid(Player.CurrentStar.allAsteroids[0], 0, false);
-        Assert.Equal(["An asteroid has hit your ship."], toasts);
+        for (int hit = 0; hit < 2; hit++)
+            Player.HitByAsteroid(Player.CurrentStar.allAsteroids[0], 0, false);
+        Assert.Equal(Enumerable.Repeat("An asteroid has hit your ship.", 2), toasts);
         Assert.False(Clock.IsForcePause());
 
-        Player.ship.propHull.hitPoints = Player.hullSize / 2 + 1;
-        Player.HitByAsteroid(Player.CurrentStar.allAsteroids[0], 0, false);
+        Player.HandleDamage(0, 1, game.Spawn(TShipType.Pirate));
         Assert.True(Clock.IsForcePause());
         Clock.FinishRunningDay();
     }
