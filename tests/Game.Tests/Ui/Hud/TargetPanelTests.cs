@@ -147,6 +147,27 @@ public class TargetPanelTests
             height: height,
             language: language);
 
+    [Theory]
+    [InlineData(1080, Language.English)]
+    [InlineData(720, Language.Russian)]
+    public void A_ship_without_a_hook_is_told_so(int height, Language language) => GameFixture.InGame(
+        game =>
+        {
+            Assert.Null(game.Player.ship.CargoHook);
+            Assert.False(game.Orders.SetOrderTakeDrop(Crate(game), withMove: true));
+            TestWindow.StepSeconds(1);
+            TestScreen.Keep("hud-no-hook");
+            Assert.Contains("UI_CantTakeLoot_NoHook_Title".Translate(), TestHand.Texts());
+        },
+        game =>
+        {
+            Stage(game);
+            if (game.Player.ship.CargoHook is { } hook)
+                game.Player.RemoveFromStorage(hook, destroy: true);
+        },
+        height: height,
+        language: language);
+
     [Fact]
     public void An_attack_can_be_called_off() => GameFixture.InGame(
         game =>
