@@ -110,7 +110,7 @@ public sealed class TutorialTasksService : ITutorialTasksService, IRoflPriority,
     }
 
     /// <summary>
-    /// A flight stops where something else counts than to fly on. Whoever saw that before and flew on isn't asked again.
+    /// A flight stops where something else counts than to fly on. Whoever saw that before and flew on isn't stopped.
     /// </summary>
     public void OnPlayerTurnStart(int turn)
     {

@@ -163,7 +163,7 @@ public class HandTests
         InTheOpen);
 
     [Fact]
-    public void Of_things_in_one_place_a_second_click_takes_the_next_and_a_double_click_means_the_open_panel() => GameFixture.InGame(
+    public void Of_things_in_one_place_a_click_takes_the_next_and_a_double_click_the_open_one() => GameFixture.InGame(
         game =>
         {
             Character upper = Ships(game)[0], lower = Ships(game)[1];

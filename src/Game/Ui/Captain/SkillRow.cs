@@ -3,7 +3,8 @@ using Vexils.Game.Ui.Guidance;
 namespace Vexils.Game.Ui.Captain;
 
 /// <summary>
-/// A skill with its levels. While its button is lit, the text speaks of the next one; after a click first of the new one.
+/// A skill with its levels. While its button is lit, the text speaks of the next one; after a click, first of the one
+/// that was reached.
 /// </summary>
 public sealed class SkillRow : Row
 {
