@@ -167,7 +167,7 @@ public partial class Character
     public int DaysUnderFireOf(IEnumerable<Character> foes) =>
         (int)MathF.Ceiling(HullHitPoints() / Math.Max(1, foes.Sum(DailyDamageBy)));
 
-    private float DailyDamageBy(Character foe)
+    protected float DailyDamageBy(Character foe)
     {
         float daily = 0;
         foreach (var weapon in foe.ship.GetEquipedWeapons())

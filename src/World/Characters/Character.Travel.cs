@@ -182,6 +182,8 @@ public partial class Character
 
     internal void MoveToStar(Star star)
     {
+        if (GameController.Instance.player is { } player && player.CurrentStar == CurrentStar)
+            player.ReportDeparture(this, star);
         ship.prevStar = ship.curStar;
         star.AddCharacter(this);
     }

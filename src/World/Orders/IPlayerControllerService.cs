@@ -74,6 +74,9 @@ public partial interface IPlayerControllerService : IService
     /// <param name="inStar">The port, ship or jammer there to which the ship goes on by itself.</param>
     LayRouteResult SetJumpToStar(Star star, bool verbose, SuperClass? inStar = null);
 
+    /// <summary>The player was asked about a deadly star, and wants to go there.</summary>
+    void Dare(Star star);
+
     /// <summary>Buys a charge of the instant jump for cubits and uses it. False if nothing was bought.</summary>
     bool BuyInstantJump(Star star);
 

@@ -1,100 +1,125 @@
 namespace Vexils.World.Orders;
 
 /// <summary>Why the player should think twice before a jump.</summary>
-public enum JourneyRisk { None, Klings, NoWayBack }
+public enum JourneyRisk { None, Klings, Clan, NoWayBack }
 
 /// <summary>The jumps from the player's star to another, and how far the tank would last on them.</summary>
 /// <param name="Stops">Without the star that is left; none if there is no way.</param>
-/// <param name="Refuels">Those stars on the way, also the first, where the tank has to be filled.</param>
+/// <param name="Refuels">
+/// Those stars on the way, also the first, where the tank has to be filled: the last port in time or, if there is none,
+/// where the ship would run dry.
+/// </param>
 /// <param name="FuelledJumps">How many of them can be made before the ship has to refuel.</param>
 /// <param name="Days">About how long it takes if nothing comes between; 0 for a ship that can't fly.</param>
+/// <param name="Risk">What threatens the player at <paramref name="Threat"/>.</param>
+/// <param name="Threat">The first stop that would be the end of the ship, or else the last.</param>
 public sealed record Journey(
     IReadOnlyList<Star> Stops, IReadOnlyList<Star> Refuels, int FuelNeeded, int FuelAboard, int FuelledJumps, int Days,
-    JourneyRisk Risk)
+    JourneyRisk Risk, Star? Threat)
 {
     public static Journey To(Player player, Star star) =>
-        Along(player, [.. player.ship.FindStarRoute(player.CurrentStar, star, verbose: false).Skip(1)]);
+        Along(player, [.. player.FindStarRoute(star, verbose: false).Skip(1)]);
 
     public static Journey Along(Player player, IReadOnlyList<Star> stops)
     {
-        int aboard = player.ship.FuelTankFuelLevel, needed = 0, fuelled = 0, left = aboard;
+        var deadly = player.DeadlyStars();
+        int aboard = player.ship.FuelTankFuelLevel, needed = 0, left = aboard, sincePort = 0;
+        Star? port = null;
         List<Star> refuels = [];
         foreach (var (from, to) in stops.Prepend(player.CurrentStar).Zip(stops))
         {
             int parsecs = Star.Distance(from, to);
+            if (CanRefuel(player, from, deadly))
+                (port, sincePort) = (from, 0);
             if (parsecs > left)
             {
-                refuels.Add(from);
-                left = player.ship.FuelTankCapacity;
+                bool isPortInTime = port is not null && !refuels.Contains(port)
+                    && sincePort + parsecs <= player.ship.FuelTankCapacity;
+                refuels.Add(isPortInTime ? port! : from);
+                left = player.ship.FuelTankCapacity - (isPortInTime ? sincePort : 0);
             }
 
             needed += parsecs;
             left -= parsecs;
-            if (refuels.Count == 0)
-                fuelled++;
+            sincePort += parsecs;
         }
 
-        var risk = stops is [.., var goal] ? RiskAt(player, goal, left) : JourneyRisk.None;
-        return new Journey(stops, refuels, needed, aboard, fuelled, DaysAlong(player, stops), risk);
+        int fuelled = refuels is [var first, ..]
+            ? stops.Prepend(player.CurrentStar).Index().First(stop => stop.Item == first).Index
+            : stops.Count;
+        var threat = stops.FirstOrDefault(deadly.Contains) ?? stops.LastOrDefault();
+        return new Journey(stops, refuels, needed, aboard, fuelled, DaysAlong(player, stops),
+            threat is null ? JourneyRisk.None : RiskAt(player, threat, left), threat);
     }
 
     /// <summary>About how many days it takes to a place in that star; 0 if there is no way.</summary>
     public static int DaysTo(Player player, Star star, Vector2 place)
     {
-        var (stops, days) = (To(player, star).Stops, 0);
-        var start = player.port?.Position ?? player.Position;
-        if (stops.Count > 0)
-        {
-            days = DaysAlong(player, stops);
-            start = Rim(star, stops.Count > 1 ? stops[^2] : player.CurrentStar);
-        }
+        var stops = To(player, star).Stops;
+        if (player.ship.DailyReach <= 0 || (stops.Count == 0 && star != player.CurrentStar))
+            return 0;
 
-        float daily = player.ship.DailyReach;
-        return daily <= 0 || (stops.Count == 0 && star != player.CurrentStar) ? 0
-            : days + Math.Max(1, (int)MathF.Ceiling(GameUtils.Dist(start, place) / daily));
+        var start = stops.Count == 0 ? player.Departure
+            : Arrival(star, stops.Count > 1 ? stops[^2] : player.CurrentStar);
+        return DaysAlong(player, stops) + Math.Max(1, player.ship.WayThrough(star, start, place).DaysCount);
     }
 
     /// <param name="fuelLeft">On arrival there.</param>
     public static JourneyRisk RiskAt(Player player, Star star, int fuelLeft)
     {
-        if (star.GetOwner() == StarOwners.Klings)
-            return JourneyRisk.Klings;
+        if (player.IsDeadly(star))
+            return star.GetOwner() == StarOwners.Klings ? JourneyRisk.Klings : JourneyRisk.Clan;
 
         bool canGoOn = Array.Exists(
             star.starDist, way => way.star != star && way.star.VisibleOnMap && way.dist <= fuelLeft);
         return canGoOn || NearestFuel(player, star) is not null ? JourneyRisk.None : JourneyRisk.NoWayBack;
     }
 
-    /// <summary>Every port fills the tank, but there is none where nobody lives.</summary>
+    /// <summary>Whether a port there takes the player in, and the ship would get that far.</summary>
+    public static bool CanRefuel(Player player, Star star) => CanRefuel(player, star, player.DeadlyStars());
+
+    /// <summary>
+    /// Every port fills the tank, but there is none where nobody lives. One that arrests the player is the last choice.
+    /// </summary>
     public static IHasSpaceport? NearestFuel(Player player, Star star) => star.GetAllPorts()
         .Where(port => port is not Planet { owner: OwnerType.None } && port.IsLandingAllowed(player))
-        .MinBy(port => GameUtils.Dist2(player.Position, port.Position));
+        .MinBy(port => (player.IsWantedAt(port), GameUtils.Dist2(player.Position, port.Position)));
+
+    private static bool CanRefuel(Player player, Star star, HashSet<Star> deadly) =>
+        !deadly.Contains(star) && NearestFuel(player, star) is { } port && !player.IsWantedAt(port);
 
     private static int DaysAlong(Player player, IReadOnlyList<Star> stops)
     {
-        float daily = player.ship.DailyReach;
-        if (daily <= 0)
+        if (player.ship.DailyReach <= 0)
             return 0;
 
-        var (star, place) = (player.CurrentStar, player.port?.Position ?? player.Position);
+        var (star, start) = (player.CurrentStar, player.Departure);
         int days = player.IsLanded() ? 1 : 0;
         foreach (var next in stops)
         {
-            days += place == player.Position && !player.IsLanded()
-                ? DaysFromHere(player, Rim(star, next))
-                : Math.Max(1, (int)MathF.Ceiling(GameUtils.Dist(place, Rim(star, next)) / daily));
-            (star, place) = (next, Rim(next, star));
+            days += DaysToJump(player.ship.WayThrough(star, start, Rim(star, next)));
+            (star, start) = (next, Arrival(next, star));
         }
 
         return days;
     }
 
-    /// <summary>With the turn that comes first: it can take longer than the way.</summary>
-    private static int DaysFromHere(Player player, Vector2 rim)
+    /// <summary>Whoever begins the last day too far from the rim flies there, and jumps on the next.</summary>
+    private static int DaysToJump(PathResult way)
     {
-        var path = new PathResult();
-        player.ship.CalculatePathToPoint(path, rim, visible: false, collision: false);
-        return Math.Max(1, path.DaysCount);
+        if (!way.HasPathPoints)
+            return 1;
+
+        int flown = (way.DaysCount - 1) * PathResult.PointsPerDay;
+        var lastMorning = flown == 0 ? way.initialPoint : way.pathPointList[flown - 1];
+        bool isNear = GameUtils.Dist(lastMorning.position, way.pathPointList[^1].position) < JumpTask.FinalApproach;
+        return way.DaysCount + (isNear ? 0 : 1);
+    }
+
+    private static PathPoint Arrival(Star star, Star from)
+    {
+        var place = Rim(star, from);
+        return new PathPoint(GameUtils.AngleCalc(place, Vector2.Zero), place);
     }
 
     /// <summary>Where ships leave a star for another, give or take a few degrees.</summary>

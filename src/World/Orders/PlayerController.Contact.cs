@@ -106,16 +106,35 @@ public sealed partial class PlayerController
 
         ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage("GalaxyNews_FreedStar".Localize(
             "<Star>", planet.star.name, "<Planet>", planet.Name), planet);
+        OfferRoute(planet, "Riredaz_FreedStar".Localize("<Star>", planet.star.name, "<Planet>", planet.Name));
+    }
+
+    /// <summary>A trader who has made a first profit hears who knows where to make the next.</summary>
+    private void TellOfTradeRoutes()
+    {
+        const string News = "PlayerHeardOfTradeRoutes";
+        if (player.propStatusType != StatusType.Trader || player.ExpPoints[(int)ExpType.Trade] == 0
+            || !MayBeSpokenTo || IsInFight || ToldNews.WasTold(News)
+            || player.CurrentStar.FindClosestStation(TShipType.BusinessCenter) is not { } centre)
+            return;
+
+        string[] address = ["<Name>", centre.Name, "<Star>", centre.CurrentStar.name];
+        ToldNews.Tell(News, "GalaxyNews_TradeRoutes".Localize(address), centre);
+        OfferRoute(centre, "Riredaz_TradeRoutes".Localize(address));
+    }
+
+    private static void OfferRoute(IHasSpaceport port, string text)
+    {
         Clock.StopAutoStartNewDay();
         Front.Flow.OpenTalk(new Call(null, TalkType.Custom)
         {
             Injection = talk =>
             {
-                talk.SetText("Riredaz_FreedStar".Localize("<Star>", planet.star.name, "<Planet>", planet.Name));
+                talk.SetText(text);
                 talk.Answers.Add("FormGalaxy_HelpButCreate", () =>
                 {
                     talk.SetFinished();
-                    JournalRoutes.ToPort(planet);
+                    JournalRoutes.ToPort(port);
                 });
                 talk.Answers.Add("UI_Window_NotNow", () => talk.SetFinished());
             },

@@ -33,6 +33,8 @@ public sealed partial class PlayerController
         return LayRouteResult.OneJump;
     }
 
+    public void Dare(Star star) => player.Dare(star);
+
     public bool SetOrderJumpBlackhole(BlackHole hole) => SetSpaceOrder(() =>
     {
         if (hole.Type != BlackHole.Ordinary)
@@ -141,6 +143,8 @@ public sealed partial class PlayerController
             Front.Notices.ShowPopupMessage(MessagePopup.POSITIVE, Player.NameOf(inStar) is { } name
                 ? "FormGalaxy_JumpOnTo".Localize("<Name>", name, "<Star>", star.name)
                 : "FormGalaxy_JumpTo".Localize("<Name>", star.name));
+            if (player.FindDeadlyStop() is { } stop)
+                Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, Player.TellOfDeadly(stop));
         }
 
         return route;

@@ -33,7 +33,9 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
 
         // A film starts its days itself.
         bool starts = player.isAlive && Clock.dayFinished && !player.inWarp && !GameController.Instance.IsStaged;
-        if (starts)
+        if (starts && player.WaitsBeforeJump())
+            starts = false;
+        else if (starts)
             Clock.StartNewDay();
         else
             Clock.SetForcePause();
@@ -106,6 +108,7 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         WarnOfRaid();
         SendToScientists();
         TellOfFreedStar();
+        TellOfTradeRoutes();
         if (Clock.IsAutoStartNewDay())
             return;
 

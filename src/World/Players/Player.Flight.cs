@@ -16,8 +16,8 @@ public sealed partial class Player
     private Character? lastVictim;
     private bool isOutgunned;
 
-    /// <summary>The stars on the way to the goal that were not the klings' when the player last looked.</summary>
-    private Star[] safeStops = [];
+    /// <summary>The stars on the way to the goal that were free when the player last looked.</summary>
+    private Star[] freeStops = [];
 
     /// <summary>
     /// Why the last order has ended, or was interrupted. It is forgotten with the next order, when that one goes on,
@@ -25,13 +25,16 @@ public sealed partial class Player
     /// </summary>
     public string? WhyStopped { get; private set; }
 
-    /// <summary>What the tank holds, what the next jump takes, and where there is more.</summary>
-    public string HowToRefuel(Star next)
+    /// <summary>What the tank holds, what it takes to the first stop beyond that, and where there is more.</summary>
+    public string HowToRefuel(IReadOnlyList<Star> stops)
     {
         var port = Journey.NearestFuel(this, CurrentStar);
+        var (next, need) = (stops[0], Star.Distance(CurrentStar, stops[0]));
+        for (int i = 1; i < stops.Count && need <= ship.FuelTankFuelLevel; i++)
+            (next, need) = (stops[i], need + Star.Distance(next, stops[i]));
         return (port is null ? "UI_Flight_NoFuel" : "UI_Flight_Refuel").Translate().ReplaceTags(
             "<Count>", $"{ship.FuelTankFuelLevel}", "<Max>", $"{ship.FuelTankCapacity}", "<Star>", next.name,
-            "<Need>", $"{Star.Distance(CurrentStar, next)}", "<Port>", port?.Name ?? "");
+            "<Need>", $"{need}", "<Port>", port?.Name ?? "");
     }
 
     /// <param name="home">The planet that the victim leaves behind, and how it liked the player before.</param>
@@ -65,6 +68,20 @@ public sealed partial class Player
         Stop(MessagePopup.NEGATIVE, "UI_Flight_QuestFailed".Localize("<Quest>", quest.propName));
         Orders.NextTurnStop();
     }
+
+    /// <summary>Only days beside a ship that is to be kept safe are paid, so the player may want to follow it.</summary>
+    internal void ReportDeparture(Character traveller, Star star)
+    {
+        // Whoever flies after it hears it when that order ends.
+        if (!IsGuarding(traveller) || GetOrderObject() == traveller)
+            return;
+
+        Stop(MessagePopup.NEUTRAL, "UI_Flight_WardLeft".Localize("<Name>", traveller.Name, "<Star>", star.name));
+        Orders.NextTurnStop();
+    }
+
+    private bool IsGuarding(Character ship) =>
+        ServiceLocator.Get<IQuestService>().GetActorQuests(this).Any(watch => watch.Ward == ship);
 
     /// <summary>
     /// A ship that fights by itself stops for whoever joins in, once they could shoot it down before the player has
@@ -170,7 +187,8 @@ public sealed partial class Player
             Character { port: { } port } guest when ended is not LandTask =>
                 "UI_Flight_Landed".Localize("<Name>", guest.Name, "<Port>", port.Name),
             Character away when away.CurrentStar != CurrentStar =>
-                "UI_Flight_Jumped".Localize("<Name>", away.Name, "<Star>", away.CurrentStar.name),
+                (IsGuarding(away) ? "UI_Flight_WardLeft" : "UI_Flight_Jumped").Localize(
+                    "<Name>", away.Name, "<Star>", away.CurrentStar.name),
             IHasSpaceport closed => "UI_Flight_Closed".Localize("<Port>", closed.Name),
             _ => null,
         };
@@ -181,19 +199,24 @@ public sealed partial class Player
     private IEnumerable<Star> StarsAhead() =>
         starRoute.Append(goal).OfType<Star>().Where(star => star != CurrentStar);
 
-    private void NoteSafeStops() => safeStops = [.. StarsAhead().Where(star => star.GetOwner() != StarOwners.Klings)];
+    private void NoteFreeStops() =>
+        freeStops = [.. StarsAhead().Where(static star => star.GetOwner() == StarOwners.Normals)];
 
-    /// <summary>Whoever lays a route to the klings is asked first. A star may also fall on the way there.</summary>
+    /// <summary>Whoever lays a route to the enemy is told. A star may also fall on the way there.</summary>
     private void WatchRoute()
     {
-        var fallen = StarsAhead().FirstOrDefault(
-            star => star.GetOwner() == StarOwners.Klings && safeStops.Contains(star));
-        NoteSafeStops();
-        if (fallen is null)
-            return;
+        var fallen = freeStops.Intersect(StarsAhead())
+            .FirstOrDefault(star => star.GetOwner() == StarOwners.Klings || IsDeadly(star));
+        NoteFreeStops();
+        if (fallen is not null)
+        {
+            string key = fallen.GetOwner() == StarOwners.Klings ? "UI_Flight_StarFell" : "UI_Flight_StarFellToClan";
+            Dare(fallen);
+            Stop(MessagePopup.NEGATIVE, key.Localize("<Star>", fallen.name));
+        }
 
-        Stop(MessagePopup.NEGATIVE, "UI_Flight_StarFell".Localize("<Star>", fallen.name));
-        Orders.NextTurnStop();
+        if (fallen is not null || WaitsBeforeJump())
+            Orders.NextTurnStop();
     }
 
     /// <summary>A chase that leads nowhere stops once, so that the player can think again.</summary>
@@ -202,7 +225,8 @@ public sealed partial class Player
         if (order is not FollowTask { target: Character { inSpace: true } quarry } chase || !chase.IsOutrun(this))
             return;
 
-        Stop(MessagePopup.NEUTRAL, "UI_Flight_Outrun".Localize("<Name>", quarry.Name));
+        Stop(MessagePopup.NEUTRAL, "UI_Flight_Outrun".Localize(
+            "<Name>", quarry.Name, "<Speed>", $"{quarry.ship.dSpeed()}", "<Own>", $"{ship.dSpeed()}"));
         Orders.NextTurnStop();
     }
 }

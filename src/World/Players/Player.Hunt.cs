@@ -6,6 +6,8 @@ public sealed partial class Player
     /// <summary>Whom the player chose to attack, in the knowledge of what he can do.</summary>
     private ITargetObject? chosenPrey;
 
+    private List<Character> preyInPort = [];
+
     /// <summary>
     /// The port in which the target of the automatic attack hides. The ship waits beside it, one day at a time.
     /// </summary>
@@ -66,6 +68,40 @@ public sealed partial class Player
 
         TurnOn(prey);
         Stop(MessagePopup.NEUTRAL, "UI_Flight_PreyIsBack".Localize("<Name>", prey.Name));
+    }
+
+    /// <summary>
+    /// Weapons that can't reach their target today answer whoever fires at the ship. The target stays the target.
+    /// </summary>
+    private void ReturnFire()
+    {
+        if (!autoAttackStarted)
+            return;
+
+        var idle = ship.GetEquipedWeapons().FindAll(weapon =>
+            !attackMarks.Exists(mark => mark.weapon == weapon && MayReachToday(weapon, mark.target)));
+        if (idle.Count == 0 || CurrentStar.allActorsList.FindAll(foe => IsTarget(foe) && IsInFight(foe, foe))
+            .MinBy(foe => GameUtils.Dist2(foe.Position, Position)) is not { } attacker)
+        {
+            return;
+        }
+
+        foreach (var weapon in idle)
+            todayActions.Add(new AttackAction(attacker, weapon));
+    }
+
+    /// <summary>Paid prey that begins the day in port. A ship that follows it, or just waits, would miss it.</summary>
+    private void NotePreyInPort() => preyInPort = goal is null
+        ? CurrentStar.allActorsList.FindAll(other => other.port is not null && other.HasPriceOnHead()) : [];
+
+    private void WatchPorts()
+    {
+        if (preyInPort.Find(prey => prey is { isAlive: true, inSpace: true } && !HasMarkOn(prey)) is not { } back)
+            return;
+
+        Stop(MessagePopup.NEUTRAL, "UI_Flight_TookOff".Localize(
+            "<Name>", back.Name, "<Port>", back.prevPort?.Name ?? ""));
+        Orders.NextTurnStop();
     }
 
     private void TurnOn(Character foe)

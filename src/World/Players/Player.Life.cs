@@ -77,6 +77,18 @@ public sealed partial class Player
         return place + place.Normalized() * (isHot ? ClearOfThePort : -ClearOfThePort);
     }
 
+    /// <summary>Where the next flight begins, and which way the bow points there.</summary>
+    internal PathPoint Departure
+    {
+        get
+        {
+            if (port is null)
+                return new PathPoint(ship.Heading, Position);
+            var outside = TakeOffPoint(port);
+            return new PathPoint(GameUtils.AngleCalc(port.Position, outside), outside);
+        }
+    }
+
     /// <summary>Leaves the port at once and unseen.</summary>
     public void CheatTakeOff()
     {
@@ -111,7 +123,7 @@ public sealed partial class Player
         CurrentStar.RemoveCharacter(this);
         DeactivateChameleon();
         ClearTodayActions();
-        ClearStarRoute();
+        GiveUpGoal();
         isAlive = false;
         ThreadHelper.DispatchOnMainThread(() => Orders.GameOver());
         if (attacker is Character killer)

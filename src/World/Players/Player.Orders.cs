@@ -162,11 +162,11 @@ public sealed partial class Player
             return LayRouteResult.NoJump;
 
         autoAttackStarted = false;
-        starRoute = ship.FindStarRoute(CurrentStar, star, verbose);
+        starRoute = FindStarRoute(star, verbose);
         if (starRoute.Count > 0)
         {
             (goal, goalInStar) = (star, inStar);
-            NoteSafeStops();
+            NoteFreeStops();
             if (OrderAfterTakeOff is not null)
                 CompleteTask();
         }
@@ -193,7 +193,8 @@ public sealed partial class Player
         if (!starRoute.TryPop(out _) || !starRoute.TryPeek(out var next))
             return;
 
-        if (ship.FuelTankFuelLevel < Star.Distance(CurrentStar, next))
+        Star[] ahead = [.. starRoute];
+        if (Journey.Along(this, ahead) is { FuelledJumps: 0 })
         {
             ClearStarRoute();
             if (landsForFuel && Journey.NearestFuel(this, CurrentStar) is { } port && !IsWantedAt(port))
@@ -203,7 +204,7 @@ public sealed partial class Player
             }
             else
             {
-                Stop(MessagePopup.NEGATIVE, HowToRefuel(next));
+                Stop(MessagePopup.NEGATIVE, HowToRefuel(ahead));
             }
 
             return;
@@ -251,6 +252,7 @@ public sealed partial class Player
 
     private void Arrive()
     {
+        dared = null;
         if (CurrentStar == goal)
             goal = null;
         ResetDecision();

@@ -24,6 +24,7 @@ public sealed partial class Player
         brain?.ValidateEnemy();
         brain?.ValidateAlliesAndEnemies();
         RunUpkeep(visibleInFilm);
+        NotePreyInPort();
 
         PlanOrder();
         var isDecided = todayActions.Count > 0 || OrderType == GlobalTaskType.None;
@@ -50,6 +51,7 @@ public sealed partial class Player
 
         ChargeMoneyBooster();
         ValidateGlobalTask();
+        WatchPorts();
         WatchRoute();
         autoStartNextDay = OrderType != GlobalTaskType.None || IsPullingLoot;
         base.TurnEnd();
@@ -142,6 +144,7 @@ public sealed partial class Player
         foreach (var mark in attackMarks)
             todayActions.Add(new AttackAction(mark.target, mark.weapon));
 
+        ReturnFire();
         SetUpTodayActions(true);
     }
 }

@@ -33,7 +33,8 @@ internal sealed partial class QuestGenerator
 
     /// <summary>The player may have a weak engine and small tanks. Nobody else asks.</summary>
     private bool CanReach(Star star, int mostJumps = int.MaxValue) => !self.isPlayer || star == here
-        || (self.ship.FindStarRoute(here, star, verbose: false) is { Count: > 0 } route
+        || (avoided?.Contains(star) != true
+            && self.ship.FindStarRoute(here, star, verbose: false, avoided) is { Count: > 0 } route
             && route.Count - 1 <= mostJumps);
 
     private int DistanceTo(Star star) => here.starDist.First(near => near.star == star).dist;

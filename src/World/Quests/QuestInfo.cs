@@ -54,6 +54,9 @@ public sealed class QuestInfo : ISerializable
     /// <summary>How many jammers have been turned on for it, or days spent on guard.</summary>
     public int targetsCounter;
 
+    /// <summary>How many days on guard it asks for.</summary>
+    public int DaysOfWatch => type is QuestType.DefSystem or QuestType.DefShip ? endTurn - startTurn : 0;
+
     /// <summary>
     /// Where its pay waits once the task is done. For a planet that has fallen, the captain's home pays.
     /// </summary>

@@ -12,7 +12,9 @@ public sealed partial class QuestService
         Planet hostPlanet, Character self, [NotNullWhen(true)] out QuestInfo? newQuest, out string txt)
     {
         var refusal = ReasonAgainst(hostPlanet, self);
-        newQuest = refusal is null ? FindQuest(hostPlanet, self) : null;
+        newQuest = refusal is not null ? null
+            : (self is Player player ? FindQuest(hostPlanet, self, player.DeadlyStars()) : null)
+                ?? FindQuest(hostPlanet, self, avoided: null);
         (hostPlanet.currentQuest, hostPlanet.wasCalculateQuestDelts) = (newQuest, false);
         if (newQuest is not null)
         {
@@ -34,12 +36,17 @@ public sealed partial class QuestService
         if (GetActorQuests(actor).Any(quest => quest.planet == planet && !quest.complete))
             return ("YouHaveQuest", 165856);
         if (planet.RelationToActorType(actor) < RelationType.Good)
-            return ("Distrust", 23236);
+            return (HasServed(actor, planet) ? "Served" : "Distrust", 23236);
 
         return planet.star.status.battle
             ? (planet.owner == OwnerType.PirateClan ? "WarInSystemC" : "WarInSystem", 118123)
             : null;
     }
+
+    /// <summary>Whoever was thanked here is no stranger, though it takes more than that to be a friend.</summary>
+    private bool HasServed(Character actor, Planet planet) =>
+        planet.RelationToActorType(actor) == RelationType.Normal && GetActorQuests(actor).Any(quest =>
+            quest.GetStatus() == QuestStatus.Finished && (quest.planet == planet || quest.obj == planet));
 
     private void Remember(Character actor, QuestOffer offer)
     {
@@ -48,12 +55,12 @@ public sealed partial class QuestService
         heard.Add(offer);
     }
 
-    private QuestInfo? FindQuest(Planet planet, Character actor)
+    private QuestInfo? FindQuest(Planet planet, Character actor, HashSet<Star>? avoided)
     {
         const int QuestsOfNewcomer = 1;
         bool isNewcomer = Player is not { } player || GetActorQuests(player).Count <= QuestsOfNewcomer;
         List<QuestOffer> heard = offers.GetValueOrDefault(actor) ?? [];
-        var generator = new QuestGenerator(planet, actor, heard);
+        var generator = new QuestGenerator(planet, actor, heard, avoided);
         foreach (var type in InTurn(actor, heard))
         {
             bool isTooMuch = isNewcomer && type is QuestType.DefSystem or QuestType.DefShip;

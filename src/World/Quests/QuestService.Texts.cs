@@ -75,6 +75,12 @@ public sealed partial class QuestService
     private static string MoneyText(QuestInfo quest, bool isBoosted) =>
         isBoosted ? $"{quest.summ} x2" : $"{quest.summ}";
 
+    /// <summary>Why a watch pays less than was offered, if it wasn't kept on every day.</summary>
+    private static string DaysKept(QuestInfo quest, string space = "\n\n") =>
+        quest.targetsCounter >= quest.DaysOfWatch ? "" : space + "Quest_Watch_DaysKept".Localize(
+            "<Day>", $"{quest.targetsCounter}", "<Count>", $"{quest.DaysOfWatch}",
+            "<Money>", MoneyText(quest, quest.rewardBoosted));
+
     /// <summary>A quest has one entry in the player's journal, which always tells how things stand.</summary>
     private static void ToJournal(Character owner, QuestInfo quest, QuestState state)
     {

@@ -104,6 +104,16 @@ public sealed partial class Ship
                 collision);
     }
 
+    /// <summary>The whole way through a star, wherever the ship is now.</summary>
+    public PathResult WayThrough(Star star, PathPoint start, Vector2 dest)
+    {
+        var way = new PathResult();
+        UpdateSpeedPerStep();
+        _pathBuilder.GetPathPoints(way, start.position, start.angle, dest, star.propSafeRadius,
+            star.diametr * RangeUnit, visible: false, firstIteration: true, writePointToCollisionList: false);
+        return way;
+    }
+
     public void SetMoveTo(Vector2 dest, bool visible, bool attack = false) => LayPath(dest, visible, true);
 
     public void SetMoveToNoCollision(Vector2 dest, bool visible) => LayPath(dest, visible, false);

@@ -38,9 +38,11 @@ public sealed partial class Ship
     /// than is aboard, for there are ports on the way.
     /// </summary>
     /// <param name="verbose">Tell the player why there is none.</param>
-    public SerializableStack<Star> FindStarRoute(Star starFrom, Star starTo, bool verbose)
+    /// <param name="avoided">No way leads through these, though it may begin or end there.</param>
+    public SerializableStack<Star> FindStarRoute(
+        Star starFrom, Star starTo, bool verbose, IReadOnlySet<Star>? avoided = null)
     {
-        var nextStops = SearchBackFrom(starTo, starFrom);
+        var nextStops = SearchBackFrom(starTo, starFrom, avoided);
         var route = new SerializableStack<Star>();
         route.Push(starFrom);
         bool isWithinReach = starFrom != starTo && nextStops.ContainsKey(starFrom);
@@ -66,7 +68,7 @@ public sealed partial class Ship
     /// <summary>
     /// For each star reached, the next one on its way to the destination. Only the start may be one that isn't charted.
     /// </summary>
-    private Dictionary<Star, Star> SearchBackFrom(Star destination, Star start)
+    private Dictionary<Star, Star> SearchBackFrom(Star destination, Star start, IReadOnlySet<Star>? avoided)
     {
         var nextStops = new Dictionary<Star, Star> { [destination] = destination };
         var queue = new Queue<Star>([destination]);
@@ -74,7 +76,7 @@ public sealed partial class Ship
         {
             foreach (var entry in star.starDist)
             {
-                if ((entry.star.VisibleOnMap || entry.star == start)
+                if ((entry.star == start || (entry.star.VisibleOnMap && avoided?.Contains(entry.star) != true))
                     && CanJumpToInTheory(Galaxy.ParsecDistance(star, entry.star))
                     && nextStops.TryAdd(entry.star, star))
                 {

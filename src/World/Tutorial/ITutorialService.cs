@@ -31,6 +31,9 @@ public interface ITutorialService : IService
     /// <summary>This is the pirate whose torpedoes the player flies into just now.</summary>
     bool IsInAmbush(Character pirate);
 
+    /// <summary>This is the hunt that every beginner is given, without a question.</summary>
+    bool IsFirstHunt(QuestInfo quest);
+
     /// <summary>At its end, or whenever the player wants to fly without help. The quest stays.</summary>
     void FinishTutorial();
 }

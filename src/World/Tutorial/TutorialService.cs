@@ -95,6 +95,9 @@ public sealed partial class TutorialService : ITutorialService, IRoflPriority, I
     public bool IsInAmbush(Character pirate) =>
         state == StateLayRouteFirst && pirate.id == pirateId && Player is { isAlive: true, inSpace: true };
 
+    public bool IsFirstHunt(QuestInfo quest) =>
+        quest is { type: QuestType.KillShip, obj: Character prey } && prey.id == pirateId;
+
     public void FinishTutorial()
     {
         if (state >= StateResurrection && !shownRiredazDialog)

@@ -144,7 +144,7 @@ public class HandTests
         InTheOpen);
 
     [Fact]
-    public void Of_things_in_one_place_a_second_click_takes_the_next() => GameFixture.InGame(
+    public void Of_things_in_one_place_a_second_click_takes_the_next_and_a_double_click_means_the_open_panel() => GameFixture.InGame(
         game =>
         {
             Character upper = Ships(game)[0], lower = Ships(game)[1];
@@ -157,6 +157,10 @@ public class HandTests
             TestHand.Click(Seen(upper));
             Assert.Equal([upper, lower], new[] { first, second }.OrderBy(ship => ship == lower));
             Assert.Same(first, SpaceSelection.Selected);
+
+            TestWindow.StepSeconds(2);
+            DoubleClick(Seen(upper));
+            Assert.Same(first, game.Player.GetOrderObject());
         },
         game =>
         {

@@ -147,6 +147,48 @@ public sealed class GalaxyMapTests
             game.Player.ship.FuelTank!.fuel = game.Player.ship.FuelTank.capacity = 100;
         });
 
+    [Theory]
+    [InlineData(1080, Language.English)]
+    [InlineData(720, Language.Russian)]
+    public void Whoever_wants_to_fly_into_certain_death_is_asked_on_the_map_and_else_before_the_jump(
+        int height, Language language) => GameFixture.InGame(
+        game =>
+        {
+            var star = game.Galaxy.starList.First(star => star.GetOwner() == StarOwners.Pirates);
+            Open();
+            Map.SetStarInFocus(star);
+            TestWindow.StepSeconds(.5f);
+            Choose(star);
+            TestScreen.Keep("map-deadly");
+            TestHand.Strike(Key.Enter);
+            TestWindow.StepSeconds(.5f);
+            TestScreen.Keep("map-deadly-question");
+            TestHand.Strike(Key.Escape);
+            TestWindow.StepSeconds(.5f);
+            Assert.Null(game.Player.Goal);
+            GameScreens.Instance.CloseAll();
+            GameFixture.Settle();
+
+            JournalRoutes.ToStar(star);
+            game.Player.ship.SetPosition(game.Player.GetDestinationPoint(), 0);
+            int day = game.Galaxy.turn;
+            TestWindow.StepSeconds(.5f);
+            TestHand.Strike(Key.Space);
+            TestWindow.StepSeconds(.5f);
+            TestScreen.Keep("flight-deadly");
+            Assert.Equal(day, game.Galaxy.turn);
+            TestHand.Strike(Key.Space);
+            FlyUntil(() => game.Player.CurrentStar == star);
+        },
+        game =>
+        {
+            game.Galaxy.constellationList.ForEach(sector => sector.FVisible = true);
+            var ship = game.Player.ship;
+            ship.FuelTank!.fuel = ship.FuelTank.capacity = ship.Engine!.parsec = 1000;
+        },
+        height: height,
+        language: language);
+
     [Fact]
     public void A_target_panel_that_was_open_under_the_map_does_not_come_back() => GameFixture.InGame(game =>
     {

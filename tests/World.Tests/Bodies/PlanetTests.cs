@@ -136,7 +136,9 @@ public sealed class PlanetTests : IDisposable
 
         Assert.NotEqual(before, planet.goverment);
         Assert.NotEqual(0, planet.shopGoodsDecay[(int)ItemType.Arms]);
-        Assert.Contains(planet.name, Assert.Single(news.GetAllNews()).messege);
+        string told = Assert.Single(news.GetAllNews()).messege;
+        Assert.Contains(planet.name, told);
+        Assert.Contains($"Food: {planet.GetGoods(ItemType.Food).costBuy} cr.", told);
 
         game.SaveAndLoad();
         news = ServiceLocator.Get<IPlanetNewsService>();

@@ -29,6 +29,28 @@ public sealed class FlightTests : IDisposable, INotices
         Assert.True(Clock.IsForcePause());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_guarded_ship_that_leaves_is_told_of_once(bool isFollowed)
+    {
+        Character ward = game.Spawn(TShipType.Transport), stranger = game.Spawn(TShipType.Transport);
+        ServiceLocator.Get<IQuestService>().QuestAccept(Player, new QuestInfo
+        {
+            type = QuestType.DefShip, planet = game.Home(), obj = ward, endTurn = game.Galaxy.turn + 30,
+        }, 0);
+        if (isFollowed)
+            game.Orders.SetOrderFollow(ward, FollowType.Near);
+        Star next = Player.CurrentStar.starDist[1].star;
+
+        stranger.MoveToStar(next);
+        ward.MoveToStar(next);
+        Player.ValidateGlobalTask();
+
+        Assert.Equal([$"{ward.Name} has left for the {next.name} system. Days apart aren't paid."], toasts);
+        Assert.True(isFollowed || Clock.IsForcePause());
+    }
+
     [Fact]
     public void The_course_leads_from_one_marked_crate_to_the_next_and_can_be_taken_back()
     {
@@ -195,7 +217,8 @@ public sealed class FlightTests : IDisposable, INotices
         ship.ship.position += Vector2.UnitX;
         Player.ValidateGlobalTask();
         Player.ValidateGlobalTask();
-        Assert.Equal([$"{ship.Name} is faster than you and getting away."], toasts);
+        Assert.Equal([$"{ship.Name} is getting away: its speed is {ship.ship.dSpeed()}, yours {Player.ship.dSpeed()}."],
+            toasts);
         Assert.Equal(GlobalTaskType.Follow, Player.OrderType);
     }
 
@@ -237,24 +260,34 @@ public sealed class FlightTests : IDisposable, INotices
     }
 
     [Fact]
-    public void The_day_of_arrival_is_told_to_within_a_day_for_each_jump()
+    public void The_day_of_arrival_is_told_with_turns_and_the_way_round_each_sun()
     {
         Player.SetGodMode(true);
         Player.ship.FuelTank!.fuel = Player.ship.FuelTank.capacity = 1000;
-        var goal = game.Galaxy.starList.First(star =>
-            star.VisibleOnMap && Journey.To(Player, star).Stops.Count == 2);
-        var journey = Journey.To(Player, goal);
-        Player.SetJumpTo(goal, false);
-
-        int days = 0;
-        for (; Player.CurrentStar != goal && days < 60; days++)
+        List<int> missed = [];
+        for (int flight = 0; flight < 6; flight++)
         {
-            game.PlayDays(1);
-            if (Player.inWarp)
-                game.Orders.ArriveAfterJump();
+            if (flight % 2 == 1)
+                Player.CheatLand(Player.CurrentStar.planetList.First(planet => planet.HasCouncil));
+            var goals = game.Galaxy.starList.Where(star => star.VisibleOnMap && star.planetList.Any(p => p.HasCouncil)
+                && Journey.To(Player, star).Stops.Count == 1 + flight / 3).ToList();
+            var goal = goals[flight % goals.Count];
+            int told = Journey.To(Player, goal).Days, days = 0;
+            if (Player.IsLanded())
+                game.Orders.TakeOff();
+            Player.SetJumpTo(goal, false);
+            for (; Player.CurrentStar != goal && days < 60; days++)
+            {
+                game.PlayDays(1);
+                if (Player.inWarp)
+                    game.Orders.ArriveAfterJump();
+            }
+
+            missed.Add(days - told);
         }
 
-        Assert.InRange(days, journey.Days - 1, journey.Days + 1);
+        Assert.All(missed, days => Assert.InRange(days, -1, 1));
+        Assert.True(missed.Count(days => days == 0) >= 5, string.Join(' ', missed));
     }
 
     [Theory]
@@ -374,17 +407,14 @@ public sealed class FlightTests : IDisposable, INotices
     }
 
     [Fact]
-    public void Whoever_wakes_up_in_the_star_of_the_goal_has_arrived()
+    public void A_lost_ship_ends_its_route()
     {
-        var (port, far) = (game.Home(), Player.CurrentStar.starDist[1].star);
-        game.Orders.SetJumpToStar(far, false);
+        game.Orders.SetJumpToStar(Player.CurrentStar.starDist[1].star, false, game.Home());
         Player.Die(0, visible: false, null);
-        Player.RessurectInPort(port);
-        Assert.Same(far, Player.Goal);
-
-        Player.Die(0, visible: false, null);
-        Player.RessurectInPort(far.planetList.First(planet => planet.owner != OwnerType.None));
-        Assert.Null(Player.Goal);
+        Player.RessurectInPort(game.Home());
+        game.Orders.TakeOff();
+        game.PlayDays(1);
+        Assert.Equal((null, null, GlobalTaskType.None), (Player.Goal, Player.GoalInStar, Player.OrderType));
     }
 
     private SpaceContainer Crate(Vector2 offset)

@@ -49,6 +49,48 @@ public sealed class HuntTests : IDisposable, INotices
         game.PlayUntil(() => prey.HullHitPoints() < prey.hullSize, 5);
     }
 
+    [Theory]
+    [InlineData(TShipType.Transport, true)]
+    [InlineData(TShipType.Transport, false)]
+    [InlineData(TShipType.Pirate, true)]
+    [InlineData(TShipType.Pirate, false)]
+    public void No_port_mends_a_ship_with_a_price_on_it_and_its_take_off_is_told(TShipType kind, bool isHunted)
+    {
+        var prey = Launch(kind);
+        if (isHunted)
+        {
+            ServiceLocator.Get<IQuestService>().QuestAccept(Player, new QuestInfo
+            {
+                type = QuestType.KillShip, planet = game.Home(), obj = prey, endTurn = game.Galaxy.turn + 40,
+            }, 0);
+        }
+
+        Assert.True(game.Orders.SetOrderFollow(prey, FollowType.Near));
+        prey.ship.propHull.hitPoints = prey.hullSize / 4;
+        prey.RecalculateState();
+        prey.Land(game.Home(), 0, false);
+        game.PlayDays(1);
+        game.PlayUntil(() => prey.inSpace, 30);
+
+        Assert.Equal(isHunted, prey.HPPercent < 60);
+        Assert.Equal(isHunted, toasts.Contains($"{prey.Name} has taken off from {game.Home().name}."));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_attacks_by_himself_answers_a_passing_robber_while_the_prey_is_out_of_reach(bool isAutomatic)
+    {
+        var (prey, robber) = (Launch(TShipType.Transport), Launch(TShipType.Pirate));
+        prey.ship.position = Player.Position + new Vector2(25, 0);
+        prey.SetTask(new NoneTask());
+        robber.SetAttackTask(Player);
+        Assert.True(isAutomatic ? game.Orders.SetOrderAttackAuto(prey)
+            : game.Orders.SetOrderFollow(prey, FollowType.Near));
+        game.PlayDays(2);
+        Assert.Equal((isAutomatic, prey), (robber.HullHitPoints() < robber.hullSize, Player.GetOrderObject()));
+    }
+
     [Fact]
     public void Whoever_lands_or_flies_elsewhere_waits_no_longer()
     {

@@ -14,6 +14,24 @@ public sealed class SpaceTalkTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
+    [Fact]
+    public void A_trader_who_has_made_a_profit_hears_once_of_the_nearest_business_centre()
+    {
+        Player.SetStatus(StatusType.Trader, 100);
+        game.PlayDays(1);
+        Assert.False(window.IsSpaceChatActive);
+
+        Player.IncPoints(10, ExpType.Trade);
+        game.PlayDays(1);
+        var centre = Player.CurrentStar.FindClosestStation(TShipType.BusinessCenter)!;
+        Assert.Contains($"The nearest is {centre.Name} in the {centre.CurrentStar.name} system.",
+            window.Current.GetBigText());
+        window.Say("FormGalaxy_HelpButCreate");
+        Assert.Equal(GlobalTaskType.JumpToStar, Player.OrderType);
+        game.PlayDays(1);
+        Assert.False(window.IsSpaceChatActive);
+    }
+
     [Theory]
     [InlineData("Talk_Money_PlayerOk", true, Demand)]
     [InlineData("Talk_Money_PlayerNo", false, 0)]

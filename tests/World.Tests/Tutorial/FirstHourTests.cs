@@ -60,6 +60,25 @@ public sealed class FirstHourTests
     }
 
     [Fact]
+    public void A_hunt_that_nobody_could_refuse_costs_no_friend()
+    {
+        using var game = Begin();
+        while (State != TutorialScenarioStates.StateLayRouteSecond)
+            DoNext(game);
+        Tutorial.FinishTutorial();
+        var quest = Quests(game).Single();
+        var journal = ServiceLocator.Get<IPlayerMessageService>();
+        int liking = quest.planet.RelationToActor(game.Player);
+
+        game.Galaxy.turn = quest.endTurn + 1;
+        ServiceLocator.Get<IQuestService>().CheckTurnEndQuest();
+        Assert.True(quest.complete);
+        Assert.Equal(liking, (int)quest.planet.RelationToActor(game.Player));
+        Assert.False(journal.GetMessages().ContainsKey(PlayerMsgType.Quest));
+        Assert.EndsWith("It thinks of you as before.", journal.GetMessages()[PlayerMsgType.News][^1].text);
+    }
+
+    [Fact]
     public void A_lost_fight_leads_back_to_the_pirate()
     {
         using var game = Begin();

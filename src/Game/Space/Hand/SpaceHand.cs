@@ -12,7 +12,8 @@ public delegate void SignFinder(Vector2 point, bool byName, List<MovieObject> fo
 /// <summary>
 /// What the mouse means in space. A click selects the thing on top, or the next below it if that one is selected; the
 /// own ship always comes last. On empty space it drops the selection, or else sets the course. A double click gives the
-/// obvious order and starts the day. A right click scans a ship, or takes back the course.
+/// obvious order and starts the day; of several things it means the one whose panel was open. A right click scans a
+/// ship, or takes back the course.
 /// </summary>
 public sealed class SpaceHand(SignFinder findSigned) : Component
 {
@@ -23,7 +24,7 @@ public sealed class SpaceHand(SignFinder findSigned) : Component
     private const double HastyClick = .5;
 
     private readonly List<MovieObject> under = [];
-    private MovieObject? clicked;
+    private MovieObject? clicked, doubleClicked;
     private bool hasRunProgram;
 
     /// <summary>The player has found out what a double click on a thing does.</summary>
@@ -62,11 +63,12 @@ public sealed class SpaceHand(SignFinder findSigned) : Component
         // A double click is about what its first click has hit, whatever lies there by now.
         if (Input.TapCount > 1 && clicked is not null)
             return;
-        (clicked, hasRunProgram) = (null, false);
+        (clicked, doubleClicked, hasRunProgram) = (null, null, false);
         if (!MayAct || PanelBottomController.Loaded?.MessageGroups.HideMessageGroup() == true)
             return;
 
         clicked = Pick(pixel);
+        doubleClicked = under.Find(thing => thing.logic == SpaceSelection.Selected) ?? clicked;
         if (clicked is null)
         {
             OnEmptySpaceClick(pixel);
@@ -86,7 +88,7 @@ public sealed class SpaceHand(SignFinder findSigned) : Component
     {
         if (Movie.IsDoubleTapBlocked || hasRunProgram || FlyingPlayer is not { } player)
             return;
-        bool isObeyed = clicked is { alive: true } && MayAct && clicked.GiveObviousOrder();
+        bool isObeyed = doubleClicked is { alive: true } && MayAct && doubleClicked.GiveObviousOrder();
         HasGivenObviousOrder |= isObeyed;
         if (isObeyed || (clicked is null && player.ship.GetTodayPath().HasPathPoints))
             Orders.StartMovie();

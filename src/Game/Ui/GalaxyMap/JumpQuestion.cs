@@ -6,7 +6,8 @@ namespace Vexils.Game.Ui.GalaxyMap;
 public static class JumpQuestion
 {
     /// <param name="spot">Whoever was led to the button that asks this is led on to the yes.</param>
-    public static void Ask(JourneyRisk risk, Star star, Action go, SpotName? spot = null)
+    /// <param name="threat">Where the danger is, if it is on the way there.</param>
+    public static void Ask(JourneyRisk risk, Star star, Action go, SpotName? spot = null, Star? threat = null)
     {
         if (risk == JourneyRisk.None)
         {
@@ -16,11 +17,13 @@ public static class JumpQuestion
 
         var window = UIManager.Instance.ShowYesNoWindow(
             star.name,
-            $"UI_Jump_{risk}".Translate(),
+            threat is null || threat == star ? $"UI_Jump_{risk}".Translate() : Player.TellOfDeadly(threat),
             goes =>
             {
-                if (goes)
-                    go();
+                if (!goes)
+                    return;
+                Orders.Dare(threat ?? star);
+                go();
             },
             "UI_Jump_Anyway".Translate(),
             "UI_Window_Cancel".Translate(),

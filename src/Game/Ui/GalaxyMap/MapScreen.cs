@@ -28,6 +28,7 @@ public sealed class MapScreen : GameScreen
         Add(Map, new Shade(Anchor.Top, 130, .9f), new Shade(Anchor.Bottom, 190, .9f), legend, hint);
 
         // It may be opened in the middle of a day, and has to have something to show until that is over.
+        GameController.Instance.WaitForOtherStars();
         Refresh();
         Map.ShowWhatIsKnown();
     }
@@ -136,7 +137,7 @@ public sealed class MapScreen : GameScreen
         card?.Destroy();
         card = star is not null
             ? new UITargetGMStar(star, player, journey,
-                () => JumpQuestion.Ask(journey.Risk, star, () => LayRoute(journey), SpotName.Route),
+                () => JumpQuestion.Ask(journey.Risk, star, () => LayRoute(journey), SpotName.Route, journey.Threat),
                 () => JumpQuestion.Ask(Journey.RiskAt(player, star, journey.FuelAboard), star, () =>
                     BoosterRoute(star), SpotName.JumpAtOnce),
                 Deselect)

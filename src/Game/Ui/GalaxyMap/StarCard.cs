@@ -44,10 +44,14 @@ public abstract class StarCard : Panel
 
     protected void AddWarningOf(Journey journey, Player player)
     {
+        if (journey.Risk is JourneyRisk.Klings or JourneyRisk.Clan)
+            Warn(Player.TellOfDeadly(journey.Threat!));
         if (journey.Stops.Count == 0)
             Warn("FormGalaxy_RouteFailed".Translate());
         else if (journey.FuelledJumps == 0)
-            Warn(player.HowToRefuel(journey.Stops[0]));
+            Warn(player.HowToRefuel(journey.Stops));
+        else if (journey.Refuels.FirstOrDefault(star => !Journey.CanRefuel(player, star)) is { } dry)
+            Warn("UI_Map_NoRefuel".Localize("<Star>", dry.name));
         else if (journey.Refuels.Count > 0)
             Warn("UI_Map_Refuel".Localize("<Star>", string.Join(", ", journey.Refuels.Select(star => star.name))));
     }

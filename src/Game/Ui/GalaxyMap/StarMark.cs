@@ -12,7 +12,7 @@ public sealed record StarMark(Icon Icon, Colour Colour, string Meaning)
     private static readonly StarMark NoFuel = new(Icon.Fuel, Palette.Hostile, "UI_Map_NoFuelHere");
 
     public static StarMark OfFuel(Star star, Player player) =>
-        Journey.NearestFuel(player, star) is null ? NoFuel : Refuel;
+        Journey.CanRefuel(player, star) ? Refuel : NoFuel;
 
     /// <summary>Only an analyser tells where a fleet is bound for, unless everybody has heard.</summary>
     public static StarMark? OfWar(Star star, Player player) =>

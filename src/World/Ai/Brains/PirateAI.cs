@@ -135,7 +135,7 @@ public sealed partial class PirateAI(Character actor) : FreeCaptainAI(Ids.idSubM
 
     protected override bool DaresToFollowTo(Star star) => star.status.owners == StarOwners.Normals;
 
-    private bool HasPaidClan(Player player) => recentlyRobbed[player.id]?.Valid() == true;
+    internal bool HasPaidClan(Player player) => recentlyRobbed[player.id]?.Valid() == true;
 
     /// <summary>What the player has paid the clan for in a star binds those of it who come later, too.</summary>
     private void JoinPaidPeace()

@@ -3,7 +3,8 @@ namespace Vexils.World.Ai.Tasks;
 /// <summary>Flies to the rim of the star system and jumps from there to another star.</summary>
 public sealed class JumpTask : GlobalTask
 {
-    private const float FinalApproach = 7;
+    /// <summary>Only a day that begins so close to the rim ends with the jump.</summary>
+    public const float FinalApproach = 7;
 
     public Star targetStar = null!;
     public Vector2 jumpPosition;
@@ -34,6 +35,10 @@ public sealed class JumpTask : GlobalTask
 
     public override int CalculateTurnsLeft(Character actor) => DaysToReach(actor, jumpPosition);
 
+    /// <summary>Whether the next day brings the jump.</summary>
+    public bool IsDue(Character actor) =>
+        GameUtils.Dist2(actor.Position, jumpPosition) < FinalApproach * FinalApproach;
+
     public override bool Valid(Character actor) => !actor.IsLanded() && targetStar.AllowedForJump(actor);
 
     public override void GetTodayAction(Character actor, DecisionAI decision)
@@ -41,7 +46,7 @@ public sealed class JumpTask : GlobalTask
         if (!chargeFuel && actor.IsLanded())
             decision.Add(new TakeOffAction(0));
 
-        decision.Add(GameUtils.Dist2(actor.Position, jumpPosition) < FinalApproach * FinalApproach
+        decision.Add(IsDue(actor)
             ? new JumpAction(targetStar, jumpPosition, afterJumpPosition, chargeFuel)
             : new MoveAction(jumpPosition));
     }

@@ -126,8 +126,9 @@ internal static class Population
         galaxy.GetConstellationsInSector(neighbours, 1);
         neighbours.Remove(home);
         var reachable = neighbours.FindAll(other => other.Stars.Any(CanReachStar));
-        var opened = reachable.Find(static other => !other.Stars.Exists(static star => star.RurerInSystem()))
-            ?? reachable.FirstOrDefault() ?? neighbours[^1];
+        var opened = reachable.MinBy(static other => (
+            other.Stars.Exists(static star => star.RurerInSystem()),
+            other.Stars.Exists(static star => star.GetOwner() == StarOwners.Pirates))) ?? neighbours[^1];
         opened.FVisible = true;
 
         bool CanReachStar(Star star) =>

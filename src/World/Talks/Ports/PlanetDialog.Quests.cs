@@ -76,7 +76,10 @@ public sealed partial class PlanetDialog
         Answers.Clear();
         var accept = Answers.Add("FormGov_I_QuestAccept", QuestAccept);
         accept.IsMain = true;
-        if (QuestService.ParcelSize(newQuest!) > Player.ship.FreeSpace())
+        if (newQuest!.Whereabouts is { } star
+            && Journey.To(Player, star) is { Risk: JourneyRisk.Klings or JourneyRisk.Clan } way)
+            accept.Note = "UI_Port_DeadlyWay".Localize("<Star>", way.Threat!.name);
+        else if (QuestService.ParcelSize(newQuest!) > Player.ship.FreeSpace())
             accept.Note = "UI_Port_ParcelOverloads".Translate();
         Answers.Add(Step("FormGov_I_QuestEasy", -1, questDifficulty > config.MinStepForQuest));
         Answers.Add(Step("FormGov_I_QuestDifficult", 1, questDifficulty < config.MaxStepForQuest));

@@ -39,7 +39,13 @@ public sealed class LedCaptain
         || Session.Instance.IsSavePending || Ui.TransitionPanel.IsActive
         || GameController.Instance.player is { inWarp: true } || SpaceCameraController.Instance is { IsDiving: true };
 
-    /// <summary>Clicks on until something is true. Returns the way there.</summary>
+    /// <summary>Somebody has called and waits for an answer, for which nobody leads.</summary>
+    private static bool IsCalled => Guide.Instance.Lesson is null
+        && ServiceLocator.Get<IDialogService>().GetDialog() is { computerTalk: true, finished: false };
+
+    /// <summary>
+    /// Clicks on until something is true. Returns the way there. Whoever calls meanwhile hears a no.
+    /// </summary>
     public List<SpotName> Follow(Func<bool> isThere)
     {
         visits.Clear();
@@ -49,7 +55,13 @@ public sealed class LedCaptain
             StepUntil(() => !IsBusy || isThere());
             if (isThere())
                 return way;
-            way.Add(Click());
+
+            // Callers come when the day is over, and the needle leaves a moment later.
+            StepSeconds(.2f);
+            if (IsCalled)
+                HangUp();
+            else if (!IsBusy)
+                way.Add(Click());
         }
     }
 
@@ -116,6 +128,12 @@ public sealed class LedCaptain
                 Hands.Strike(Key.Space);
             Step();
         }
+    }
+
+    private void HangUp()
+    {
+        Hands.Strike(Key.Escape);
+        StepUntil(() => !IsCalled && Hands.IsIdle);
     }
 
     private static Vector2 EdgeOf(Rect list, Place place)

@@ -70,6 +70,9 @@ public sealed class DialogPanelTests
             TestWindow.StepSeconds(1);
             TestScreen.Keep($"dialog-panel-offer-{language}");
             Assert.Contains("UI_Port_Fight".Translate(), TestHand.Texts());
+            TestHand.Click("FormGov_I_QuestDifficult".Translate());
+            TestWindow.StepSeconds(1);
+            TestScreen.Keep($"dialog-panel-harder-{language}");
         }, 720, language);
 
     private static void Landed(

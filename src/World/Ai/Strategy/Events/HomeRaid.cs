@@ -70,9 +70,11 @@ public static class HomeRaid
     {
         const int BestDefended = 3;
         Star here = player.CurrentStar;
+        var deadly = player.DeadlyStars();
         return galaxy.starList.Where(star => star.VisibleOnMap && !KlingWar.IsBarred(star)
                 && star.status is { owners: StarOwners.Normals, battle: false })
-            .GroupBy(star => star == here ? int.MaxValue : player.ship.FindStarRoute(here, star, verbose: false).Count)
+            .GroupBy(star => star == here ? int.MaxValue
+                : player.ship.FindStarRoute(here, star, verbose: false, deadly).Count)
             .Where(stars => stars.Key > 0).MinBy(stars => stars.Key)
             ?.OrderByDescending(star => star.shipTypeCount[TShipType.Warrior]).Take(BestDefended)
             .MinBy(star => MyRnd.Rnd01(star.rnd + galaxy.turn));
