@@ -61,6 +61,4 @@ public sealed partial class Player
         if (archive.Version >= 60)
             archive.Ref(ref goalInStar);
     }
-
-    public override void PostProcess(SaveArchive archive) => NoteSafeStops();
 }
