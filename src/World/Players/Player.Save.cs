@@ -61,4 +61,6 @@ public sealed partial class Player
         if (archive.Version >= 60)
             archive.Ref(ref goalInStar);
     }
+
+    public override void PostProcess(SaveArchive archive) => NoteFreeStops();
 }
