@@ -67,7 +67,7 @@ internal sealed partial class ClanCaptain
             // In port he has to be waited for, and where there is no chart.
             if (prey.CurrentStar != Player.CurrentStar && prey.CurrentStar.VisibleOnMap)
                 GoTo(prey.CurrentStar);
-            else if (prey.CurrentStar == Player.CurrentStar && prey.port is { } port)
+            else if (prey.CurrentStar == Player.CurrentStar && prey.port is { } port && Player.Hideout != port)
                 Orders.SetOrderMoveTo(port.Position);
             else if (prey.inSpace && prey.CurrentStar == Player.CurrentStar)
                 Orders.SetOrderAttackAuto(prey);

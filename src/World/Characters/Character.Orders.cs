@@ -102,9 +102,9 @@ public partial class Character
         return false;
     }
 
-    /// <summary>Whether the player is paid for shooting this actor down.</summary>
-    public bool HasPriceOnHead() => !isPlayer && ThePlayer is { } player && Quests.GetActorQuests(player).Any(
-        quest => quest is { type: QuestType.KillShip, complete: false } && quest.obj == this);
+    /// <summary>Whether the player is paid for shooting this actor down, by a planet or in a story.</summary>
+    public bool HasPriceOnHead() => IsStoryPrey()
+        || (ThePlayer is { } player && Quests.GetActorQuests(player).Any(quest => quest.Prey == this));
 
     /// <summary>Whether any quest of the player, finished or not, or a story's hunt is about this actor.</summary>
     public bool IsQuestTarget()

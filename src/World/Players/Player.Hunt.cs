@@ -71,6 +71,19 @@ public sealed partial class Player
     }
 
     /// <summary>
+    /// Weapons are taken off whoever lands. Those of a ship that waits outside fire all the same as soon as the prey is
+    /// out, or it could take off and slip back in for ever.
+    /// </summary>
+    private void LieInWait()
+    {
+        if (Hideout is null || order.OrderObject is not Character prey)
+            return;
+
+        foreach (var weapon in ship.GetEquipedWeapons())
+            todayActions.Add(new AttackAction(prey, weapon));
+    }
+
+    /// <summary>
     /// Weapons that can't reach their target today answer whoever fires at the ship. The target stays the target.
     /// </summary>
     private void ReturnFire()

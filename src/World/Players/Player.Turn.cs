@@ -144,6 +144,7 @@ public sealed partial class Player
         foreach (var mark in attackMarks)
             todayActions.Add(new AttackAction(mark.target, mark.weapon));
 
+        LieInWait();
         ReturnFire();
         SetUpTodayActions(true);
     }

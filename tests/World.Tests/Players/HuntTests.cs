@@ -49,6 +49,19 @@ public sealed class HuntTests : IDisposable, INotices
         game.PlayUntil(() => prey.HullHitPoints() < prey.hullSize, 5);
     }
 
+    [Fact]
+    public void Prey_that_takes_off_beside_the_waiting_ship_is_shot_at_before_it_can_slip_back()
+    {
+        var prey = Launch(TShipType.Transport);
+        Assert.True(game.Orders.SetOrderAttackAuto(prey));
+        prey.Land(game.Home(), 0, false);
+        Player.ship.position = game.Home().Position;
+        Player.ValidateGlobalTask();
+        game.PlayUntil(() => prey.inSpace, 30);
+
+        Assert.True(prey.HullHitPoints() < prey.hullSize);
+    }
+
     [Theory]
     [InlineData(TShipType.Transport, true)]
     [InlineData(TShipType.Transport, false)]

@@ -95,6 +95,21 @@ public sealed class InformerTests : IDisposable
         Assert.Equal(PirateRankType.Rader, Player.pirateRank);
     }
 
+    [Fact]
+    public void No_port_mends_him_while_the_clan_wants_him()
+    {
+        var informer = TakeJob();
+        if (informer.IsLanded())
+            informer.TakeOff(IMovieService.STEP_NOW);
+        informer.ship.propHull!.hitPoints = informer.hullSize / 4;
+        informer.RecalculateState();
+        informer.Land(informer.CurrentStar.FirstResidentialPlanet()!, 0, false);
+        game.PlayDays(1);
+        game.PlayUntil(() => informer.inSpace, 30);
+
+        Assert.True(informer.HPPercent < 60);
+    }
+
     private static Character TakeJob()
     {
         StoryTalk.At(Base).Say($"{Hall}Job", "Script_PC_part2_58", "Script_PC_part2_107");

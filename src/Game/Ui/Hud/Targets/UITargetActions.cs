@@ -99,7 +99,8 @@ public sealed partial class UITargetActions : Column
         (loot.Face.IsSelected, loot.Hint) = (Player.GoingToTakeItem(container), "UI_Target_TipLoot".Translate());
         if (container.item is { } item && !Orders.CanLift(item))
         {
-            loot.Hint = "UI_Target_TipOvercap".Localize("<Size>", $"{item.GetSize()}",
+            string tip = Player.ship.CargoHook is null ? "UI_Target_TipNoHook" : "UI_Target_TipOvercap";
+            loot.Hint = tip.Localize("<Size>", $"{item.GetSize()}",
                 "<Free>", $"{Math.Max(0, Player.ship.FreeSpace())}",
                 "<Power>", $"{Player.ship.CalculateCargohookPowerSelf()}");
             loot.SetCost(IAPManager.GetPremiumItemPrice(IAPManager.OverweightPickUp, GameCurrency.CUBITS_REAL));
@@ -114,7 +115,8 @@ public sealed partial class UITargetActions : Column
     private static OrderButton? LootAll(SpaceContainer container)
     {
         bool isFar = !Player.IsEnoughRadar(container);
-        int others = isFar ? container.CurrentStar.itemsDrop.Count - 1
+        int others = Player.ship.CargoHook is null ? 0
+            : isFar ? container.CurrentStar.itemsDrop.Count - 1
             : Orders.FindLoot().Count(other => other != container);
         return others == 0 ? null : new OrderButton("UI_Target_LootAll", Icon.Hold, Orders.SetOrderTakeAll)
         {
