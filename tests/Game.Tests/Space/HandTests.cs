@@ -1,6 +1,7 @@
 using Vexils.Game.Space;
 using Vexils.Game.Space.Hand;
 using Vexils.Game.Space.Paths;
+using Vexils.Game.Tests.Ui;
 using Vexils.Game.Ui.Hud.Overlay;
 using Vexils.Game.Ui.Hud.Shortcuts;
 using Vexils.Game.Ui.Hud.Targets;
