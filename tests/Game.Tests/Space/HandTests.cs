@@ -150,8 +150,7 @@ public class HandTests
     public void Beyond_the_radar_loot_says_why_it_is_not_all_picked_up(Language language) => GameFixture.InGame(
         game =>
         {
-            SpaceSelection.Select(
-                game.Player.CurrentStar.itemsDrop.First(crate => !game.Player.IsEnoughRadar(crate)));
+            SpaceSelection.Select(Crate(game));
             TestWindow.StepSeconds(2);
             var all = SceneObject.GetAll<OrderButton>()
                 .Single(button => button.Face.Text == "UI_Target_LootAll".Translate());
@@ -160,7 +159,13 @@ public class HandTests
             TestWindow.StepSeconds(.5f);
             TestScreen.Keep("hand-loot-beyond-radar");
         },
-        InTheOpen, language: language);
+        game =>
+        {
+            InTheOpen(game);
+            InTheOpen(game);
+            game.Player.ship.position -= new Vector2(0, 2 * game.Player.RadarRange);
+        },
+        language: language);
 
     [Fact]
     public void From_afar_a_name_is_as_good_as_its_thing_and_loot_has_a_mark() => GameFixture.InGame(
