@@ -10,7 +10,9 @@ namespace Vexils.Game.Contexts;
 public sealed partial class ContextManager : Component
 {
     private const float SecondsBeforeWaitPanel = 1;
-    private const float LongestWaitForPictures = 8;
+
+    /// <summary>A place that still makes its pictures looks ready, but would answer a click seconds later.</summary>
+    private const float LongestWaitForPictures = 20;
 
     // Peeking into a concurrent queue makes it keep all that has passed through it, old screens included.
     private readonly ConcurrentQueue<Request> incoming = [];

@@ -122,6 +122,10 @@ public partial class Character
         return IsStoryPrey();
     }
 
+    /// <summary>Whether a quest of the player or a story asks for its end.</summary>
+    public bool IsHuntedByPlayer() => IsStoryPrey()
+        || (ThePlayer is { } player && Quests.GetActorQuests(player).Any(quest => quest.Prey == this));
+
     /// <summary>Whether that quest is running, or was the last of its type that the actor took.</summary>
     public bool HaveQuestDuplicate(int qIndex, QuestType type)
     {

@@ -53,15 +53,16 @@ public sealed partial class PlayerController
     });
 
     public bool CanLift(Item item) =>
-        player.ship.CargoHook is not null
-        && item.GetSize() <= Math.Min(player.ship.FreeSpace(), player.ship.CalculateCargohookPowerSelf());
+        HasHook && item.GetSize() <= Math.Min(player.ship.FreeSpace(), player.ship.CalculateCargohookPowerSelf());
 
     public void RemovePickUpMark(SpaceContainer container) => Front.Movie.SetObjectPickUpMark(container, false);
 
+    private bool HasHook => player.ship.CargoHook is not null;
+
     private void AskTakeOvercap(SpaceContainer container, Item item) => Front.Notices.ShowYesNoWindow(
-        "UI_CantTakeLoot_Take_Overcap_Title".Translate(),
+        (HasHook ? "UI_CantTakeLoot_Take_Overcap_Title" : "UI_CantTakeLoot_NoHook_Title").Translate(),
         LocalizationManager.ReplaceTags(
-            "UI_CantTakeLoot_Take_Overcap_Text".Translate(),
+            (HasHook ? "UI_CantTakeLoot_Take_Overcap_Text" : "UI_CantTakeLoot_NoHook_Text").Translate(),
             "<Name>", item.GetShortName(),
             "<Size>", $"{item.GetSize()}",
             "<Free>", $"{Math.Max(0, player.ship.FreeSpace())}",

@@ -147,13 +147,14 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Days in a row end at the first hit after some quiet ones, in the heat of a star, and when little of the hull is
-    /// left.
+    /// Days in a row end at the first shot after some quiet ones, in the heat of a star, and when little of the hull is
+    /// left. Asteroids are only told of.
     /// </summary>
     private void WatchHull(float before, ILogicObject? source)
     {
         bool isSudden = Today - lastHitDay is not <= QuietDays;
-        lastHitDay = Today;
+        if (source is not Asteroid)
+            lastHitDay = Today;
         if (ServiceLocator.Get<ITutorialService>().GetTutorialState() == TutorialScenarioStates.StateLayRouteFirst)
         {
             // An ambush that can't be survived is not stretched over many days.
@@ -166,15 +167,18 @@ public sealed partial class Player
             ?? source switch
             {
                 Star => "UI_Flight_Burnt",
-                _ when !isSudden || source == this => null,
                 Asteroid => "UI_Flight_HitByAsteroid",
+                _ when !isSudden || source == this => null,
                 _ => "UI_Flight_Hit",
             };
         if (alarm is null)
             return;
 
         Stop(MessagePopup.NEGATIVE, alarm.Localize("<Name>", (source as Character)?.Name ?? ""));
-        Orders.NextTurnStop();
+
+        // Nobody can do anything about an asteroid that has already burst.
+        if (alarm != "UI_Flight_HitByAsteroid")
+            Orders.NextTurnStop();
     }
 
     private void ExplainEnd(GlobalTask ended)

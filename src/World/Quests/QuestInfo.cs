@@ -74,6 +74,9 @@ public sealed class QuestInfo : ISerializable
         _ => null,
     };
 
+    /// <summary>The ship that is still to be shot down.</summary>
+    public Character? Prey => type == QuestType.KillShip && !complete && !successful ? obj as Character : null;
+
     /// <summary>The ship that is to be kept safe from today on.</summary>
     public Character? Ward => type == QuestType.DefShip && !complete && !successful ? obj as Character : null;
 

@@ -40,6 +40,10 @@ public sealed partial class Ship
     public int CalculateSpeed(Hull hull) =>
         HasDrive && FreeSpace(hull) >= 0 ? SpeedAt(GetMass(hull), Engine!, Engine!.broken) : 0;
 
+    /// <summary>The speed that the ship would have with so much more in its hold.</summary>
+    public int SpeedWith(int cargo) => HasDrive && FreeSpace() >= cargo
+        ? SpeedAt(LoadedMass(propHull, AntigravFactor, cargo), Engine!, Engine!.Broken()) : 0;
+
     /// <summary>The present speed.</summary>
     public int dSpeed() => CanFly ? SpeedAt(mass, Engine!, Engine!.Broken()) : 0;
 
@@ -55,9 +59,9 @@ public sealed partial class Ship
 
     private static float DragOf(float factor) => factor == 1f ? 0f : GameUtils.Sqr(Maths.Ln(factor));
 
-    private int LoadedMass(Hull hull, float antigravFactor)
+    private int LoadedMass(Hull hull, float antigravFactor, int moreCargo = 0)
     {
-        var total = (hull.size + hull.mass - FreeSpace(hull)) * antigravFactor;
+        var total = (hull.size + hull.mass - FreeSpace(hull) + moreCargo) * antigravFactor;
         if (actor?.pilotRace == RaceType.Dirud && actor.IllStimCur(Illness.Molusosus))
             total *= 1.2f;
 

@@ -109,11 +109,13 @@ public sealed class TutorialTasksService : ITutorialTasksService, IRoflPriority,
         CountOnce(task, moment);
     }
 
-    /// <summary>A flight stops where something else counts than to fly on.</summary>
+    /// <summary>
+    /// A flight stops where something else counts than to fly on. Whoever saw that before and flew on isn't stopped.
+    /// </summary>
     public void OnPlayerTurnStart(int turn)
     {
         if (led is not null && IsOpen(led) && Game.player is { isAlive: true, inWarp: false }
-            && Guarded(led.Next) is { Name: not SpotName.NextDay })
+            && Guarded(led.Next) is { Name: not SpotName.NextDay and var name } && name != next?.Name)
             GameTimeController.Instance.SetForcePauseOnPlay();
     }
 

@@ -58,6 +58,25 @@ public class HandTests
         InTheOpen);
 
     [Fact]
+    public void No_course_is_set_while_the_view_turns_to_somebody() => GameFixture.InGame(
+        game =>
+        {
+            Eye.SetFollowTarget(TheMovie.Instance.FindMovieObject(Ships(game)[0])!.gameObject);
+            TestWindow.Step(2);
+            TestHand.Click(emptySpace);
+            Assert.Equal(GlobalTaskType.None, game.Player.OrderType);
+
+            TestWindow.StepSeconds(2);
+            TestHand.Click(emptySpace);
+            Assert.Equal(GlobalTaskType.Move, game.Player.OrderType);
+        },
+        game =>
+        {
+            InTheOpen(game);
+            Ships(game)[0].ship.position = game.Player.Position + new Vector2(9, -4);
+        });
+
+    [Fact]
     public void A_double_click_flies_there_and_a_drag_orders_nothing() => GameFixture.InGame(
         game =>
         {
@@ -144,7 +163,7 @@ public class HandTests
         InTheOpen);
 
     [Fact]
-    public void Of_things_in_one_place_a_second_click_takes_the_next_and_a_double_click_means_the_open_panel() => GameFixture.InGame(
+    public void Of_things_in_one_place_a_click_takes_the_next_and_a_double_click_the_open_one() => GameFixture.InGame(
         game =>
         {
             Character upper = Ships(game)[0], lower = Ships(game)[1];

@@ -39,6 +39,11 @@ public sealed class CaptainTests
                 TestScreen.Keep("captain-next-level");
                 TestHand.Strike(Key.Enter);
                 Assert.Equal(level + 1, player.SkillBase(skill).value);
+                TestWindow.Step(2);
+                Assert.Contains(
+                    Markup.Strip(LocalizationManager.GetSkillDescription(
+                        skill, level + 1, player.SkillCur(skill), choosingCaptain: true)),
+                    TestHand.Texts());
 
                 TestHand.Click("UI_Captain_ChangeLooks".Translate());
                 TestWindow.StepSeconds(1);

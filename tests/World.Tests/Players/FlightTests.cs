@@ -133,6 +133,23 @@ public sealed class FlightTests : IDisposable, INotices
         Assert.Equal([true, false, false, true, false, true, false], stops);
     }
 
+    [Fact]
+    public void Every_asteroid_is_told_of_but_only_a_shot_stops_the_days()
+    {
+        game.Orders.SetOrderMoveTo(-Player.Position);
+        game.Orders.StartMovie();
+        WorldStart.Tick(.01f);
+        GameController.Instance.WaitForOtherStars();
+        for (int hit = 0; hit < 2; hit++)
+            Player.HitByAsteroid(Player.CurrentStar.allAsteroids[0], 0, false);
+        Assert.Equal(Enumerable.Repeat("An asteroid has hit your ship.", 2), toasts);
+        Assert.False(Clock.IsForcePause());
+
+        Player.HandleDamage(0, 1, game.Spawn(TShipType.Pirate));
+        Assert.True(Clock.IsForcePause());
+        Clock.FinishRunningDay();
+    }
+
     [Theory]
     [InlineData(false, 60, false)]
     [InlineData(true, 5, false)]

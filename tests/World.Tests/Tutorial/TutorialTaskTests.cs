@@ -117,6 +117,16 @@ public sealed class TutorialTaskTests
     }
 
     [Fact]
+    public void Nobody_is_led_back_to_the_planet_just_left_as_long_as_there_is_another()
+    {
+        using var game = TestGame.InSpace();
+        var left = game.Player.ship.homePlanet;
+        game.Player.prevPort = left;
+        game.Player.ship.position = left.Position;
+        Assert.True(Lead("PlanetLanding")?.About is Planet next && next != left);
+    }
+
+    [Fact]
     public void A_jump_is_a_route_and_then_the_next_day()
     {
         using var game = TestGame.InSpace();

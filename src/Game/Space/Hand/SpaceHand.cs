@@ -109,10 +109,14 @@ public sealed class SpaceHand(SignFinder findSigned) : Component
     {
         if (SpaceSelection.Selected is not null)
             SpaceSelection.HideSelection();
-        else if (Mouse.PressGap > HastyClick && SpaceCameraController.Instance is { } eye
+        else if (Mouse.PressGap > HastyClick && SpaceCameraController.Instance is { } eye && !IsTurningAway(eye)
             && Orders.SetOrderMoveTo(eye.ProjectPointOnSpaceLayer(pixel)))
             SoundManager.Play(SFXType.Ui_Tick);
     }
+
+    /// <summary>The view is on its way to a thing, and has taken from under the hand what it was aimed at.</summary>
+    private static bool IsTurningAway(SpaceCameraController eye) =>
+        eye.FollowTarget is { } target && target != Movie.moviePlayer?.gameObject && eye.GlideLeft.Length() > 1;
 
     private MovieObject? Pick(Vector2 pixel)
     {

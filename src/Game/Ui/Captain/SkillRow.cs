@@ -2,7 +2,10 @@ using Vexils.Game.Ui.Guidance;
 
 namespace Vexils.Game.Ui.Captain;
 
-/// <summary>A skill with its levels. While its button is lit, the text speaks of the next one.</summary>
+/// <summary>
+/// A skill with its levels. While its button is lit, the text speaks of the next one; after a click, first of the one
+/// that was reached.
+/// </summary>
 public sealed class SkillRow : Row
 {
     private readonly SkillType skill;
@@ -15,11 +18,16 @@ public sealed class SkillRow : Row
 
     private readonly Label price = new StrongLabel { Anchor = Anchor.Left };
     private string now = "", next = "";
+    private Vector2? raisedAt;
 
     public SkillRow(SkillType skill)
     {
         (this.skill, Width, Height, Gap) = (skill, Length.Fill, Length.Fill, 18);
-        raise.AsSpot(SpotName.RaiseSkill, skill).Click = () => Orders.Do(Deed);
+        raise.AsSpot(SpotName.RaiseSkill, skill).Click = () =>
+        {
+            raisedAt = Mouse.Position;
+            Orders.Do(Deed);
+        };
         raise.Face.End = price;
         Add(
             new IconPatch(IconResolver.GetSkillIcon(skill)) { Anchor = Anchor.Left },
@@ -44,7 +52,15 @@ public sealed class SkillRow : Row
     }
 
     /// <summary>By the arrows, as if the pointer rested on its button.</summary>
-    public bool IsChosen { get; set; }
+    public bool IsChosen
+    {
+        get;
+        set
+        {
+            field = value;
+            raisedAt = null;
+        }
+    }
 
     private Deed Deed => Orders.RaisingSkill(skill);
 
@@ -71,7 +87,9 @@ public sealed class SkillRow : Row
 
     protected override void Update()
     {
-        bool isAhead = (IsChosen || raise.IsHovered) && next != "";
+        if (raisedAt != Mouse.Position)
+            raisedAt = null;
+        bool isAhead = raisedAt is null && (IsChosen || raise.IsHovered) && next != "";
         (text.Text, text.Colour) = isAhead ? (next, Palette.Friendly) : (now, Palette.Dim);
     }
 

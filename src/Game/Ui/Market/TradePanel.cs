@@ -13,7 +13,7 @@ public sealed class TradePanel : Panel
     private readonly PennantToggle buying, selling;
     private readonly AmountChoice amount = new();
     private readonly Label moneyName = new NoteLabel(size: TextSize.Button), money = new StrongLabel();
-    private readonly Label room = new StrongLabel();
+    private readonly Label room = new StrongLabel(), speed = new StrongLabel();
     private readonly DeedButton deal;
     private GoodsRow? row;
 
@@ -41,6 +41,9 @@ public sealed class TradePanel : Panel
                 moneyName, money, new NoteLabel("UI_Market_HoldAfter".Translate(), TextSize.Button)
                     { Margin = (20, 0, 0, 0) }, room,
             ],
+        }, new Row
+        {
+            Gap = 10, Items = [new NoteLabel("UI_Market_SpeedAfter".Translate(), TextSize.Button), speed],
         }, deal);
     }
 
@@ -69,7 +72,8 @@ public sealed class TradePanel : Panel
         if (row is null)
             return;
         int count = amount.Count, sold = Math.Min(count, Card.InHold), profit = (Card.Sell - (Card.Paid ?? 0)) * sold;
-        int free = player.ship.FreeSpace() + (IsSale ? sold : -count);
+        int load = IsSale ? -sold : count, free = player.ship.FreeSpace() - load;
+        int fast = player.ship.SpeedWith(load);
         if (IsSale)
         {
             moneyName.Text = (profit < 0 ? "UI_Market_Loss" : "UI_Market_Profit").Translate();
@@ -86,6 +90,8 @@ public sealed class TradePanel : Panel
         (room.Text, room.Colour) = (
             $"{Numbers.Grouped(free)} {"UI_TopBar_Free".Localize("<Size>", Numbers.Grouped(player.ship.HullSize))}",
             free < 0 ? Palette.Hostile : Palette.Bone);
+        (speed.Text, speed.Colour) =
+            (Numbers.Grouped(fast), fast < player.ship.SpeedWith(0) ? Palette.Warning : Palette.Bone);
         deal.Face.Text = (IsSale ? "UI_Market_SellAmount" : "UI_Market_BuyAmount").Localize(
             "<Item>", row.Goods.propName.ToLowerInvariant(), "<Count>", Numbers.Grouped(count));
     }

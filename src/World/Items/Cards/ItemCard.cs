@@ -103,6 +103,7 @@ public sealed record ItemCard
             $"{ItemFacts.OfKind(weapon, view: FigureView.Whole).First().Value} · "
             + "UI_Item_AmmoLeft".Localize("<Count>", $"{weapon.ammunition}"),
         Hull hull => $"{"HullArmor_key".Translate().ToLowerInvariant()} {hull.CalcArmorWithSelfBonuses()} · "
+            + "UI_Item_Fragility".Localize("<Count>", $"{Maths.Round(hull.GetFragility() * 100)}") + " · "
             + $"{"UI_Item_Weapons".Translate()} {hull.SlotCount(SlotType.Weapon, TRurerType.K0)}",
         Artefact or MicroModule => text.Split('\n')[0].Split(". ")[0].TrimEnd('.'),
         _ when HasLevel(item) => string.Join(" · ", ItemFacts.OfKind(item, view: FigureView.Whole).Take(2)

@@ -54,10 +54,10 @@ internal sealed class FlyingTasks : TaskTopic
 
     private static bool IsTown(object? place) => place is Planet { inNormalOwner: true };
 
-    /// <summary>Not the one where the player is.</summary>
+    /// <summary>Not the one where the player is, and one that was just left only if there is no other.</summary>
     private static Planet? NearestTown() => Here.planetList
         .Where(planet => IsTown(planet) && planet != Port && planet.IsLandingAllowed(Player))
-        .MinBy(planet => Away(planet.Position));
+        .MinBy(planet => (planet == Player.prevPort, Away(planet.Position)));
 
     private static bool IsInReach(Star star) =>
         star.AllowedForJump(Player) && Player.CanJumpTo(star, verbose: false);

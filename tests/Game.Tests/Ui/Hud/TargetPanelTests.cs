@@ -1,6 +1,7 @@
 using Vexils.Game.Space;
 using Vexils.Game.Space.Hand;
 using Vexils.Game.Tests.Space;
+using Vexils.Game.Ui.Hud.Overlay;
 using Vexils.Game.Ui.Hud.Targets;
 using Vexils.World.Tests;
 
@@ -118,6 +119,54 @@ public class TargetPanelTests
             }
         },
         Stage);
+
+    [Theory]
+    [InlineData(1080, Language.English)]
+    [InlineData(720, Language.Russian)]
+    public void Whoever_is_hunted_for_pay_is_marked_whatever_he_thinks_of_the_player(int height, Language language) =>
+        GameFixture.InGame(
+            game =>
+            {
+                var prey = Neighbour(game);
+                prey.relations.SetValueToCalculated(game.Player, new Percent(100));
+                ServiceLocator.Get<IQuestService>().QuestAccept(
+                    game.Player,
+                    new QuestInfo
+                    {
+                        type = QuestType.KillShip, planet = game.Player.ship.homePlanet!, obj = prey,
+                        endTurn = game.Galaxy.turn + 30,
+                    },
+                    0);
+                Select(prey);
+                TestScreen.Keep("hud-target-prey");
+                Assert.Contains("UI_Target_Prey".Translate(), TestHand.Texts());
+                Assert.DoesNotContain(LocalizationManager.GetRelationsName(100), TestHand.Texts());
+                Assert.Equal(UIInfoType.HIGHLIGHT, Moods.Of(prey, game.Player));
+            },
+            Stage,
+            height: height,
+            language: language);
+
+    [Theory]
+    [InlineData(1080, Language.English)]
+    [InlineData(720, Language.Russian)]
+    public void A_ship_without_a_hook_is_told_so(int height, Language language) => GameFixture.InGame(
+        game =>
+        {
+            Assert.Null(game.Player.ship.CargoHook);
+            Assert.False(game.Orders.SetOrderTakeDrop(Crate(game), withMove: true));
+            TestWindow.StepSeconds(1);
+            TestScreen.Keep("hud-no-hook");
+            Assert.Contains("UI_CantTakeLoot_NoHook_Title".Translate(), TestHand.Texts());
+        },
+        game =>
+        {
+            Stage(game);
+            if (game.Player.ship.CargoHook is { } hook)
+                game.Player.RemoveFromStorage(hook, destroy: true);
+        },
+        height: height,
+        language: language);
 
     [Fact]
     public void An_attack_can_be_called_off() => GameFixture.InGame(

@@ -31,10 +31,12 @@ public sealed class UIOverdrivePanel : SidePanel
         ordinaryOverdrive.Hint = hasAfterburner ? "UI_ShortcutPanel_AfterburnerHint".Translate() : null;
         ordinaryOverdrive.Show(
             "UI_ShortcutPanel_AfterburnerName",
-            hasAfterburner ? "UI_ShortcutPanel_AfterburnerNote" : "UI_ShortcutPanel_AfterburnerNoSlot",
+            burns ? "UI_ShortcutPanel_SpeedOn"
+                : hasAfterburner ? "UI_ShortcutPanel_AfterburnerNote" : "UI_ShortcutPanel_AfterburnerNoSlot",
             hasAfterburner ? condition : "", hasAfterburner ? Drives.EngineCondition(Player) / 100 : 0, burns);
         premiumOverdrive.Show(
-            "UI_ShortcutPanel_OverdriveName", "UI_ShortcutPanel_OverdriveNote", charges,
+            "UI_ShortcutPanel_OverdriveName",
+            drives ? "UI_ShortcutPanel_SpeedOn" : "UI_ShortcutPanel_OverdriveNote", charges,
             Drives.OverdriveCharges / (float)OverdriveSlot.Stitches, drives);
         premiumOverdriveBuyBtn.Face.Text = "UI_ShortcutPanel_OverdriveBuy".Localize("<Count>", $"{Pack}");
         (premiumOverdriveBuyBtn.IsEnabled, premiumOverdriveBuyBtn.Hint) = (true, null);

@@ -39,7 +39,9 @@ public abstract class TargetPanel : Panel
         Items = [new StillView(portrait) { Width = Length.Fill, Height = Length.Fill }],
     };
 
-    protected void SetHead(Widget emblem, string name, string kind, Owner? flag = null, int? relation = null)
+    /// <param name="isPrey">Somebody pays for its end, and that counts for more than what it thinks.</param>
+    protected void SetHead(
+        Widget emblem, string name, string kind, Owner? flag = null, int? relation = null, bool isPrey = false)
     {
         var words = new Column
         {
@@ -50,7 +52,11 @@ public abstract class TargetPanel : Panel
                 new NoteLabel(kind, TextSize.Label) { Width = Length.Fill, Wraps = true },
             ],
         };
-        if (relation is { } percent)
+        if (isPrey)
+        {
+            words.Add(new StrongLabel("UI_Target_Prey".Translate(), TextSize.Label, Palette.Warning));
+        }
+        else if (relation is { } percent)
         {
             words.Add(new StrongLabel(
                 LocalizationManager.GetRelationsName(percent), TextSize.Label, Attitudes.ColourOf(percent)));

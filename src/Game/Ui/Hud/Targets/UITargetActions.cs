@@ -99,7 +99,8 @@ public sealed partial class UITargetActions : Column
         (loot.Face.IsSelected, loot.Hint) = (Player.GoingToTakeItem(container), "UI_Target_TipLoot".Translate());
         if (container.item is { } item && !Orders.CanLift(item))
         {
-            loot.Hint = "UI_Target_TipOvercap".Localize("<Size>", $"{item.GetSize()}",
+            string tip = Player.ship.CargoHook is null ? "UI_Target_TipNoHook" : "UI_Target_TipOvercap";
+            loot.Hint = tip.Localize("<Size>", $"{item.GetSize()}",
                 "<Free>", $"{Math.Max(0, Player.ship.FreeSpace())}",
                 "<Power>", $"{Player.ship.CalculateCargohookPowerSelf()}");
             loot.SetCost(IAPManager.GetPremiumItemPrice(IAPManager.OverweightPickUp, GameCurrency.CUBITS_REAL));
