@@ -103,9 +103,8 @@ public partial class Character
     }
 
     /// <summary>Whether the player is paid for shooting this actor down, by a planet or in a story.</summary>
-    public bool HasPriceOnHead() => IsStoryPrey() || (!isPlayer && ThePlayer is { } player
-        && Quests.GetActorQuests(player).Any(
-            quest => quest is { type: QuestType.KillShip, complete: false } && quest.obj == this));
+    public bool HasPriceOnHead() => IsStoryPrey()
+        || (ThePlayer is { } player && Quests.GetActorQuests(player).Any(quest => quest.Prey == this));
 
     /// <summary>Whether any quest of the player, finished or not, or a story's hunt is about this actor.</summary>
     public bool IsQuestTarget()
@@ -121,10 +120,6 @@ public partial class Character
 
         return IsStoryPrey();
     }
-
-    /// <summary>Whether a quest of the player or a story asks for its end.</summary>
-    public bool IsHuntedByPlayer() => IsStoryPrey()
-        || (ThePlayer is { } player && Quests.GetActorQuests(player).Any(quest => quest.Prey == this));
 
     /// <summary>Whether that quest is running, or was the last of its type that the actor took.</summary>
     public bool HaveQuestDuplicate(int qIndex, QuestType type)

@@ -16,7 +16,7 @@ public static class Moods
         Player => UIInfoType.SUGGEST,
         Character ship when IsRobber(ship, player) => UIInfoType.WARNING,
         Character ship when ship.IsRurer() || ship.relations.ToActor(player) < HostileBelow => UIInfoType.WARNING,
-        Character ship when ship.IsHuntedByPlayer() => UIInfoType.HIGHLIGHT,
+        Character ship when ship.HasPriceOnHead() => UIInfoType.HIGHLIGHT,
         Character ship when ship.masterPartner == player => UIInfoType.SUGGEST,
         _ => UIInfoType.NEUTRAL,
     };

@@ -13,7 +13,7 @@ public sealed class UITargetShip : TargetPanel
         bool isOnRadar = IsOnRadar(actor);
         Widget emblem = isOnRadar ? Face(Pictures.Of(actor)) : Mark(Icon.Ship);
         SetHead(emblem, actor.Name, KindOf(actor), flag, isOnRadar && !isRobber ? relation : null,
-            isPrey: actor.IsHuntedByPlayer());
+            isPrey: actor.HasPriceOnHead());
         if (flag is null)
             AddSign(SignIcons.Of(actor));
         if (isOnRadar)
