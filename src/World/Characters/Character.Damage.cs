@@ -206,6 +206,7 @@ public partial class Character
             _ => item.BrokenInUseText,
         };
         Journal.AddNewsMessage(text, this);
+        (this as Player)?.WhyStopped = text;
         GameTimeController.Instance.SetForcePauseOnPlay();
     }
 

@@ -6,10 +6,13 @@ public sealed partial class PlayerController
     {
         player.inWarp = false;
         GameController.Instance.AutoSave(true);
+        string? whyStopped = player.WhyStopped;
         player.ContinueRoute(landsForFuel: true);
         if (player.TakeGoalInStar() is { } wanted)
             JournalRoutes.GoOnTo(wanted);
 
+        // The next stretch is no new order: if the days stop here, the reason is still news.
+        player.WhyStopped ??= whyStopped;
         SendPathToMovie();
         // Whoever is called on arrival flies on after the talk.
         player.autoStartNextDay = player.OrderType != GlobalTaskType.None;

@@ -23,7 +23,7 @@ public sealed partial class Player
     /// Why the last order has ended, or was interrupted. It is forgotten with the next order, when that one goes on,
     /// and with the next day unless the player still wants to be somewhere.
     /// </summary>
-    public string? WhyStopped { get; private set; }
+    public string? WhyStopped { get; internal set; }
 
     /// <summary>What the tank holds, what it takes to the first stop beyond that, and where there is more.</summary>
     public string HowToRefuel(IReadOnlyList<Star> stops)

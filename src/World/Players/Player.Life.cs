@@ -133,7 +133,7 @@ public sealed partial class Player
     public void RessurectInPlace()
     {
         Revive();
-        CurrentStar.AddCharacter(this);
+        ReturnTo(CurrentStar);
         ship.Engine?.power = Engine.FullPower;
         EventManager.FireEvent(new PlayerResurrectEvent());
         Front.Readouts.UpdateStatsPanel();
@@ -152,7 +152,7 @@ public sealed partial class Player
     public void RessurectLand(IHasSpaceport spacePort)
     {
         EnterPort(spacePort);
-        spacePort.GetStar().AddCharacter(this);
+        ReturnTo(spacePort.GetStar());
         Arrive();
         ship.Refuel();
     }
@@ -254,9 +254,18 @@ public sealed partial class Player
         EventManager.FireEvent(new PlayerIllnessEvent(type, false, selfHealing));
     }
 
+    /// <summary>The star counts the ship as a stranger, but whoever has shot it down hasn't forgotten it.</summary>
+    private void ReturnTo(Star star)
+    {
+        star.AddCharacter(this);
+        foreach (var other in star.allActorsReadOnly)
+            other.relations.CalculateToActor(this);
+    }
+
     private void Revive()
     {
         isAlive = true;
+        WhyStopped = null;
         RestoreFullHealth(false);
 
         // The port in which the player died is gone, and the wreck has left its star already.

@@ -116,7 +116,10 @@ public sealed class TutorialTasksService : ITutorialTasksService, IRoflPriority,
     {
         if (led is not null && IsOpen(led) && Game.player is { isAlive: true, inWarp: false }
             && Guarded(led.Next) is { Name: not SpotName.NextDay and var name } && name != next?.Name)
+        {
+            Game.player.WhyStopped ??= led.Text;
             GameTimeController.Instance.SetForcePauseOnPlay();
+        }
     }
 
     public void OnPlayerTurnEnd() { }

@@ -1,8 +1,10 @@
 using Vexils.Game.Space;
 using Vexils.Game.Space.Hand;
 using Vexils.Game.Space.Paths;
+using Vexils.Game.Tests.Ui;
 using Vexils.Game.Ui.Hud.Overlay;
 using Vexils.Game.Ui.Hud.Shortcuts;
+using Vexils.Game.Ui.Hud.Targets;
 using static Vexils.Game.Tests.Space.Scenery;
 
 namespace Vexils.Game.Tests.Space;
@@ -142,6 +144,24 @@ public class HandTests
                 .CreateArtefact(ItemType.ArtefactBomb, OwnerType.People);
         });
 
+    [Theory]
+    [InlineData(Language.English)]
+    [InlineData(Language.Russian)]
+    public void Beyond_the_radar_loot_says_why_it_is_not_all_picked_up(Language language) => GameFixture.InGame(
+        game =>
+        {
+            SpaceSelection.Select(
+                game.Player.CurrentStar.itemsDrop.First(crate => !game.Player.IsEnoughRadar(crate)));
+            TestWindow.StepSeconds(2);
+            var all = SceneObject.GetAll<OrderButton>()
+                .Single(button => button.Face.Text == "UI_Target_LootAll".Translate());
+            Assert.Equal((false, "UI_Target_LootAllFar".Translate()), (all.IsEnabled, all.Hint));
+            TestHand.Click(all);
+            TestWindow.StepSeconds(.5f);
+            TestScreen.Keep("hand-loot-beyond-radar");
+        },
+        InTheOpen, language: language);
+
     [Fact]
     public void From_afar_a_name_is_as_good_as_its_thing_and_loot_has_a_mark() => GameFixture.InGame(
         game =>
@@ -204,26 +224,21 @@ public class HandTests
         });
 
     [Fact]
-    public void A_right_click_or_Escape_takes_back_the_course() => GameFixture.InGame(
+    public void A_right_click_takes_back_the_course_and_Escape_leaves_it() => GameFixture.InGame(
         game =>
         {
-            foreach (var takeBack in (Action[])
-                [
-                    () => TestHand.Do(hand => hand.RightClick(TestHand.Pixel(emptySpace))),
-                    () => TestHand.Strike(Key.Escape),
-                ])
-            {
-                TestHand.Click(emptySpace);
-                Assert.Equal(GlobalTaskType.Move, game.Player.OrderType);
-                takeBack();
-                TestWindow.StepSeconds(1);
-                Assert.Equal(GlobalTaskType.None, game.Player.OrderType);
-                Assert.Empty(TheMovie.Instance.moviePlayer!.ShownPath);
-                Assert.False(UIManager.Instance.HasOpenWindow);
-            }
+            TestHand.Click(emptySpace);
+            Assert.Equal(GlobalTaskType.Move, game.Player.OrderType);
+            TestHand.Do(hand => hand.RightClick(TestHand.Pixel(emptySpace)));
+            TestWindow.StepSeconds(1);
+            Assert.Equal(GlobalTaskType.None, game.Player.OrderType);
+            Assert.Empty(TheMovie.Instance.moviePlayer!.ShownPath);
+            Assert.False(UIManager.Instance.HasOpenWindow);
 
+            TestHand.Click(emptySpace);
             TestHand.Strike(Key.Escape);
             Assert.True(UIManager.Instance.HasOpenWindow);
+            Assert.Equal(GlobalTaskType.Move, game.Player.OrderType);
         },
         InTheOpen);
 

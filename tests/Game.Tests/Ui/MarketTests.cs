@@ -195,6 +195,8 @@ public sealed class MarketTests
                 TestHand.Strike(Key.Enter);
                 Assert.Equal((9, 0), (Bought(), player.propMoney));
                 player.propMoney = food.Card.Buy;
+                TestWindow.Step();
+                TestHand.Strike(Key.Plus);
                 Buy();
                 Assert.Equal((false, 10), (UIManager.Instance.HasOpenWindow, Bought()));
             },
@@ -330,6 +332,53 @@ public sealed class MarketTests
             Assert.Equal(ToggleEquipGroups.Goods, SceneObject.GetAll<MarketController>().Single().propState);
         },
         Land);
+
+    [Theory]
+    [InlineData(Language.English)]
+    [InlineData(Language.Russian)]
+    public void Enter_pressed_again_after_a_deal_trades_nothing_more(Language language) => GameFixture.InGame(
+        game =>
+        {
+            int SellAndCount()
+            {
+                TestHand.Strike(Key.Enter);
+                TestWindow.StepSeconds(.5f);
+                return game.Player.ship.GetGoodsCount(ItemType.Medicine);
+            }
+
+            Open(ToggleEquipGroups.Goods);
+            TestHand.Click(SceneObject.GetAll<AmountChoice>().Single().Subtree().OfType<Label>()
+                .First(label => label.Text == "12"));
+            TestHand.Type("5");
+            Assert.Equal(7, SellAndCount());
+            Assert.Equal(7, SellAndCount());
+            TestScreen.Keep("market-after-deal");
+            TestHand.Strike(Key.Plus);
+            Assert.Equal(6, SellAndCount());
+        },
+        Land, language: language);
+
+    [Theory]
+    [InlineData(1080, Language.English)]
+    [InlineData(720, Language.Russian)]
+    public void The_longest_comparison_leaves_room_for_all_that_can_be_done(int height, Language language) =>
+        GameFixture.InGame(
+            game =>
+            {
+                var rockets = (Equipment)ServiceLocator.Get<IItemService>().CreateItem(
+                    ItemType.Rocket, 30, 1, OwnerType.Zur)!;
+                game.Player.port!.SellEquip(rockets);
+                game.Player.ship.GetEquipedWeapons()[0].propDuration = 90;
+                Open(ToggleEquipGroups.Weapons);
+                TestHand.Click(SceneObject.GetAll<PlaceRow>().First(row => row.Place.Item is Weapon));
+                TestHand.Click(Row(rockets));
+                Settle();
+                TestScreen.Keep("shop-rockets");
+                var panel = SceneObject.GetAll<ItemPanel>().Single(panel => panel.IsActiveInHierarchy);
+                Assert.All(panel.GetAllBelow<DeedButton>(), button =>
+                    Assert.True(button.Bounds.Bottom <= panel.Bounds.Bottom - panel.Padding.Bottom / 2));
+            },
+            Land, height: height, language: language);
 
     [Fact]
     public void Everything_can_also_be_seen_in_two_long_lists() => GameFixture.InGame(

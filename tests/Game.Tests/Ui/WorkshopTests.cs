@@ -139,6 +139,24 @@ public sealed class WorkshopTests
         },
         height: height, language: language);
 
+    [Theory]
+    [InlineData(1080, Language.English)]
+    [InlineData(720, Language.Russian)]
+    public void Whoever_is_dearer_and_no_better_offers_no_gain(int height, Language language) => GameFixture.InGame(
+        game =>
+        {
+            TestHand.Click("UI_BottomBar_Workshop".Translate());
+            TestWindow.Step();
+            Choose(game.Player.ship.propHull);
+            TestHand.Click(SceneObject.GetAll<FeaturePlate>().Single());
+            Settle();
+            TestScreen.Keep("armory-no-better");
+            Assert.Single(TestHand.Texts(), text => text == "+1");
+            Assert.Equal(2, TestHand.Texts().Count(text => text == "UI_Workshop_NoBetter".Translate()));
+        },
+        game => Land(game, game.Player.CurrentStar.planetList.First(planet => planet.owner <= OwnerType.Vize)),
+        height: height, language: language);
+
     [Fact]
     public void A_small_workshop_raises_all_figures_of_a_part_at_once() => GameFixture.InGame(
         game =>

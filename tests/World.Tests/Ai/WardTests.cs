@@ -45,6 +45,19 @@ public sealed class WardTests : IDisposable
         Assert.Empty(Player.requestList);
     }
 
+    /// <summary>Places are counted from each star's own middle, so it may seem near.</summary>
+    [Fact]
+    public void Nobody_calls_the_player_for_help_against_a_foe_in_another_star()
+    {
+        Player.CheatTakeOff();
+        Character caller = stage.Vexil(Spot), foe = stage.Pirate(Beside);
+        Player.JumpToStar(0, stage.Star, default, Beside, false, false);
+        Assert.True(caller.brain!.CallOtherActorsToAttack(foe));
+
+        foe.JumpToStar(0, stage.Star.starDist[1].star, default, Beside, false, false);
+        Assert.False(caller.brain.CallOtherActorsToAttack(foe));
+    }
+
     /// <summary>The ship is no trader: nobody would rob it for its cargo.</summary>
     private (Character Ward, Character Robber) Meet(bool isGuarded = true, bool isThere = true, bool isMatch = true)
     {

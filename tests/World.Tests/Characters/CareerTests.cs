@@ -35,6 +35,10 @@ public sealed class CareerTests : IDisposable
         player.IncRankPoints(needed * 10);
 
         Assert.Equal(needed, player.rankPoints);
+        var house = player.CurrentStar.FindClosestStation(TShipType.WarBase)!;
+        var news = ServiceLocator.Get<IPlayerMessageService>().GetMessages().Values.SelectMany(kind => kind).Last();
+        Assert.EndsWith($"The nearest is {house.Name}, in the {house.CurrentStar.name} system.", news.text);
+        Assert.Equal(house, JournalRoutes.GoalOf(news));
         Assert.True(player.GetNewRank());
         Assert.Equal((RankType.Cadet, 0), (player.rank, player.rankPoints));
     }

@@ -377,6 +377,22 @@ public sealed class FlightTests : IDisposable, INotices
     }
 
     [Fact]
+    public void What_stopped_a_flight_is_still_told_after_a_jump_on_the_way()
+    {
+        var goal = game.Galaxy.starList.First(star =>
+            star.VisibleOnMap && Journey.To(Player, star).Stops.Count == 2);
+        Player.ship.FuelTank!.fuel = Player.ship.FuelTank.capacity = 1000;
+        game.Orders.SetJumpToStar(goal, false);
+        var radar = Player.ship.Radar!;
+        Player.ReduceEquip(radar, 10_000, ItemReduce.InBattle);
+        Assert.Equal(radar.BrokenInBattleText, Player.WhyStopped);
+
+        Player.JumpToStar(0, Player.GetStarRouteArray()[1], default, Stage.OpenSpace, false, false);
+        game.Orders.ArriveAfterJump();
+        Assert.Equal((GlobalTaskType.JumpToStar, radar.BrokenInBattleText), (Player.OrderType, Player.WhyStopped));
+    }
+
+    [Fact]
     public void A_route_leads_out_of_a_star_that_is_not_on_the_map()
     {
         var hidden = game.Galaxy.starList.First(star => !star.VisibleOnMap);

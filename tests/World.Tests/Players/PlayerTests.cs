@@ -150,13 +150,19 @@ public sealed class PlayerTests : IDisposable
     public void The_dead_player_comes_back_with_the_whole_ship(bool inPort)
     {
         var equipment = Player.ship.GetEquipmentList().Count;
-        game.Spawn(TShipType.Pirate).Kill(Player);
+        var kling = game.BringKling();
+        Player.HandleDamage(0, Player.HullHitPoints() - 1, kling);
+        Assert.NotNull(Player.WhyStopped);
+        kling.Kill(Player);
         Assert.DoesNotContain(Player, Player.CurrentStar.allActorsReadOnly);
 
         if (inPort)
             Player.RessurectInPort(game.Home());
         else
             Player.RessurectInPlace();
+        Assert.Null(Player.WhyStopped);
+        Assert.Equal(RelationType.War, kling.relations.ToActorType(Player));
+        kling.Die(0, false, null);
 
         game.SaveAndLoad();
         Assert.Equal((inPort, Player.hullSize), (Player.IsLanded(), Player.HullHitPoints()));

@@ -29,6 +29,9 @@ public sealed class ComparisonTable : Column
     /// <summary>In a wide panel the rows stand in two columns.</summary>
     public int Columns { get; set; } = 1;
 
+    /// <summary>What the rows may take together; many stand closer.</summary>
+    public float MostHeight { get; set; } = float.MaxValue;
+
     /// <param name="old">Without names there are no heads.</param>
     public void Show(IEnumerable<ComparedFact> facts, string old = "", string now = "")
     {
@@ -36,7 +39,9 @@ public sealed class ComparisonTable : Column
         Heads.IsActive = rule.IsActive = now != "";
         float width = (Bounds.Width - (Columns - 1) * columns.Gap) / Columns;
         var rows = facts.Select(fact => new ComparedRow(fact, width)).ToList();
-        columns.Replace(rows.Chunk(Math.Max(1, (rows.Count + Columns - 1) / Columns))
+        int inColumn = Math.Max(1, (rows.Count + Columns - 1) / Columns);
+        rows.ForEach(row => row.Height = MathF.Min(RowHeight, MostHeight / inColumn));
+        columns.Replace(rows.Chunk(inColumn)
             .Select(part => new Column { Width = Length.Fill, Items = part }));
     }
 
@@ -58,7 +63,7 @@ public sealed class ComparisonTable : Column
         /// <param name="width">What it will most likely have, so that no name is cut off in the first frame.</param>
         public ComparedRow(ComparedFact fact, float width)
         {
-            (Width, Height, Gap) = (Length.Fill, RowHeight, 16);
+            (Width, Gap) = (Length.Fill, 16);
             var colour = ColourOf(fact.IsBetter);
             old = new Row
             {

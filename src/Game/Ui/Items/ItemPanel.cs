@@ -26,6 +26,9 @@ public class ItemPanel : Panel
 
     public Column Actions { get; } = new() { Width = Length.Fill, Gap = Sizes.SmallGap, Margin = (0, 4, 0, 0) };
 
+    /// <summary>What all rows of a comparison may take together.</summary>
+    public float MostForRows { init => table.MostHeight = value; }
+
     /// <summary>Where a thread from a list ends.</summary>
     public Rect? Knot => Item is null || !IsActiveInHierarchy ? null
         : (table.IsActive ? table.Heads : (Widget)facts).Bounds with { Height = 24 };

@@ -81,7 +81,8 @@ public sealed class ItemStrip : Panel
         Open(item, isCompared: false);
         var card = ItemCard.Of(item, ship);
         (large.Item, large.Level, large.IsBetter) = (item, card.Level, card.Marks.HasFlag(ItemMarks.Better));
-        (place.Text, title.Text, story.Text) = ($"{card.Kind}, {where}", item.propName, card.Story);
+        place.Text = card.Kind == "" ? where : $"{card.Kind}, {where}";
+        (title.Text, story.Text) = (item.propName, card.Story);
 
         // On one's own ship buttons take the room of the fifth; a scan has none, and is low.
         int inRow = ship is null ? int.MaxValue : 4;

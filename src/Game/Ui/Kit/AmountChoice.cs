@@ -14,7 +14,7 @@ public sealed class AmountChoice : Column
         (Width, Gap, number) = (Length.Fill, 10, new Figures(this));
         less = new IconButton(Icon.Minus, 60) { Shortcut = Key.Minus, Click = () => Count-- };
         more = new IconButton(Icon.Plus, 60) { Shortcut = Key.Plus, Click = () => Count++ };
-        slider.Changed = share => Count = (int)MathF.Round(share * Most);
+        slider.Changed = Pull;
         Add(new Row { Width = Length.Fill, Gap = 14, Items = [less, new Spacer(), number, limit, new Spacer(), more] },
             slider);
     }
@@ -26,7 +26,7 @@ public sealed class AmountChoice : Column
         {
             field = Math.Max(0, value);
             (slider.Steps, limit.Text) = (field, "UI_Window_Of".Localize("<Count>", Numbers.Grouped(field)));
-            Count = count;
+            Take(Math.Min(count, field));
         }
     } = 1;
 
@@ -36,23 +36,36 @@ public sealed class AmountChoice : Column
     public int Count
     {
         get => count;
-        set
-        {
-            int before = count;
-            count = Math.Clamp(value, Math.Min(1, Most), Most);
-            (number.Text, less.IsEnabled, more.IsEnabled) = (Numbers.Grouped(count), count > 1, count < Most);
-            slider.Value = count / MathF.Max(1, Most);
-            if (count != before)
-                Changed?.Invoke(count);
-        }
+        set => Take(Math.Clamp(value, Math.Min(1, Most), Most));
     }
 
     public Action<int>? Changed { get; set; }
+
+    /// <summary>There is no number until the player chooses one.</summary>
+    public void Clear() => Take(0);
 
     protected override bool OnWheel(float notches)
     {
         Count += Math.Sign(notches);
         return true;
+    }
+
+    /// <summary>The slider also tells of what it was set to from here.</summary>
+    private void Pull(float share)
+    {
+        int pulled = (int)MathF.Round(share * Most);
+        if (pulled != count)
+            Count = pulled;
+    }
+
+    private void Take(int chosen)
+    {
+        int before = count;
+        count = chosen;
+        (number.Text, less.IsEnabled, more.IsEnabled) = (Numbers.Grouped(count), count > 1, count < Most);
+        slider.Value = count / MathF.Max(1, Most);
+        if (count != before)
+            Changed?.Invoke(count);
     }
 
     private sealed class Figures : TitleLabel

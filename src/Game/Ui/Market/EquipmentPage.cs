@@ -11,7 +11,7 @@ public sealed class EquipmentPage : Menu
     private readonly ScrollList placeView = new();
     private readonly ListPanel fitted;
     private readonly ShipFiguresView figures = new() { Margin = (10, 0) };
-    private readonly ItemPanel panel = MarketController.HangRight(new ItemPanel());
+    private readonly ItemPanel panel = MarketController.HangRight(new ItemPanel { MostForRows = 200 });
     private readonly ShopActions actions = new();
     private ToggleEquipGroups group;
 

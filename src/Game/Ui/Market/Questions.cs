@@ -80,10 +80,10 @@ public static class Questions
 
     public static bool TakesMostOfPurse(Deed deed) => deed.Price.Credits > MoneyAfter(deed);
 
-    public static void AskToSpend(string title, ItemType goods, Deed deed, Action done) => DeedQuestion.Ask(title,
-        "UI_Market_MostOfPurse".Localize(
-            "<Money>", Numbers.Grouped(deed.Price.Credits), "<Left>", Numbers.Grouped(MoneyAfter(deed))),
-        "UI_Market_Buy".Translate(), deed, IconResolver.GetItemTypeIcon(goods), done, new Spot(SpotName.Buy, goods));
+    public static void AskToSpend(string title, string yes, ItemType type, Deed deed, Action done, Spot spot) =>
+        DeedQuestion.Ask(title, "UI_Market_MostOfPurse".Localize(
+                "<Money>", Numbers.Grouped(deed.Price.Credits), "<Left>", Numbers.Grouped(MoneyAfter(deed))),
+            yes, deed, IconResolver.GetItemTypeIcon(type), done, spot);
 
     private static int MoneyAfter(Deed deed) => GameController.Instance.player!.propMoney - deed.Price.Credits;
 

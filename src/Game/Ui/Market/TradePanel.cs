@@ -16,6 +16,7 @@ public sealed class TradePanel : Panel
     private readonly Label room = new StrongLabel(), speed = new StrongLabel();
     private readonly DeedButton deal;
     private GoodsRow? row;
+    private int inHold;
 
     /// <summary>Most of the purse may go for these goods; the player has said so.</summary>
     private bool isAgreed;
@@ -51,20 +52,29 @@ public sealed class TradePanel : Panel
 
     private bool IsSale => selling.IsOn;
 
+    private bool IsUndecided => amount is { Count: 0, Most: > 0 };
+
     /// <summary>Goods aboard are there to be sold, all others to be bought.</summary>
     public void Open(GoodsRow chosen, IEnumerable<TradeRoute> routes)
     {
         (row, isAgreed) = (chosen, false);
         (selling.IsOn, buying.IsOn) = (Card.InHold > 0, Card.InHold == 0);
         Refresh(routes);
+        Offer();
     }
 
-    /// <summary>After a deal the side stays, even with nothing left to sell.</summary>
+    /// <summary>
+    /// After a deal the side stays, even with nothing left to sell. The next one needs a number of its own, or Enter
+    /// pressed once too often would trade all the rest.
+    /// </summary>
     public void Refresh(IEnumerable<TradeRoute> routes)
     {
         head.Show(row!.Goods, ItemCard.Of(row.Goods));
         news.Show(Card.Type, routes);
-        Offer();
+        amount.Most = MostNow();
+        if (inHold != Card.InHold)
+            amount.Clear();
+        inHold = Card.InHold;
     }
 
     protected override void Update()
@@ -92,7 +102,8 @@ public sealed class TradePanel : Panel
             free < 0 ? Palette.Hostile : Palette.Bone);
         (speed.Text, speed.Colour) =
             (Numbers.Grouped(fast), fast < player.ship.SpeedWith(0) ? Palette.Warning : Palette.Bone);
-        deal.Face.Text = (IsSale ? "UI_Market_SellAmount" : "UI_Market_BuyAmount").Localize(
+        deal.Face.Text = IsUndecided ? "UI_Market_HowMany".Translate()
+            : (IsSale ? "UI_Market_SellAmount" : "UI_Market_BuyAmount").Localize(
             "<Item>", row.Goods.propName.ToLowerInvariant(), "<Count>", Numbers.Grouped(count));
     }
 
@@ -108,19 +119,26 @@ public sealed class TradePanel : Panel
     private bool IsOpenFor(object? goods) => row is not null && Equals(goods, row.Goods.type);
 
     /// <summary>Begins with everything for a sale, and with what money and hold allow for a purchase.</summary>
-    private void Offer()
+    private void Offer() => amount.Count = amount.Most = MostNow();
+
+    private int MostNow()
     {
         int payable = Math.Min(player.propMoney / Card.Buy, player.ship.FreeSpace());
-        amount.Count = amount.Most = IsSale ? Card.InHold : Math.Min(Card.Stock, Math.Max(1, payable));
+        return IsSale ? Card.InHold : Math.Min(Card.Stock, Math.Max(1, payable));
     }
 
-    private Deed Deal() => Questions.Trading(Card.Type, amount.Count, IsSale);
+    private Deed Deal()
+    {
+        var trade = Questions.Trading(Card.Type, amount.Count, IsSale);
+        return IsUndecided ? trade with { WhyNot = static () => "UI_Market_HowMany".Translate() } : trade;
+    }
 
     /// <summary>Whoever is asked about banned goods isn't asked about their price as well.</summary>
     private void Trade()
     {
         if (!IsSale && !isAgreed && !Card.IsBanned && Questions.TakesMostOfPurse(Deal()))
-            Questions.AskToSpend(deal.Face.Text, Card.Type, Deal(), () => isAgreed = true);
+            Questions.AskToSpend(deal.Face.Text, "UI_Market_Buy".Translate(), Card.Type, Deal(), () => isAgreed = true,
+                new Spot(SpotName.Buy, Card.Type));
         else
             Questions.Trade(Card.Type, amount.Count, IsSale);
     }

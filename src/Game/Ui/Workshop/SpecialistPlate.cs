@@ -21,9 +21,9 @@ public sealed class SpecialistPlate : Toggle
         {
             Anchor = Anchor.Centre,
         };
-        gain = new StrongLabel(size: TextSize.Note) { Anchor = Anchor.Left };
+        gain = new StrongLabel(size: TextSize.Note) { Anchor = Anchor.Left, Margin = (0, 0, 18, 0) };
         price = new PlainLabel(size: TextSize.Note) { Anchor = Anchor.Left };
-        offer = new Row { Gap = 6, Anchor = Anchor.Centre, Items = [gain, new Widget { Width = 12 }, sign, price] };
+        offer = new Row { Gap = 6, Anchor = Anchor.Centre, Items = [gain, sign, price] };
         Add(new PennantFace(this) { Kind = PennantKind.Straight },
             new Column { Anchor = Anchor.Centre, Gap = -3, Items = [name, rates, offer] });
         Offer(null, null);
@@ -38,6 +38,13 @@ public sealed class SpecialistPlate : Toggle
         if (item is null || what is not { } feature)
             return;
         var research = ServiceLocator.Get<IResearchService>();
+        gain.IsActive = sign.IsActive = !research.IsOverpaid(item, feature, Level);
+        if (!gain.IsActive)
+        {
+            price.Text = "UI_Workshop_NoBetter".Translate();
+            return;
+        }
+
         gain.Text = item is DefGenerator shield
             ? "+" + LocalizationManager.Percents(
                 shield.defFactor - research.GetDefFactorAfterResearch(shield, Level))

@@ -63,10 +63,14 @@ public abstract partial class ShipAI
         return true;
     }
 
-    /// <summary>The player goes first: one ship among many, he would hardly ever be the one who is asked.</summary>
+    /// <summary>
+    /// The player goes first: one ship among many, he would hardly ever be the one who is asked. Nobody calls him against
+    /// a foe who was left behind in another star.
+    /// </summary>
     private Character? FindHelperAgainst(Character foe)
     {
         if (CurrentStar.allActorsReadOnly.FirstOrDefault(static other => other.isPlayer) is { } player
+            && foe.CurrentStar == CurrentStar
             && actor.relations.ToActorType(player) > RelationType.War && MayBeCalledAgainst(player, foe))
         {
             return player;

@@ -161,6 +161,16 @@ public class BarTests
     });
 
     [Fact]
+    public void The_mark_beside_the_cubits_takes_the_click_that_it_asks_for() => GameFixture.InGame(game =>
+    {
+        TestWindow.Step(2);
+        int cubits = game.Player.propPlatinum;
+        var mark = SceneObject.GetAll<CubitPurse>().Single().GetAllBelow<NewsMark>().Single();
+        TestHand.Click(mark.Bounds.At(Anchor.Right) - new Vector2(2, 0));
+        Assert.Equal((cubits + 1, GlobalTaskType.None), (game.Player.propPlatinum, game.Player.OrderType));
+    });
+
+    [Fact]
     public void Escape_closes_the_selection_before_it_opens_the_settings() => GameFixture.InGame(game =>
     {
         SpaceSelection.Select(game.Player);

@@ -125,7 +125,7 @@ public sealed partial class PanelBottomController : Menu
     {
         if (key != Key.Escape)
             return false;
-        if (GameScreens.Instance.StepOut() || CloseLists() || CloseLooseEnds() || Orders.TakeBackCourse()
+        if (GameScreens.Instance.StepOut() || CloseLists() || CloseLooseEnds()
             || UIManager.Instance.GetMenu(UIManager.landChatKey) is PortHall hall && hall.StepOut())
         {
             return true;

@@ -106,12 +106,22 @@ public sealed partial class UITargetActions : Column
             loot.SetCost(IAPManager.GetPremiumItemPrice(IAPManager.OverweightPickUp, GameCurrency.CUBITS_REAL));
         }
 
-        int others = Orders.FindLoot().Count(other => other != container);
-        var all = others == 0 ? null : Order("UI_Target_LootAll", Icon.Hold, Orders.SetOrderTakeAll);
-        all?.Hint = "UI_Target_TipLootAll".Translate();
-        AddRow(loot.AsSpot(SpotName.Loot, container), all);
+        AddRow(loot.AsSpot(SpotName.Loot, container), LootAll(container));
         AddRow(Approach(container, container.Position), Attack(container, PennantKind.Hostile));
         AddWeaponsMenu();
+    }
+
+    /// <summary>Beyond the radar nobody knows what else drifts about; there the button says so.</summary>
+    private static OrderButton? LootAll(SpaceContainer container)
+    {
+        bool isFar = !Player.IsEnoughRadar(container);
+        int others = Player.ship.CargoHook is null ? 0
+            : isFar ? container.CurrentStar.itemsDrop.Count - 1
+            : Orders.FindLoot().Count(other => other != container);
+        return others == 0 ? null : new OrderButton("UI_Target_LootAll", Icon.Hold, Orders.SetOrderTakeAll)
+        {
+            Hint = "UI_Target_TipLootAll".Translate(), Obstacle = isFar ? "UI_Target_LootAllFar".Translate() : null,
+        };
     }
 
     public void ShowArtefacts()

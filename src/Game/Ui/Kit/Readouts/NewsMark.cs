@@ -5,10 +5,14 @@ public sealed class NewsMark : Widget
 {
     private const int MostShown = 99;
 
-    public NewsMark() => (Floats, Anchor, Pivot, Width, Height) = (true, Anchor.TopRight, Anchor.Centre, 20, 20);
+    public NewsMark() => (Floats, Anchor, Pivot, Width, Height, IsSolid) =
+        (true, Anchor.TopRight, Anchor.Centre, 20, 20, true);
 
     public int Count { get; set; }
     public Colour Colour { get; set; } = Palette.Gold;
+
+    /// <summary>It belongs to what it marks, and so does a click on it.</summary>
+    protected override bool Covers(Vector2 point) => Count > 0 && base.Covers(point);
 
     protected override void Draw(Canvas canvas)
     {
