@@ -107,8 +107,12 @@ public class FilmOfThingsTests
     {
         for (int day = 0; day < 3; day++)
             GameFixture.PlayDay();
+
+        // Whoever is at the rim may jump, and is elsewhere then.
+        const float WellInside = 25;
         var ship = Movie.Visuals.OfType<MovieActor>()
-            .First(ship => ship.logic.ship.GetTodayPath().PointsCount >= PathResult.PointsPerDay);
+            .First(ship => ship.logic.ship.GetTodayPath().PointsCount >= PathResult.PointsPerDay
+                && ship.logic.Position.Length() < WellInside);
         SpaceSelection.Select(ship.logic);
         TestWindow.StepSeconds(2);
         Vector3[] promised = [.. ship.ShownPath];

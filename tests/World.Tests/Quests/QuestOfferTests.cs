@@ -5,7 +5,7 @@ namespace Vexils.World.Tests.Quests;
 /// <summary>A captain who is everybody's friend asks for work on every planet, and takes none.</summary>
 public sealed class QuestOfferTests : IDisposable
 {
-    private const int Rounds = 5;
+    private const int MostRounds = 40;
 
     private readonly TestGame game = TestGame.Start();
 
@@ -20,16 +20,30 @@ public sealed class QuestOfferTests : IDisposable
     {
         const int Recent = 6;
         MixGalaxy();
+        var config = QuestConfig.Instance;
+        HashSet<(QuestType Type, int Row)> unheard =
+        [
+            .. Texts(QuestType.SendLetter, config.sendLetterDataList),
+            .. Texts(QuestType.KillShip, config.killShipDataList),
+            .. Texts(QuestType.DefSystem, config.defSystemDataList),
+            .. Texts(QuestType.DefShip, config.defShipDataList),
+        ];
         List<(QuestType Type, int Row)> heard = [];
         var hosts = Hosts();
-        foreach (var planet in Enumerable.Repeat(hosts, Rounds).SelectMany(all => all))
+        for (int visit = 0; unheard.Count > 0 && visit < MostRounds * hosts.Count; visit++)
         {
             game.Galaxy.turn++;
+            var planet = hosts[visit % hosts.Count];
             Visit(planet);
+
+            // In each round another trade asks on the same planet.
+            int trade = (visit + visit / hosts.Count) % StatusConfig.AllStatuses.Length;
+            Player.status = Standing(StatusConfig.AllStatuses[trade]);
             if (!Quests.CreateNewQuest(planet, Player, out var offer, out _))
                 continue;
 
             heard.Add((offer.type, offer.questNumber));
+            unheard.Remove(heard[^1]);
             if (offer is { type: QuestType.KillShip, obj: Character prey })
             {
                 Assert.True(Player.ChanceToWin(prey) >= 1);
@@ -37,15 +51,7 @@ public sealed class QuestOfferTests : IDisposable
             }
         }
 
-        var config = QuestConfig.Instance;
-        Assert.Equal(
-            [
-                .. Texts(QuestType.SendLetter, config.sendLetterDataList),
-                .. Texts(QuestType.KillShip, config.killShipDataList),
-                .. Texts(QuestType.DefSystem, config.defSystemDataList),
-                .. Texts(QuestType.DefShip, config.defShipDataList),
-            ],
-            heard.Distinct().Order());
+        Assert.Empty(unheard);
         int repeats = heard.Index().Count(offer => heard.Take(offer.Index).TakeLast(Recent).Contains(offer.Item));
         Assert.InRange(repeats, 0, heard.Count / 10);
 
@@ -81,7 +87,7 @@ public sealed class QuestOfferTests : IDisposable
 
     /// <summary>
     /// After some years vexils have made enemies, and pirates fly far from home. Besides, every race has every other for
-    /// a neighbour.
+    /// a neighbour, and half of all who may want a guard are at home, each beside two pirates.
     /// </summary>
     private void MixGalaxy()
     {
@@ -102,14 +108,29 @@ public sealed class QuestOfferTests : IDisposable
         hosts.ForEach(host => game.Galaxy.allVexils.ForEach(
             vexil => host.SetRelationTypeToActor(vexil, RelationType.Bad)));
         foreach ((int i, Character pirate) in game.Galaxy.allActors.Where(actor => actor.IsPirate()).Index())
+        {
             pirate.ship.homePlanet = hosts[i % hosts.Count];
+            Move(pirate, hosts[i / 2 % hosts.Count]);
+        }
+
+        var wards = game.Galaxy.allActors.Where(actor => actor.characterType is HullType.Vexil or HullType.Diplomat);
+        foreach (var ward in wards.Where((ward, i) => i % 2 == 0 && ward.ship.homePlanet is not null).ToList())
+            Move(ward, ward.ship.homePlanet!);
+    }
+
+    private void Move(Character ship, Planet planet)
+    {
+        if (ship == Player || ship.IsLanded())
+            return;
+
+        ship.CurrentStar.RemoveCharacter(ship);
+        planet.star.AddCharacter(ship);
     }
 
     private void Visit(Planet planet)
     {
         bool isOfClan = planet.owner == OwnerType.PirateClan;
         Player.owner = isOfClan ? OwnerType.PirateClan : OwnerType.People;
-        Player.status = Standing((StatusType)(game.Galaxy.turn % StatusConfig.AllStatuses.Length));
         Player.CurrentStar.RemoveCharacter(Player);
         planet.star.AddCharacter(Player);
         Player.CheatLand(planet);
