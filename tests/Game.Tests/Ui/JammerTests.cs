@@ -60,6 +60,36 @@ public sealed class JammerTests
             },
             height: height, language: language);
 
+    [Theory]
+    [InlineData(1080, Language.English)]
+    [InlineData(720, Language.Russian)]
+    public void Where_klings_rule_the_repair_is_told_of_before_the_connection(int height, Language language) =>
+        GameFixture.InGame(
+            game =>
+            {
+                string warning = "UI_Jammer_OnlyCubits".Translate();
+                SpaceSelection.Select(game.Player.CurrentStar.techLevelStation!);
+                Settle();
+                TestHand.Click("UI_Target_Connect".Translate());
+                Settle();
+                TestScreen.Keep("science-module-connect-klings");
+                Assert.Contains(TestHand.Texts(), text => text.Contains(warning));
+                Strike(Key.Enter);
+                TestHand.Click("UI_Target_Enter".Translate());
+                Settle();
+                TestHand.Click("UI_Jammer_TabJammer".Translate());
+                Settle();
+                TestScreen.Keep("science-module-broken-klings");
+                Assert.Contains(warning, TestHand.Texts());
+            },
+            game =>
+            {
+                game.Player.propMoney = 100_000;
+                game.Player.CurrentStar.techLevelStation!.isAlive = false;
+                game.Player.CurrentStar.status.owners = StarOwners.Klings;
+            },
+            height: height, language: language);
+
     private static void Strike(Key key)
     {
         TestHand.Strike(key);

@@ -8,6 +8,10 @@ public sealed class RepairPanel : SidePanel
 {
     private readonly TechLevelStation station;
     private readonly DeedButton forCredits, forCubits;
+    private readonly Paragraph onlyCubits = new("UI_Jammer_OnlyCubits".Translate(), colour: Palette.Warning)
+    {
+        Margin = (0, 0, 0, 16),
+    };
 
     public RepairPanel(TechLevelStation station) : base("UI_RepairJammer".Translate())
     {
@@ -22,12 +26,13 @@ public sealed class RepairPanel : SidePanel
             Height = 44,
         };
         Add(new Paragraph("UI_Jammer_RepairWhy".Translate(), colour: Palette.Straw) { Margin = (0, 6, 0, 16) },
-            forCredits, forCubits);
+            onlyCubits, forCredits, forCubits);
         forCredits.AsSpot(SpotName.RepairJammer, station);
         forCubits.AsSpot(SpotName.RepairJammer, about =>
             about == station && forCredits is not { IsActive: true, IsEnabled: true });
         Deed Repairing() => Orders.RepairingJammer(station, GameCurrency.CUBITS_REAL);
     }
 
-    public override void Refresh() => forCredits.IsActive = station.TakesCreditsForRepair;
+    public override void Refresh() =>
+        (forCredits.IsActive, onlyCubits.IsActive) = (station.TakesCreditsForRepair, !station.TakesCreditsForRepair);
 }

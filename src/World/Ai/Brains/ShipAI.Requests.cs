@@ -64,8 +64,8 @@ public abstract partial class ShipAI
     }
 
     /// <summary>
-    /// The player goes first: one ship among many, he would hardly ever be the one who is asked. Nobody calls him against
-    /// a foe who was left behind in another star.
+    /// The player goes first: one ship among many, he would hardly ever be the one who is asked. Nobody calls him
+    /// against a foe who was left behind in another star.
     /// </summary>
     private Character? FindHelperAgainst(Character foe)
     {

@@ -152,8 +152,11 @@ public sealed partial class UITargetActions : Column
         Face = { IsCentred = true },
     };
 
+    /// <summary>Whoever has no cubits should know before paying that the repair will take some.</summary>
     private static void AskToConnect(TechLevelStation station) => UIManager.Instance.ShowWindow(new UIBuyPremiumItem(
-        "UI_ActivateTechLevelStation_Header".Translate(), "TechLevelStationDescription".Translate(), Icon.Beacon,
+        "UI_ActivateTechLevelStation_Header".Translate(),
+        (station.TakesCreditsForRepair ? "" : $"{"UI_Jammer_OnlyCubits".Translate().Coloured(Palette.Warning)}\n\n")
+            + "TechLevelStationDescription".Translate(), Icon.Beacon,
         IAPManager.GetTechlevelStationItemId(station.GetStoreID()), currency =>
         {
             if (Orders.Do(Orders.Activating(station, currency)))
