@@ -172,7 +172,7 @@ internal sealed partial class ClanCaptain
         && star.status.owners == owners && !star.status.battle
         && Player.ship.CanJumpToInTheory(Galaxy.ParsecDistance(Player.CurrentStar, star));
 
-    /// <summary>The clan's stars have no prey for him, but they lead out of where all others are too far away.</summary>
+    /// <summary>The clan's stars have no prey for him, but lead out of where all others are too far away.</summary>
     private void MoveOn()
     {
         var stars = Player.CurrentStar.starDist.Skip(1).Select(each => each.star).ToList();

@@ -160,7 +160,8 @@ public static class JournalRoutes
     {
         if (Player.CurrentStar.ClosestStarWithInactiveJammer() is not { } star)
             Say(MessagePopup.NEUTRAL, "UI_FromGalaxy_NoInactiveJammers");
-        else if (!JumpTo(star, star.techLevelStation) && MaySetOff() && MoveTo(star.techLevelStation!.Position) && Player.IsLanded())
+        else if (!JumpTo(star, star.techLevelStation) && MaySetOff()
+            && MoveTo(star.techLevelStation!.Position) && Player.IsLanded())
             Report(isOrdered: true);
     }
 

@@ -114,7 +114,8 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
 
         if (player.takeOff && player.Goal is { } star)
         {
-            if (SetJumpToStar(star, verbose: false, player.GoalInStar) != LayRouteResult.NoJump && !Clock.IsForcePause())
+            if (SetJumpToStar(star, verbose: false, player.GoalInStar) != LayRouteResult.NoJump
+                && !Clock.IsForcePause())
                 Clock.SetAutoStartNewDay();
         }
 

@@ -69,7 +69,7 @@ public sealed partial class Player
         Orders.NextTurnStop();
     }
 
-    /// <summary>Only days beside a ship that is to be kept safe are paid, so the player may want to follow it.</summary>
+    /// <summary>Only days beside a ship that is to be kept safe are paid, so the player may want to follow.</summary>
     internal void ReportDeparture(Character traveller, Star star)
     {
         // Whoever flies after it hears it when that order ends.

@@ -154,13 +154,15 @@ public sealed class MarketTests
             ((MapScreen)GameScreens.Instance.Current!).Choose(seen[^1].Port.GetStar());
             Settle();
             TestScreen.Keep("map-seen");
-            Assert.Contains(TestHand.Texts(), text => text.Contains($"\u00A0{seen[^1].Pays[(int)ItemType.Medicine]}, "));
+            Assert.Contains(
+                TestHand.Texts(), text => text.Contains($"\u00A0{seen[^1].Pays[(int)ItemType.Medicine]}, "));
         },
         game =>
         {
             Land(game);
             var near = game.Player.CurrentStar.starDist.Take(3).Select(entry => entry.star)
-                .SelectMany(star => star.planetList.Where(planet => planet.inNormalOwner && planet != game.Player.port));
+                .SelectMany(star => star.planetList)
+                .Where(planet => planet.inNormalOwner && planet != game.Player.port);
             foreach (var planet in near)
                 PricesSeen.Remember(planet, game.Player);
         }, height: language == Language.Russian ? 720 : 1080, language: language);

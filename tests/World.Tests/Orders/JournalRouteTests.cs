@@ -108,7 +108,8 @@ public sealed class JournalRouteTests : IDisposable, INotices
         var planet = game.Galaxy.planetList.First(planet => planet.HasCouncil && planet.star.VisibleOnMap
             && Journey.To(Player, planet.star).Stops.Count == 2);
         var way = Journey.To(Player, planet.star);
-        int longest = Math.Max(Star.Distance(Player.CurrentStar, way.Stops[0]), Star.Distance(way.Stops[0], planet.star));
+        int longest = Math.Max(
+            Star.Distance(Player.CurrentStar, way.Stops[0]), Star.Distance(way.Stops[0], planet.star));
         Player.ship.FuelTank.fuel = Player.ship.FuelTank.capacity = longest + spareFuel;
 
         JournalRoutes.ToPort(planet);

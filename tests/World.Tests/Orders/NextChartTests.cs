@@ -14,7 +14,8 @@ public sealed class NextChartTests
             var next = NextChart.Towards(goal);
             Assert.True(next.CanBePurchased());
             Assert.Equal(next.ChartPrice,
-                game.Galaxy.constellationList.Where(sector => sector.CanBePurchased()).Min(sector => sector.ChartPrice));
+                game.Galaxy.constellationList.Where(static sector => sector.CanBePurchased())
+                    .Min(static sector => sector.ChartPrice));
             Assert.False(goal.CanBePurchased());
             next.FVisible = true;
         }

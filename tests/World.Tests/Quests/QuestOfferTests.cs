@@ -86,8 +86,8 @@ public sealed class QuestOfferTests : IDisposable
         planet.owner is not (OwnerType.None or OwnerType.Rurer) && !planet.star.status.battle);
 
     /// <summary>
-    /// After some years vexils have made enemies, and pirates fly far from home. Besides, every race has every other for
-    /// a neighbour, and half of all who may want a guard are at home, each beside two pirates.
+    /// After some years vexils have made enemies, and pirates fly far from home. Besides, every race has every other
+    /// for a neighbour, and half of all who may want a guard are at home, each beside two pirates.
     /// </summary>
     private void MixGalaxy()
     {

@@ -203,7 +203,8 @@ public sealed class MapScreen : GameScreen
         var before = sector.ChartedBefore();
         string name = LocalizationManager.GetMapSectorPurchaseName(sector.FName).Coloured(Palette.Straw);
         string text = before.Count > 0
-            ? "UI_Map_ChartFirst".Localize("<Name>", name, "<Next>", string.Join(", ", before.Select(next => next.FName)))
+            ? "UI_Map_ChartFirst".Localize(
+                "<Name>", name, "<Next>", string.Join(", ", before.Select(static next => next.FName)))
             : sky.AllowsCharting
             ? "UI_Map_ChartText".Localize("<Name>", name, "<Count>", $"{sector.Stars.Count}",
                 "<Klings>", HeldBy(StarOwners.Klings), "<Clan>", HeldBy(StarOwners.Pirates))

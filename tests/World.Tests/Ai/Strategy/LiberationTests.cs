@@ -88,7 +88,8 @@ public sealed class LiberationTests : IDisposable
 
     private static void GatherAtRim(LiberatorGroupAI squad)
     {
-        squad.enemyStar!.allActorsList.FindAll(actor => !actor.IsSpaceBase()).ForEach(enemy => enemy.Die(0, false, null));
+        squad.enemyStar!.allActorsList.FindAll(static actor => !actor.IsSpaceBase())
+            .ForEach(static enemy => enemy.Die(0, false, null));
         Vector2 rim = squad.orderList[Muster].destination * GameConst.elf2scene;
         foreach (var member in squad.actors)
         {
