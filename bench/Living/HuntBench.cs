@@ -92,8 +92,9 @@ internal sealed class HuntBench : IPlayerFlow
     {
         var prey = (Character)quest.obj!;
         string terms = $"{seed}, day {Today - start}: {prey.shipType} {prey.Name}, {quest.summ} cr, "
-            + $"{quest.endTurn - Today} days, fight {player.DaysToShootDown(prey)}+, odds {player.ChanceToWin(prey):0.0}, hull {prey.hullHp} "
-            + $"against {player.HullHitPoints()}, speed {prey.ship.dSpeed():0} against {player.ship.dSpeed():0}";
+            + $"{quest.endTurn - Today} days, fight {player.DaysToShootDown(prey)}+, "
+            + $"odds {player.ChanceToWin(prey):0.0}, hull {prey.hullHp} against {player.HullHitPoints()}, "
+            + $"speed {prey.ship.dSpeed():0} against {player.ship.dSpeed():0}";
         (deaths, daysUnderFire, daysInOpen) = (0, 0, 0);
         while (!quest.complete && !quest.successful)
         {
