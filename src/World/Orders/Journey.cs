@@ -64,6 +64,14 @@ public sealed record Journey(
         return DaysAlong(player, stops) + Math.Max(1, player.ship.WayThrough(star, start, place).DaysCount);
     }
 
+    /// <summary>The same for the port or the ship that a quest is about; 0 for all else, and in that port.</summary>
+    public static int DaysTo(Player player, QuestInfo quest) => quest.obj switch
+    {
+        IHasSpaceport port when port != player.port => DaysTo(player, port.GetStar(), port.Position),
+        Character ship => DaysTo(player, ship.CurrentStar, ship.Position),
+        _ => 0,
+    };
+
     /// <param name="fuelLeft">On arrival there.</param>
     public static JourneyRisk RiskAt(Player player, Star star, int fuelLeft)
     {

@@ -50,6 +50,36 @@ public sealed class JournalTests
         height: height,
         language: language);
 
+    [Theory]
+    [InlineData(Language.English, Screen.DesignHeight)]
+    [InlineData(Language.Russian, 720)]
+    public void A_quest_that_ends_before_the_ship_can_arrive_says_so(Language language, int height) =>
+        GameFixture.InGame(
+            game =>
+            {
+                var goal = game.Galaxy.planetList.First(planet => planet.HasCouncil && planet.star.VisibleOnMap
+                    && Journey.To(game.Player, planet.star).Stops.Count == 2);
+                int days = Journey.DaysTo(game.Player, goal.star, goal.Position);
+                foreach (var (number, spare, told) in ((int, int, string)[])
+                    [(1, 0, "UI_Journal_Journey"), (2, -1, "UI_Journal_TooFar")])
+                {
+                    Quests.QuestAccept(game.Player, new QuestInfo
+                    {
+                        type = QuestType.SendLetter, planet = game.Player.ship.homePlanet, obj = goal,
+                        questNumber = number, endTurn = game.Galaxy.turn + days + spare, summ = 1700,
+                    }, questDifficultyLevel: 0);
+                    TestHand.Strike(Key.J);
+                    TestWindow.StepSeconds(.5f);
+                    TestHand.Click(Quests.GetActorQuests(game.Player)[^1].propName);
+                    TestWindow.StepSeconds(.5f);
+                    TestScreen.Keep($"journal-journey-{number}");
+                    Assert.Contains(told.Localize("<Count>", $"{days}"), TestHand.Texts());
+                    TestHand.Strike(Key.Escape);
+                }
+            },
+            height: height,
+            language: language);
+
     [Fact]
     public void Entries_in_flight_are_counted_read_opened_and_taken_off() => GameFixture.InGame(game =>
     {
