@@ -40,6 +40,9 @@ public sealed partial class SpaceTalk : GameScreen
     /// <summary>Whether it goes on when the player calls somebody from a screen that lies over it.</summary>
     public bool Outlasts(CharacterDialog other) => talk.IsRequest || OtherShip == other.shipTalk;
 
+    /// <summary>Leaving is an answer too.</summary>
+    public override bool StepOut() => Children.OfType<FirstMoment>().Any();
+
     protected internal override Stage CreateStage()
     {
         var stage = new TalkStage(Pictures.SkyOf(player.CurrentStar));
@@ -62,6 +65,8 @@ public sealed partial class SpaceTalk : GameScreen
             Spoken = () => manners?.TurnToCaptain(),
             Footnote = talk.IsRequest ? "UI_Talk_LeavingIsNo".Translate() : null,
         });
+        if (talk.computerTalk)
+            Add(new FirstMoment());
         if (OtherShip is { } speaker)
             SoundManager.Greet(speaker);
         EventManager.FireEvent(new DialogOpenedEvent(talk));
