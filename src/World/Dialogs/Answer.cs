@@ -48,6 +48,9 @@ public class Answer
     /// <summary>Why it can't be chosen though it is shown, for reasons that no deed knows of.</summary>
     public string? Obstacle { get; set; }
 
+    /// <summary>For what can't be taken back: a page asks this before it chooses the answer.</summary>
+    public string? Question { get; set; }
+
     /// <summary>What one most likely came for. One page has one such answer at most.</summary>
     public bool IsMain { get; set; }
 

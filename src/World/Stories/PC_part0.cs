@@ -19,13 +19,13 @@ public sealed class PC_part0 : GameScenario
         Says(0, text: 21, 0, 1);
         Says(1, text: 81, 3, 4);
         Says(2, text: 24, 2);
-        Says(3, () => Say(WithSmallPrint(110), 5, 6));
+        Says(3, () => Invite(text: 110, 5, 6));
         Says(4, text: 26, 2);
         Says(5, text: 115, 7);
         Says(6, text: 111, 2);
         Says(7, text: 112, 8);
         Says(8, () => Say(Text(119, new Plain(CT("FormRuins.PB.RankPoints.RankPoints"))), 9));
-        Says(9, () => Say(WithSmallPrint(42), 10, 11));
+        Says(9, () => Invite(text: 42, 10, 11));
         Says(10, text: 43, 13, 14);
         Says(11, text: 44, 12);
         Says(12, text: 114, 15);
@@ -83,8 +83,15 @@ public sealed class PC_part0 : GameScenario
         archive.UnusedTexts("points");
     }
 
-    /// <summary>Whoever is about to join hears what will be different.</summary>
-    private string WithSmallPrint(int text) => Text(text, new Plain(CT("FormRuins.PB.Career.SmallPrint")));
+    /// <summary>
+    /// Whoever is about to join hears what will be different. The yes stands where the answers before it only led on,
+    /// so it has to be confirmed.
+    /// </summary>
+    private void Invite(int text, int join, int refuse)
+    {
+        Say(Text(text, new Plain(CT("FormRuins.PB.Career.SmallPrint"))), join, refuse);
+        OpenDialog?.Answers[0].Question = CT("FormRuins.PB.Career.Sure");
+    }
 
     private static void Join(int leadsTo)
     {

@@ -51,6 +51,40 @@ public sealed class PortTests
     [Theory]
     [InlineData(1080, Language.English)]
     [InlineData(720, Language.Russian)]
+    public void Nobody_joins_the_clan_by_striking_one_key(int height, Language language) => GameFixture.InGame(
+        game =>
+        {
+            TestHand.Click("FormRuins_PB_Career_Join".Translate());
+            for (int strike = 0; strike < 5; strike++)
+            {
+                TestWindow.StepSeconds(.5f);
+                TestHand.Strike(Key.D1);
+            }
+
+            TestWindow.StepSeconds(.5f);
+            TestScreen.Keep("port-clan-join");
+            Assert.NotEqual(OwnerType.PirateClan, game.Player.owner);
+
+            TestHand.Strike(Key.Escape);
+            TestWindow.StepSeconds(.5f);
+            Assert.NotEqual(OwnerType.PirateClan, game.Player.owner);
+            TestHand.Strike(Key.D1);
+            TestWindow.StepSeconds(.5f);
+            TestHand.Click(UIManager.Instance.GetWindow<UIModalYesNo>()!.Yes);
+            TestWindow.StepSeconds(.5f);
+            Assert.Equal(OwnerType.PirateClan, game.Player.owner);
+        },
+        game =>
+        {
+            ServiceLocator.Get<IScenarioService>().CreateScenario(game.Player.CurrentStar);
+            game.Player.SetPort(
+                game.Galaxy.spaceBaseList.First(station => station.shipType == TShipType.PirateBase));
+        },
+        height: height, language: language);
+
+    [Theory]
+    [InlineData(1080, Language.English)]
+    [InlineData(720, Language.Russian)]
     public void Scientists_show_on_the_map_what_leads_to_a_steward(int height, Language language) => GameFixture.InGame(
         game =>
         {

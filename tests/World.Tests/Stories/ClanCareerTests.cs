@@ -37,6 +37,19 @@ public sealed class ClanCareerTests : IDisposable
         List<Item> Hulls() => Player.ship.storage.HoldContents(ToggleEquipGroups.Hull);
     }
 
+    [Theory]
+    [InlineData(StatusType.Trader, "37", "32", "35")]
+    [InlineData(StatusType.Pirate, "47")]
+    public void Only_the_answer_that_joins_has_to_be_confirmed(StatusType moral, string join, params string[] words)
+    {
+        game.Orders.SwitchContextTo(Player.ship.homePlanet);
+        Player.moral = moral;
+        var hall = StoryTalk.At(Base);
+        hall.Say([$"{Hall}Join", .. words.Select(word => $"Script_PC_part0_{word}")]);
+        Assert.Equal($"Script_PC_part0_{join}",
+            Assert.Single(hall.GetAnswers(), answer => answer.Question is not null).key);
+    }
+
     [Fact]
     public void The_first_job_brings_an_eighth_share()
     {

@@ -173,6 +173,21 @@ public sealed class TalkPage : Panel
             return;
         }
 
+        if (answer.Question is not { } question)
+        {
+            Say(answer);
+            return;
+        }
+
+        UIManager.Instance.ShowYesNoWindow(null, question, isSure =>
+        {
+            if (isSure)
+                Say(answer);
+        }, answer.text, "UI_Window_NotNow".Translate())?.WarnOf(true);
+    }
+
+    private void Say(Answer answer)
+    {
         if (AsksOnce)
             usedAnswers.Add(answer.key);
         talk.Choose(answer);
