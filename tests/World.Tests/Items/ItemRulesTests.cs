@@ -92,6 +92,19 @@ public sealed class ItemRulesTests : IDisposable
     }
 
     [Fact]
+    public void A_probe_finishes_a_planet_alone_and_is_nearly_always_paid_by_its_finds()
+    {
+        Planet[] planets = [.. game.Galaxy.planetList.Where(planet => planet.owner == OwnerType.None)];
+        int[] finds = [.. planets.Select(planet => planet.GenerateGoneItem().Sum(game.Orders.SellCost))];
+        for (int model = 0; model < 3; model++)
+        {
+            var probe = Rig.Registry.CreateExplorer(model, OwnerType.People, model, ExplorerType.Cerind);
+            Assert.All(planets, planet => Assert.True(probe.DaysOfWork >= planet.planetSpace));
+            Assert.InRange(finds.Count(worth => worth < probe.GetCost()), 0, planets.Length / 10);
+        }
+    }
+
+    [Fact]
     public void Probes_explore_a_planet_across_a_save()
     {
         var explorers = ServiceLocator.Get<IExplorerService>();
