@@ -47,6 +47,13 @@ public static class ActorNameHelper
                 names.Add(other.name);
         }
 
+        // Whoever the player was sent after would seem to have come back to life.
+        if (GameController.Instance.player is { } player)
+        {
+            names.UnionWith(
+                ServiceLocator.Get<IQuestService>().GetActorQuests(player).Select(static quest => quest.shipName));
+        }
+
         return names;
     }
 }

@@ -11,7 +11,13 @@ public sealed record PricesSeen(int Day, IHasSpaceport Port, IReadOnlyList<int> 
 
     public static void Remember(IHasSpaceport port, Player player)
     {
-        var visit = ServiceLocator.Get<IPlayerEventService>().NewEvent(EventType);
+        // Only the last visit counts, and the list of deeds has an end.
+        var deeds = ServiceLocator.Get<IPlayerEventService>();
+        List<PlayerEvent> visits = [];
+        deeds.QueryEvents(visits, deed => deed.type == EventType && deed.data[0] == port.id);
+        var visit = visits.LastOrDefault() ?? deeds.NewEvent(EventType);
+        visit.turn = Galaxy.Instance.turn;
+        visit.data.Clear();
         visit.Add(port.id);
         for (var goods = ItemType.Food; (int)goods < TShopGoods.LineCount; goods++)
             visit.Add(player.ShopGoodsSellPrice(goods, port));

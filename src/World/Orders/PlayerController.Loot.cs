@@ -62,7 +62,9 @@ public sealed partial class PlayerController
     private void AskTakeOvercap(SpaceContainer container, Item item) => Front.Notices.ShowYesNoWindow(
         (HasHook ? "UI_CantTakeLoot_Take_Overcap_Title" : "UI_CantTakeLoot_NoHook_Title").Translate(),
         LocalizationManager.ReplaceTags(
-            (HasHook ? "UI_CantTakeLoot_Take_Overcap_Text" : "UI_CantTakeLoot_NoHook_Text").Translate(),
+            (HasHook ? "UI_CantTakeLoot_Take_Overcap_Text"
+                : player.ship.SlotCount(SlotType.CargoHook) > 0 ? "UI_CantTakeLoot_NoHook_Text"
+                : "UI_CantTakeLoot_NoHookMount_Text").Translate(),
             "<Name>", item.GetShortName(),
             "<Size>", $"{item.GetSize()}",
             "<Free>", $"{Math.Max(0, player.ship.FreeSpace())}",

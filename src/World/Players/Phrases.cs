@@ -22,7 +22,10 @@ public static class Phrases
         if (PickVariant(key, seed, except: heard.LastOrDefault()?.textData[0]) is not { } variant)
             return RandomTalk(key, seed);
 
-        deeds.NewEvent(key).Add(variant);
+        if (heard.LastOrDefault() is { } last)
+            last.textData[0] = variant;
+        else
+            deeds.NewEvent(key).Add(variant);
         return WithPlayer(Get(variant));
     }
 

@@ -11,11 +11,12 @@ namespace Vexils.Game.Ui.Hud.Bars;
 /// </summary>
 public sealed class FirstSteps : Row
 {
-    private const int LastDay = 30;
+    private const int LastDay = 30, DaysToRead = 7;
 
     // The bars are made anew in every place; what has been tried outlives them, though not the sitting.
     private static readonly HashSet<Step> tried = [];
     private static int triedInGame;
+    private static int? driveShownOn;
 
     private readonly Player player;
     private readonly Label line = new PlainLabel(size: TextSize.Row) { Anchor = Anchor.Left };
@@ -27,7 +28,11 @@ public sealed class FirstSteps : Row
             canvas.Diamond(box.Centre, 5, Palette.Gold)) { Width = 10, Anchor = Anchor.Left },
             line);
         if (triedInGame != GameController.Instance.seed || Days.PlayerDay == 1)
+        {
             tried.Clear();
+            driveShownOn = null;
+        }
+
         triedInGame = GameController.Instance.seed;
     }
 
@@ -66,9 +71,12 @@ public sealed class FirstSteps : Row
         canvas.Gradient(end with { X = Bounds.Right - end.Width }, cloth, cloth.Fade(0), isSideways: true);
     }
 
-    /// <summary>No first hull has an afterburner, so it comes when hints are long over.</summary>
+    /// <summary>
+    /// No first hull has an afterburner, so it comes when hints are long over. It stays for a few days at most.
+    /// </summary>
     private bool HasNewDrive => Front.Flow.CurrentContext == GameContext.SPACE && !Days.IsDayRunning
-        && Drives.HasAfterburner(player) && Novelty.Is(Novelty.Afterburner);
+        && Drives.HasAfterburner(player) && Novelty.Is(Novelty.Afterburner)
+        && Days.PlayerDay - (driveShownOn ??= Days.PlayerDay) <= DaysToRead;
 
     private Step NextStep()
     {
