@@ -26,9 +26,21 @@ public sealed class NameTests
         string name = fallen.name;
         fallen.name = "";
 
-        int returns = 0;
-        for (heir.rndOut = 1; heir.rndOut < 1_000; heir.rndOut += 10)
-            returns += ActorNameHelper.GetName(heir) == name ? 1 : 0;
-        Assert.InRange(returns, 0, 50);
+        Assert.InRange(CountReturns(), 1, 50);
+
+        // He was the prey of a quest.
+        ServiceLocator.Get<IQuestService>().QuestAccept(game.Player, new QuestInfo
+        {
+            type = QuestType.Prison, planet = game.Home(), complete = true, shipName = name,
+        }, questDifficultyLevel: 0);
+        Assert.Equal(0, CountReturns());
+
+        int CountReturns()
+        {
+            int returns = 0;
+            for (heir.rndOut = 1; heir.rndOut < 10_000_000; heir.rndOut += 99_991)
+                returns += ActorNameHelper.GetName(heir) == name ? 1 : 0;
+            return returns;
+        }
     }
 }
