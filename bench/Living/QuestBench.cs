@@ -6,6 +6,7 @@ namespace Vexils.Bench.Living;
 /// A captain who takes every quest for a year: <c>quests [--seed 1] [--seeds 1]</c>. Of each kind that governments
 /// offer one is won, the next is lost, and so on in turns; further years go by while a kind is missing. It fails
 /// when a kind was not both won and lost, when anything but one reward for each quest came in, or when one never ended.
+/// Until somebody would join him he does as a newcomer: in the ship that he was given, one quest after the other.
 /// </summary>
 internal sealed class QuestBench(HeadlessWorld world)
 {
@@ -24,6 +25,8 @@ internal sealed class QuestBench(HeadlessWorld world)
     private int refusals;
     private int mistakes;
     private int? partnerDay;
+
+    private bool IsNewcomer => partnerDay is null;
 
     private IEnumerable<QuestInfo> Running => quests.GetActorQuests(player).Where(quest => !quest.complete);
 
@@ -76,7 +79,7 @@ internal sealed class QuestBench(HeadlessWorld world)
         KeepFit();
         if (player.inWarp)
             orders.ArriveAfterJump();
-        if (takesMore && player.port is Planet planet)
+        if (takesMore && player.port is Planet planet && !(IsNewcomer && Running.Any()))
             AskForWork(planet);
 
         DecideWatches();
@@ -103,8 +106,13 @@ internal sealed class QuestBench(HeadlessWorld world)
     {
         player.isGod = true;
         player.ship.RepairEquipmentUse();
-        (player.ship.Engine!.parsec, player.ship.Engine.speed) = (60, 3000);
-        player.ship.FuelTank!.fuel = player.ship.FuelTank.capacity = 60;
+        if (!IsNewcomer)
+        {
+            (player.ship.Engine!.parsec, player.ship.Engine.speed) = (60, 3000);
+            player.ship.FuelTank!.capacity = 60;
+        }
+
+        player.ship.Refuel();
         if (player.ship.FindInInventory(item => item is UselessItem { isQuestItem: false }) is { } lateParcel)
             player.RemoveFromStorage(lateParcel, destroy: true);
     }
@@ -126,7 +134,7 @@ internal sealed class QuestBench(HeadlessWorld world)
 
         // Two watches over one star end alike.
         var sameStar = Running.FirstOrDefault(other => quest.type == QuestType.DefSystem && other.obj == quest.obj);
-        if (sameStar is null ? Taken(quest.type).Count() % 2 == 1 : toLose.Contains(sameStar))
+        if (!IsNewcomer && (sameStar is null ? Taken(quest.type).Count() % 2 == 1 : toLose.Contains(sameStar)))
             toLose.Add(quest);
         quests.QuestAccept(player, quest, 0);
     }
@@ -180,7 +188,7 @@ internal sealed class QuestBench(HeadlessWorld world)
     {
         { successful: true } => CanEnd(quest),
         { type: QuestType.KillShip, obj: Character prey } =>
-            !toLose.Contains(quest) && prey.inSpace && prey.CurrentStar.VisibleOnMap,
+            !toLose.Contains(quest) && (prey.inSpace || IsNewcomer) && prey.CurrentStar.VisibleOnMap,
         _ => !toLose.Contains(quest) && quest.type == QuestType.SendLetter,
     };
 
