@@ -33,7 +33,7 @@ public sealed partial class PirateGlobalBrain
     {
         int aggression = galaxy.PirateAggroDiff;
         int eagerness = Maths.Round(GameUtils.GetDifValueByGeomLaw(10, 2, aggression));
-        int satiety = Maths.Round(aggression * 5 * 0.125f) + 20;
+        int satiety = Maths.Round(aggression * 5 * 0.125f) + 25;
         (float zeal, float greed) = galaxy.pirateWinType switch
         {
             1 => (2f, 2f),
