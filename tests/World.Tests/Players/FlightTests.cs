@@ -165,7 +165,7 @@ public sealed class FlightTests : IDisposable, INotices
         foreach (var foe in isJoined ? [quarry, game.Spawn(TShipType.Pirate)] : new[] { quarry })
         {
             foe.SetAttackTask(Player);
-            foe.ship.GetEquipedWeapons().ForEach(weapon => weapon.maxDamage = damage);
+            foe.ArmWithLaser(damage);
         }
 
         Player.JudgeFight();

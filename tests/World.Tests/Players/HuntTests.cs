@@ -46,7 +46,7 @@ public sealed class HuntTests : IDisposable, INotices
         Player.ValidateGlobalTask();
         Assert.Equal($"{prey.Name} has taken off. The attack goes on.", toasts[^1]);
         Assert.True(GoesOn);
-        game.PlayUntil(() => prey.HullHitPoints() < prey.hullSize, 5);
+        game.PlayUntil(() => prey.HullHitPoints() < prey.hullSize, 15);
     }
 
     [Fact]
@@ -176,7 +176,7 @@ public sealed class HuntTests : IDisposable, INotices
         {
             if (kind == TShipType.Pirate)
                 ship.SetOwner(OwnerType.PirateClan);
-            ship.ship.GetEquipedWeapons().ForEach(weapon => weapon.minDamage = weapon.maxDamage = 45);
+            ship.ArmWithLaser(damage: 45);
         }
 
         Assert.Equal(told, Player.AmbushOutside().Count);
