@@ -46,6 +46,10 @@ internal static class Stage
         return actor;
     }
 
+    /// <summary>Leaves nobody in the player's star but its stations.</summary>
+    public static void ClearSky(this TestGame game) => game.Player.CurrentStar.allActorsList
+        .FindAll(actor => !actor.isPlayer && !actor.IsSpaceBase()).ForEach(actor => actor.Die(0, false, null));
+
     /// <summary>Leaves it a single laser, whatever it was born with.</summary>
     public static void ArmWithLaser(this Character actor, int damage)
     {

@@ -12,8 +12,7 @@ public sealed class HuntTests : IDisposable, INotices
         Front.Notices = this;
         Player.SetGodMode(true);
         Player.ship.position = Stage.OpenSpace;
-        Player.CurrentStar.allActorsList.FindAll(actor => !actor.isPlayer && !actor.IsSpaceBase())
-            .ForEach(actor => actor.Die(0, false, null));
+        game.ClearSky();
     }
 
     public enum Stranger { Kling, Trader, Robber, PaidRobber, Guard, Partner }
