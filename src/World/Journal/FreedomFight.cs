@@ -9,28 +9,22 @@ public static class FreedomFight
     private const string EventType = "PlayerFightsForStar";
     private const int DaysRemembered = 365;
 
+    private static IPlayerEventService Deeds => ServiceLocator.Get<IPlayerEventService>();
+
     public static void Remember(Star star)
     {
-        var deed = Find(star);
-        if (deed is null)
-        {
-            deed = ServiceLocator.Get<IPlayerEventService>().NewEvent(EventType);
-            deed.Add(star.id);
-        }
-
-        deed.turn = Galaxy.Instance.turn;
+        Forget(star);
+        Deeds.NewEvent(EventType).Add(star.id);
     }
 
-    public static bool IsRemembered(Star star) =>
-        Find(star) is { } deed && Galaxy.Instance.turn - deed.turn <= DaysRemembered;
-
-    public static void Forget(Star star) => Find(star)?.data.Clear();
-
-    private static PlayerEvent? Find(Star star)
+    public static bool IsRemembered(Star star)
     {
         List<PlayerEvent> found = [];
-        ServiceLocator.Get<IPlayerEventService>().QueryEvents(
-            found, deed => deed.type == EventType && deed.data.Contains(star.id));
-        return found.FirstOrDefault();
+        Deeds.QueryEvents(found, deed => IsFor(star, deed) && Galaxy.Instance.turn - deed.turn <= DaysRemembered);
+        return found.Count > 0;
     }
+
+    public static void Forget(Star star) => Deeds.Forget(deed => IsFor(star, deed));
+
+    private static bool IsFor(Star star, PlayerEvent deed) => deed.type == EventType && deed.data.Contains(star.id);
 }

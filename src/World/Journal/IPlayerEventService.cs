@@ -10,5 +10,8 @@ public interface IPlayerEventService : IService, ISerializable
     /// <summary>Dated today; the caller adds the particulars.</summary>
     PlayerEvent NewEvent(string type);
 
+    /// <summary>For what is done again and again, and of which only the last time counts.</summary>
+    void Forget(Predicate<PlayerEvent> match);
+
     void QueryEvents(List<PlayerEvent> result, Func<PlayerEvent, bool> match);
 }

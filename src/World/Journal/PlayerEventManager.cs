@@ -18,6 +18,8 @@ public sealed class PlayerEventManager : IPlayerEventService
         return deed;
     }
 
+    public void Forget(Predicate<PlayerEvent> match) => playerEvents.RemoveAll(match);
+
     public void QueryEvents(List<PlayerEvent> result, Func<PlayerEvent, bool> match)
     {
         result.Clear();

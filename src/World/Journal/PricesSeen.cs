@@ -11,13 +11,9 @@ public sealed record PricesSeen(int Day, IHasSpaceport Port, IReadOnlyList<int> 
 
     public static void Remember(IHasSpaceport port, Player player)
     {
-        // Only the last visit counts, and the list of deeds has an end.
         var deeds = ServiceLocator.Get<IPlayerEventService>();
-        List<PlayerEvent> visits = [];
-        deeds.QueryEvents(visits, deed => deed.type == EventType && deed.data[0] == port.id);
-        var visit = visits.LastOrDefault() ?? deeds.NewEvent(EventType);
-        visit.turn = Galaxy.Instance.turn;
-        visit.data.Clear();
+        deeds.Forget(deed => deed.type == EventType && deed.data[0] == port.id);
+        var visit = deeds.NewEvent(EventType);
         visit.Add(port.id);
         for (var goods = ItemType.Food; (int)goods < TShopGoods.LineCount; goods++)
             visit.Add(player.ShopGoodsSellPrice(goods, port));

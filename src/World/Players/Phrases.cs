@@ -22,10 +22,8 @@ public static class Phrases
         if (PickVariant(key, seed, except: heard.LastOrDefault()?.textData[0]) is not { } variant)
             return RandomTalk(key, seed);
 
-        if (heard.LastOrDefault() is { } last)
-            last.textData[0] = variant;
-        else
-            deeds.NewEvent(key).Add(variant);
+        deeds.Forget(deed => deed.type == key);
+        deeds.NewEvent(key).Add(variant);
         return WithPlayer(Get(variant));
     }
 

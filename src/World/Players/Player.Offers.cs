@@ -54,12 +54,12 @@ public sealed partial class Player
     /// <summary>Where pirates rule, a rank counts for nothing.</summary>
     public int LegalRankAt(SpaceBase station) => IsUnderPirates(station) ? 0 : (int)rank;
 
+    /// <summary>What a pirate base asks of this pilot for something that costs others so much.</summary>
+    public int PriceAmongPirates(int price) => price - Maths.Round(price / 100f * PirateDiscount());
+
     /// <summary>In leaven.</summary>
-    public int ProgramCost(ProgramType program)
-    {
-        int price = ProgramsConfig.Instance.PBProgramCost(program);
-        return Math.Max(LowestProgramPrice, price - Maths.Round(price / 100f * PirateDiscount()));
-    }
+    public int ProgramCost(ProgramType program) =>
+        Math.Max(LowestProgramPrice, PriceAmongPirates(ProgramsConfig.Instance.PBProgramCost(program)));
 
     /// <summary>Each further one of the same kind costs more.</summary>
     public int DisguiseCost(RurerSeries series, SpaceBase station)

@@ -141,7 +141,8 @@ internal static class LoadRepairs
 
     private static void FixSaveAfterTakeOff()
     {
-        if (Player is { OrderType: GlobalTaskType.TakeOff } player)
+        // No port lets go of a ship that is too heavy: that one was only to set off later.
+        if (Player is { OrderType: GlobalTaskType.TakeOff } player && !player.ship.IsOverloaded())
         {
             var next = player.OrderAfterTakeOff;
             player.TakeOff(-1);

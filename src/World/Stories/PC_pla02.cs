@@ -12,8 +12,9 @@ public sealed class PC_pla02 : Errand
     private const int Money = 20_000;
     private const int HalfBeaten = 49;
 
-    // What a transport gives in to.
-    private const int Protection = 1;
+    /// <summary>
+    /// What the last kind of transport gives in to. Those before it, from 0 on, want a threat, protection or money.
+    /// </summary>
     private const int Force = 3;
 
     // How far a transport's talks have come.

@@ -46,6 +46,23 @@ internal static class Stage
         return actor;
     }
 
+    /// <summary>Leaves nobody in the player's star but its stations.</summary>
+    public static void ClearSky(this TestGame game) => game.Player.CurrentStar.allActorsList
+        .FindAll(actor => !actor.isPlayer && !actor.IsSpaceBase()).ForEach(actor => actor.Die(0, false, null));
+
+    /// <summary>Leaves it a single laser, whatever it was born with.</summary>
+    public static void ArmWithLaser(this Character actor, int damage)
+    {
+        foreach (var weapon in actor.ship.GetEquipedWeapons().ToList())
+            actor.RemoveFromStorage(weapon, destroy: true);
+        var laser = ServiceLocator.Get<IItemService>()
+            .CreateWeapon(ItemType.LaserManufactured, 10, 1, OwnerType.People);
+        (laser.minDamage, laser.maxDamage) = (damage, damage);
+        actor.AddToStorage(laser);
+        Assert.True(actor.ship.EquipItem(laser));
+        actor.RecalculateFullState();
+    }
+
     public static bool Hit(this Character attacker, Character victim, int damage, ItemType weapon = ItemType.Lezka) =>
         victim.TakeDamage(new ShotDamage(attacker, damage, DamageType.Energy, 10, weapon), false, out _);
 

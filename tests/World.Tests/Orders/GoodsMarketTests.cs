@@ -78,6 +78,20 @@ public sealed class GoodsMarketTests : IDisposable
     }
 
     [Fact]
+    public void The_prices_of_an_old_haunt_are_forgotten_no_sooner_than_others()
+    {
+        for (int visit = 0; visit < 2; visit++)
+        {
+            Player.CheatLand(game.Home());
+            Player.TakeOff(IMovieService.STEP_NOW);
+            for (int deed = 0; deed < 600; deed++)
+                ServiceLocator.Get<IPlayerEventService>().NewEvent("TakeLoot");
+        }
+
+        Assert.Single(PricesSeen.Elsewhere(Player), seen => seen.Port == game.Home());
+    }
+
+    [Fact]
     public void The_last_payment_at_a_business_centre_is_remembered_with_all_its_routes_for_a_while()
     {
         var (from, to) = (game.Galaxy.planetList[0], game.Galaxy.planetList[1]);

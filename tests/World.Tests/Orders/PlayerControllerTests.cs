@@ -157,6 +157,21 @@ public sealed class PlayerControllerTests : IDisposable, INotices, IPlayerFlow
     }
 
     [Fact]
+    public void No_load_takes_a_ship_out_of_port_that_is_too_heavy_to_leave()
+    {
+        Land();
+        Orders.TakeOff();
+        Player.AddGoods(ItemType.Food, Player.ship.FreeSpace() + 1, 0);
+
+        game.SaveAndLoad();
+
+        Assert.NotNull(Player.port);
+        Orders.EnterPort();
+        Assert.Equal((GlobalTaskType.None, true), (Player.OrderType, Player.IsLanded()));
+        Assert.Equal("UI_OverloadTakeOffFailed".Translate(), toasts[^1]);
+    }
+
+    [Fact]
     public void A_route_laid_in_port_is_still_the_course_after_a_load()
     {
         Land();

@@ -1,3 +1,4 @@
+using Vexils.World.Shortcuts;
 using Vexils.World.Tests.Characters;
 
 namespace Vexils.World.Tests.Players;
@@ -7,7 +8,11 @@ public sealed class FlightTests : IDisposable, INotices
     private readonly TestGame game = TestGame.InSpace();
     private readonly List<string> toasts = [];
 
-    public FlightTests() => Front.Notices = this;
+    public FlightTests()
+    {
+        Front.Notices = this;
+        game.ClearSky();
+    }
 
     private static GameTimeController Clock => GameTimeController.Instance;
 
@@ -117,10 +122,12 @@ public sealed class FlightTests : IDisposable, INotices
     {
         int size = Player.hullSize;
         var foe = game.Spawn(TShipType.Pirate);
+        foe.ArmWithLaser(damage: 0);
         List<bool> stops = [];
         foreach (var share in new[] { .95f, .9f, .6f, .45f, .4f, .2f, .1f })
         {
-            game.Orders.SetOrderMoveTo(-Player.Position);
+            Player.ship.position = Stage.OpenSpace;
+            game.Orders.SetOrderMoveTo(2 * Player.Position);
             game.Orders.StartMovie();
             WorldStart.Tick(.01f);
             GameController.Instance.WaitForOtherStars();
@@ -165,7 +172,7 @@ public sealed class FlightTests : IDisposable, INotices
         foreach (var foe in isJoined ? [quarry, game.Spawn(TShipType.Pirate)] : new[] { quarry })
         {
             foe.SetAttackTask(Player);
-            foe.ship.GetEquipedWeapons().ForEach(weapon => weapon.maxDamage = damage);
+            foe.ArmWithLaser(damage);
         }
 
         Player.JudgeFight();
@@ -281,6 +288,7 @@ public sealed class FlightTests : IDisposable, INotices
     {
         Player.SetGodMode(true);
         Player.ship.FuelTank!.fuel = Player.ship.FuelTank.capacity = 1000;
+        ShortcutTable.Take("Open the whole map");
         List<int> missed = [];
         for (int flight = 0; flight < 6; flight++)
         {

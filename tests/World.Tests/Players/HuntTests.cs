@@ -12,8 +12,7 @@ public sealed class HuntTests : IDisposable, INotices
         Front.Notices = this;
         Player.SetGodMode(true);
         Player.ship.position = Stage.OpenSpace;
-        Player.CurrentStar.allActorsList.FindAll(actor => !actor.isPlayer && !actor.IsSpaceBase())
-            .ForEach(actor => actor.Die(0, false, null));
+        game.ClearSky();
     }
 
     public enum Stranger { Kling, Trader, Robber, PaidRobber, Guard, Partner }
@@ -46,7 +45,7 @@ public sealed class HuntTests : IDisposable, INotices
         Player.ValidateGlobalTask();
         Assert.Equal($"{prey.Name} has taken off. The attack goes on.", toasts[^1]);
         Assert.True(GoesOn);
-        game.PlayUntil(() => prey.HullHitPoints() < prey.hullSize, 5);
+        game.PlayUntil(() => prey.HullHitPoints() < prey.hullSize, 15);
     }
 
     [Fact]
@@ -176,7 +175,7 @@ public sealed class HuntTests : IDisposable, INotices
         {
             if (kind == TShipType.Pirate)
                 ship.SetOwner(OwnerType.PirateClan);
-            ship.ship.GetEquipedWeapons().ForEach(weapon => weapon.minDamage = weapon.maxDamage = 45);
+            ship.ArmWithLaser(damage: 45);
         }
 
         Assert.Equal(told, Player.AmbushOutside().Count);

@@ -119,6 +119,7 @@ public sealed class InformerTests : IDisposable
     private void ShootDown(Character informer)
     {
         Player.CheatTakeOff();
+        informer.SetNoTarget(true);
         for (int day = 0; day < 10 && informer.isAlive; day++)
         {
             if (informer.IsLanded())

@@ -114,6 +114,24 @@ public sealed class FirstHourTests
         Assert.True(game.Orders.CouldAttack((Character)Quests(game).Single().obj!));
     }
 
+    [Fact]
+    public void A_beginner_who_can_no_longer_fight_is_left_alone()
+    {
+        using var game = Begin();
+        while (State != TutorialScenarioStates.StateAttack)
+            DoNext(game);
+        foreach (var weapon in game.Player.ship.GetEquipedWeapons().ToList())
+            Assert.True(game.Orders.UnequipItem(weapon));
+        game.PlayDays(1);
+        Assert.Equal(TutorialScenarioStates.StateLayRouteSecond, State);
+
+        var pirate = (Character)Quests(game).Single().obj!;
+        game.Player.ship.position = pirate.Position + Vector2.UnitX;
+        int hull = game.Player.HullHitPoints();
+        game.PlayDays(3);
+        Assert.InRange(game.Player.HullHitPoints(), hull, game.Player.hullSize);
+    }
+
     /// <summary>"Your first hull is insured."</summary>
     [Theory]
     [InlineData(true)]

@@ -255,6 +255,8 @@ public static class TaskStages
         if (actor.IsLanded())
             actor.TakeOff(IMovieService.STEP_NOW);
         actor.ship.SetPosition(Player.Position + new Vector2(4.5f, 1), 0);
+        actor.ship.GetEquipedWeapons().FindAll(weapon => actor.IsInReach(weapon, Player))
+            .ForEach(weapon => actor.RemoveFromStorage(weapon, destroy: true));
         return actor;
     }
 

@@ -28,8 +28,6 @@ public sealed partial class PirateBaseDialog(SpaceBase station) : StationDialogC
                 Player.propMoney < Player.SubCrackCost() ? "NotEnoughMoneyKey".Translate() : null;
     }
 
-    private static int Discounted(int price) => price - Maths.Round(price / 100f * Discount);
-
     /// <summary>Since the clan has won, it speaks otherwise to those who leave with nothing.</summary>
     private static string Refusal(string matter) =>
         $"FormRuins_PB_{matter}_PBAfterNo{(Galaxy.coalitionDefeatedTurn == 0 ? "" : "Alt")}".Translate();
@@ -88,7 +86,7 @@ public sealed partial class PirateBaseDialog(SpaceBase station) : StationDialogC
 
         int amount = station.ProtoplasmForSellCout();
         int full = Galaxy.CurInflation(amount * RurerConfig.Instance.ProtoplasmAverageCost * 3);
-        int price = Math.Max(1, Discounted(full));
+        int price = Math.Max(1, Player.PriceAmongPirates(full));
         description = "FormRuins_PB_Nod_PBStart".Translate().ReplaceTags(
             "<Count>", $"{amount}", "<MoneyAll>", $"{full}", "<Percent>", $"{Discount}", "<MoneyDec>", $"{price}");
         Answers.Clear();
