@@ -14,8 +14,15 @@ public sealed class PlayerEventManager : IPlayerEventService
         var deed = new PlayerEvent(type, Galaxy.Instance.turn);
         playerEvents.Add(deed);
         if (playerEvents.Count > MostEvents)
-            playerEvents.RemoveRange(0, playerEvents.Count - MostEvents);
+            ForgetOldest();
         return deed;
+    }
+
+    /// <summary>Of the commonest kind: what is done every day must not push out what is done once.</summary>
+    private void ForgetOldest()
+    {
+        string commonest = playerEvents.CountBy(static deed => deed.type).MaxBy(static kind => kind.Value).Key;
+        playerEvents.RemoveAt(playerEvents.FindIndex(deed => deed.type == commonest));
     }
 
     public void QueryEvents(List<PlayerEvent> result, Func<PlayerEvent, bool> match)

@@ -36,7 +36,11 @@ public sealed partial class QuestService
         if (GetActorQuests(actor).Any(quest => quest.planet == planet && !quest.complete))
             return ("YouHaveQuest", 165856);
         if (planet.RelationToActorType(actor) < RelationType.Good)
-            return (HasServed(actor, planet) ? "Served" : "Distrust", 23236);
+        {
+            // The clan takes no presents.
+            return (planet.owner == OwnerType.PirateClan ? "DistrustC"
+                : HasServed(actor, planet) ? "Served" : "Distrust", 23236);
+        }
 
         return planet.star.status.battle
             ? (planet.owner == OwnerType.PirateClan ? "WarInSystemC" : "WarInSystem", 118123)

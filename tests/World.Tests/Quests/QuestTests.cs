@@ -51,6 +51,15 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
+    public void The_clan_which_takes_no_presents_asks_strangers_for_none()
+    {
+        (Home.owner, Player.owner) = (OwnerType.PirateClan, OwnerType.PirateClan);
+        Home.RecalculateRelation(Player);
+        Assert.False(Quests.CreateNewQuest(Home, Player, out _, out string reason));
+        Assert.Contains(reason, Variants("FormGov_DontQuest_DistrustC"));
+    }
+
+    [Fact]
     public void Whoever_was_thanked_is_no_stranger()
     {
         Befriend(RelationType.Normal);

@@ -32,6 +32,33 @@ public sealed class SpaceTalkTests : IDisposable
         Assert.False(window.IsSpaceChatActive);
     }
 
+    [Fact]
+    public void Whoever_has_bought_trade_routes_knows_where_they_are_sold()
+    {
+        Player.SetStatus(StatusType.Trader, 100);
+        Player.IncPoints(10, ExpType.Trade);
+        TradeRoute.Remember(ItemType.Food, game.Galaxy.planetList[0], 1, game.Galaxy.planetList[1], 2);
+        game.PlayDays(1);
+        Assert.False(window.IsSpaceChatActive);
+    }
+
+    [Fact]
+    public void The_first_target_for_a_joint_attack_is_paid_prey_and_the_last_a_friend()
+    {
+        Character[] others = [game.Spawn(TShipType.Vexil), game.Spawn(TShipType.Vexil), game.Spawn(TShipType.Pirate)];
+        var (ally, friend, prey) = (others[0], others[1], others[2]);
+        Array.ForEach(others, other => other.relations.SetRelationToVexil(Player, Relation.AverageBest));
+        ServiceLocator.Get<IQuestService>().QuestAccept(
+            Player, new QuestInfo { type = QuestType.KillShip, planet = game.Home(), obj = prey }, 0);
+
+        var talk = StoryTalk.With(ally);
+        Player.ship.position = Stage.OpenSpace;
+        talk.Say("Talk_Attack_PlayerOffersAttack");
+        var targets = talk.GetAnswers().Select(answer => answer.Subject).ToList();
+        Assert.Equal(0, targets.IndexOf(prey));
+        Assert.True(targets.IndexOf(friend) > 0);
+    }
+
     [Theory]
     [InlineData("Talk_Money_PlayerOk", true, Demand)]
     [InlineData("Talk_Money_PlayerNo", false, 0)]

@@ -81,6 +81,18 @@ public sealed class TutorialTaskTests
     }
 
     [Fact]
+    public void Nobody_is_sent_against_his_own_clan()
+    {
+        using var game = TestGame.InSpace();
+        SetUp("KillAllPirates");
+        Assert.Equal("KillAllPirates", Tasks.Offered?.Id);
+        Tasks.Lead(Task("KillAllPirates"));
+        game.Player.SetOwner(OwnerType.PirateClan);
+        game.PlayDays(1);
+        Assert.Null(Tasks.Offered);
+    }
+
+    [Fact]
     public void It_leads_to_the_hardest_hitting_weapon_that_can_be_had()
     {
         using var game = TestGame.Start();
