@@ -219,7 +219,7 @@ public sealed class QuestTests : IDisposable
 
         game.Spawn(TShipType.Warrior).Kill(prey);
         Assert.Equal((true, QuestStatus.InProgress), (quest.successful, quest.GetStatus()));
-        Assert.StartsWith("One landing left", JournalEntry.text);
+        Assert.StartsWith("Reward waiting", JournalEntry.text);
         var news = ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News][^1];
         Assert.Equal($"Prey has been shot down. It doesn't matter by whom. The reward waits on planet {Home.Name}, "
             + $"{Home.star.name} system.", news.text);

@@ -356,6 +356,10 @@ public sealed class SpaceTalkTests : IDisposable
         Assert.False(Robs());
         game.Galaxy.turn += GameTimeConfig.Instance.QuietDaysAfterCall;
         Assert.True(Robs());
+        (pirate.owner, Player.owner) = (OwnerType.PirateClan, OwnerType.PirateClan);
+        Assert.False(Robs());
+        Player.owner = OwnerType.People;
+        Assert.True(Robs());
         pirate.TruceWithActor(Player);
         Assert.False(Robs());
 
@@ -375,6 +379,10 @@ public sealed class SpaceTalkTests : IDisposable
 
         Assert.True(victim.brain!.CallOtherActorsToAttack(robber));
         Assert.Same(victim, Assert.IsType<AttackRequest>(Assert.Single(Player.requestList)).requester);
+
+        // His home would hold it against the player.
+        victim.brain.CallOtherActorsToAttack(game.Spawn(TShipType.Warrior));
+        Assert.Single(Player.requestList);
 
         victim.SetEnemy(Player);
         victim.relations.CalculateToActor(Player);
