@@ -56,7 +56,7 @@ public sealed class QuestTests : IDisposable
         (Home.owner, Player.owner) = (OwnerType.PirateClan, OwnerType.PirateClan);
         Home.RecalculateRelation(Player);
         Assert.False(Quests.CreateNewQuest(Home, Player, out _, out string reason));
-        Assert.Contains(reason, Variants("FormGov_DontQuest_DistrustC"));
+        Assert.Contains(reason, Variants("FormGov_DontQuest_NoShare"));
     }
 
     [Fact]
