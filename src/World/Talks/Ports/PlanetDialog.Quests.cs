@@ -81,7 +81,7 @@ public sealed partial class PlanetDialog
         if (newQuest!.Whereabouts is { } star
             && Journey.To(Player, star) is { Risk: JourneyRisk.Klings or JourneyRisk.Clan } way)
             accept.Note = "UI_Port_DeadlyWay".Localize("<Star>", way.Threat!.name);
-        else if (QuestService.ParcelSize(newQuest!) is > 0 and var size)
+        else if (accept.Obstacle is null && QuestService.ParcelSize(newQuest!) is > 0 and var size)
             accept.Note = "UI_Item_SizeOf".Localize("<Size>", $"{size}");
         Answers.Add(Step("FormGov_I_QuestEasy", -1, questDifficulty > config.MinStepForQuest));
         Answers.Add(Step("FormGov_I_QuestDifficult", 1, questDifficulty < config.MaxStepForQuest));
