@@ -92,8 +92,7 @@ public sealed partial class PlanetDialog
 
     /// <summary>Whoever took a parcel without room for it couldn't take off.</summary>
     private static string? WhyNotAccept(QuestInfo quest) =>
-        QuestService.ParcelSize(quest) is > 0 and var size && size > Player.ship.FreeSpace()
-            ? "UI_Port_ParcelOverloads".Localize("<Size>", $"{size}") : null;
+        QuestService.ParcelSize(quest) is > 0 and var size ? WhyNotLoad(size) : null;
 
     /// <summary>One that isn't possible stays, so that the digits before the answers don't change.</summary>
     private Answer Step(string key, int step, bool isPossible) => new(key.Translate(), key, () => Bend(step))
