@@ -81,7 +81,8 @@ public sealed partial class QuestService
                 break;
             case QuestType.DefShip when isTarget && !quest.successful:
             case QuestType.DefSystem when !quest.successful
-                && killed.shipType == TShipType.Transport && killed.CurrentStar == quest.obj:
+                && killed.shipType == TShipType.Transport && killed.CurrentStar == quest.obj
+                && !IsOwnWork(owner, quest, attacker):
                 Lose(owner, quest);
                 break;
             case QuestType.Prison when attacker == owner:
@@ -89,6 +90,10 @@ public sealed partial class QuestService
                 break;
         }
     }
+
+    /// <summary>The clan robs at home as well, and wants its stars guarded against others.</summary>
+    private static bool IsOwnWork(Character owner, QuestInfo quest, Character? attacker) =>
+        quest.planet.owner == OwnerType.PirateClan && attacker?.owner == OwnerType.PirateClan && attacker != owner;
 
     private static void CountPrisonKill(Character owner, QuestInfo quest, Character killed)
     {

@@ -301,6 +301,21 @@ public sealed class QuestTests : IDisposable
         Assert.Equal(end, quest.GetStatus());
     }
 
+    [Theory]
+    [InlineData(OwnerType.PirateClan, QuestStatus.InProgress)]
+    [InlineData(OwnerType.People, QuestStatus.Fail)]
+    public void The_clan_blames_nobody_for_what_its_own_pirates_take(OwnerType side, QuestStatus state)
+    {
+        var quest = Take(QuestType.DefSystem, Home.star);
+        quest.planet.owner = OwnerType.PirateClan;
+        Character robber = game.Spawn(TShipType.Pirate);
+        robber.SetOwner(side);
+
+        robber.Kill(game.Spawn(TShipType.Transport));
+
+        Assert.Equal(state, quest.GetStatus());
+    }
+
     [Fact]
     public void A_sentence_ends_with_its_last_kill()
     {
