@@ -148,6 +148,18 @@ public sealed class PlanetTests : IDisposable
         Assert.Equal(0, news.Count());
     }
 
+    [Theory]
+    [InlineData(GovermentType.Republic, true)]
+    [InlineData(GovermentType.Monarchy, false)]
+    public void Nobody_is_called_to_a_festival_with_banned_drinks(GovermentType goverment, bool isCalled)
+    {
+        Planet planet = game.Galaxy.planetList.First(planet => planet.race == RaceType.Vize);
+        (planet.economy, planet.goverment) = (EconomyType.Mixed, goverment);
+
+        var festival = Situation.All.Single(situation => situation.Name == "NeedAlcohol");
+        Assert.Equal(isCalled, festival.MayStrike(planet));
+    }
+
     [Fact]
     public void Every_government_has_a_greeting_without_blanks()
     {

@@ -414,6 +414,20 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_blamed_for_a_parcel_to_a_planet_that_has_fallen()
+    {
+        var address = game.Galaxy.planetList.First(planet => planet.star != Home.star && planet.inNormalOwner);
+        var quest = Take(QuestType.SendLetter, address);
+        var opinion = Home.RelationToActorType(Player);
+        address.owner = OwnerType.Rurer;
+        game.Galaxy.turn = quest.endTurn + 1;
+        Quests.CheckTurnEndQuest();
+
+        Assert.Equal((QuestStatus.Fail, opinion), (quest.GetStatus(), Home.RelationToActorType(Player)));
+        Assert.False(Parcel()!.isQuestItem);
+    }
+
+    [Fact]
     public void The_home_planet_pays_for_one_that_has_fallen_to_klings()
     {
         var prey = game.Spawn(TShipType.Pirate);
