@@ -148,6 +148,17 @@ public sealed class PlanetTests : IDisposable
         Assert.Equal(0, news.Count());
     }
 
+    [Fact]
+    public void The_same_joke_is_not_made_of_two_planets_in_a_row()
+    {
+        const string Key = "GalaxyNews.Planet.NeedLuxury";
+        for (int seed = 1; seed <= 20; seed++)
+        {
+            string told = Phrases.RandomNews(Key, seed, last: null);
+            Assert.NotEqual(told, Phrases.RandomNews(Key, seed, told.ReplaceTags("<Planet>", "Kironne")));
+        }
+    }
+
     [Theory]
     [InlineData(GovermentType.Republic, true)]
     [InlineData(GovermentType.Monarchy, false)]
