@@ -54,6 +54,11 @@ public sealed partial class CharacterDialog
                 AddTarget(target, AttackTarget);
         }
 
+        SayIfNoTargets();
+    }
+
+    private void SayIfNoTargets()
+    {
         if (Answers.Count == 0)
             Reply("Talk_Attack_NoTargetsInRange".Translate());
     }

@@ -56,6 +56,8 @@ public sealed partial class CharacterDialog
             if (actor is not SpaceBase && actor != Ship && actor != followed && actor.owner != OwnerType.Rurer)
                 AddTarget(actor, PirateAttackOk);
         }
+
+        SayIfNoTargets();
     }
 
     private void PirateAttackOk(Character target) => Order("Talk_Pirate_AttackShipOk",
