@@ -116,6 +116,25 @@ public sealed class TutorialTaskTests
         Assert.Null(Tasks.Led);
     }
 
+    [Fact]
+    public void Nobody_with_all_mounts_full_is_led_to_a_weaker_weapon()
+    {
+        using var game = TestGame.Start();
+        var ship = game.Player.ship;
+        while (ship.GetEquipedWeapons().Count < ship.SlotCount(SlotType.Weapon))
+        {
+            var weapon = ServiceLocator.Get<IItemService>().CreateWeapon(ItemType.Blaster, 5, 1, OwnerType.People);
+            game.Player.AddToStorage(weapon);
+            Assert.True(ship.EquipItem(weapon));
+        }
+
+        LeaveOnly("BuyWeapon");
+        Assert.NotNull(Tasks.Offered);
+        ship.GetEquipedWeapons().ForEach(weapon => weapon.maxDamage = 1000);
+        game.Player.propMoney++;
+        Assert.Null(Tasks.Offered);
+    }
+
     [Theory]
     [InlineData("OpenSector")]
     [InlineData("PremiumJump")]
