@@ -83,22 +83,25 @@ public partial class Character
             (artefact as ArtefactTransmitter)?.power += 1;
     }
 
-    /// <summary>Calls the klings to this star. The transmitter burns out whether they come or not.</summary>
+    /// <summary>Calls the klings to this star. If none sets out, the transmitter is as good as new.</summary>
     public bool ActivateTransmitter()
     {
         const int RadiationDays = 30;
         if (ship.GetArtefactList().OfType<ArtefactTransmitter>().FirstOrDefault() is not { } transmitter)
             return false;
 
-        var areComing = Dominators.SendDominatorsToStarTransmitter(transmitter, CurrentStar, ref rndOut);
-        RemoveFromStorage(transmitter, true);
-        if (areComing)
-        {
-            SetExtraInfection(
-                IllnessConfig.EXTRA_ILL_RADIATION, RadiationDays, Infections.FullLevel, Illness.EIllRadiation);
-        }
+        int expected = CountComing();
+        Dominators.SendDominatorsToStarTransmitter(transmitter, CurrentStar, ref rndOut);
+        if (CountComing() <= expected)
+            return false;
 
-        return areComing;
+        RemoveFromStorage(transmitter, true);
+        SetExtraInfection(
+            IllnessConfig.EXTRA_ILL_RADIATION, RadiationDays, Infections.FullLevel, Illness.EIllRadiation);
+        return true;
+
+        int CountComing() => Galaxy.Instance.allActors.Count(
+            actor => actor is Rurer && actor.GetOrderObject() == CurrentStar);
     }
 
     private void RunArtefact(ItemType type, bool visibleInFilm)

@@ -106,6 +106,9 @@ public partial class Character
     public bool HasPriceOnHead() => IsStoryPrey()
         || (ThePlayer is { } player && Quests.GetActorQuests(player).Any(quest => quest.Prey == this));
 
+    /// <summary>Whether the player is paid to keep this actor safe. It stays where its guard was sent.</summary>
+    public bool IsWard() => ThePlayer is { } player && Quests.GetActorQuests(player).Any(watch => watch.Ward == this);
+
     /// <summary>Whether any quest of the player, finished or not, or a story's hunt is about this actor.</summary>
     public bool IsQuestTarget()
     {

@@ -14,7 +14,7 @@ public sealed class PlayerEventManager : IPlayerEventService
         var deed = new PlayerEvent(type, Galaxy.Instance.turn);
         playerEvents.Add(deed);
         if (playerEvents.Count > MostEvents)
-            playerEvents.RemoveRange(0, playerEvents.Count - MostEvents);
+            ForgetOldest();
         return deed;
     }
 
@@ -29,5 +29,12 @@ public sealed class PlayerEventManager : IPlayerEventService
     public void Serialize(SaveArchive archive)
     {
         archive.Blocks(playerEvents);
+    }
+
+    /// <summary>Of the commonest kind: what is done every day must not push out what is done once.</summary>
+    private void ForgetOldest()
+    {
+        string commonest = playerEvents.CountBy(static deed => deed.type).MaxBy(static kind => kind.Value).Key;
+        playerEvents.RemoveAt(playerEvents.FindIndex(deed => deed.type == commonest));
     }
 }

@@ -19,7 +19,7 @@ public sealed record PricesSeen(int Day, IHasSpaceport Port, IReadOnlyList<int> 
             visit.Add(player.ShopGoodsSellPrice(goods, port));
     }
 
-    /// <summary>In all ports on the map that would take the player in again.</summary>
+    /// <summary>In all ports on the map that trade and would take the player in again.</summary>
     public static List<PricesSeen> Elsewhere(Player player)
     {
         List<PlayerEvent> visits = [];
@@ -27,7 +27,8 @@ public sealed record PricesSeen(int Day, IHasSpaceport Port, IReadOnlyList<int> 
         ServiceLocator.Get<IPlayerEventService>().QueryEvents(
             visits, deed => deed.type == EventType && deed.turn >= oldest);
         var ports = Galaxy.Instance.starList.Where(star => star.VisibleOnMap).SelectMany(star => star.GetAllPorts())
-            .Where(port => port != player.port && port.IsLandingAllowed(player));
+            .Where(port => port != player.port && port is not Planet { HasCouncil: false }
+                && port.IsLandingAllowed(player));
         return
         [
             .. from port in ports

@@ -8,6 +8,9 @@ public sealed record TradeRoute(int Day, ItemType Goods, Planet From, int Buy, P
 
     private const string EventType = "PlayerBoughtTradeRoute";
 
+    /// <summary>Whether the player knows by now where they are sold.</summary>
+    public static bool WasEverBought => ToldNews.WasTold(EventType);
+
     public static void Remember(ItemType goods, Planet from, int buy, Planet to, int sell)
     {
         var deed = ServiceLocator.Get<IPlayerEventService>().NewEvent(EventType);

@@ -15,6 +15,14 @@ public readonly record struct FreeSky(int Charted, int Free)
     public static FreeSky Count()
     {
         var charted = Galaxy.Instance.starList.FindAll(star => star.VisibleOnMap);
-        return new FreeSky(charted.Count, charted.Count(star => star.GetOwner() == StarOwners.Normals));
+        return new FreeSky(charted.Count, charted.Count(IsFree));
     }
+
+    /// <summary>To a member of the clan its stars are no enemy's.</summary>
+    public static bool IsFree(Star star) => star.GetOwner() switch
+    {
+        StarOwners.Normals => true,
+        StarOwners.Pirates => GameController.Instance.player?.owner == OwnerType.PirateClan,
+        _ => false,
+    };
 }

@@ -32,7 +32,7 @@ public sealed partial class PlayerController
         if (player.IllRadiation())
             return Refuse("FormShip_UseTransmitterReject");
         if (!player.ActivateTransmitter())
-            return false;
+            return Refuse("FormShip_UseTransmitterSilence", MessagePopup.NEUTRAL);
 
         Front.Notices.ShowPopupMessage(
             MessagePopup.POSITIVE, "FormShip_UseTransmitter".Localize("<Star>", player.CurrentStar.name));

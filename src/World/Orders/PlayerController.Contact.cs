@@ -114,7 +114,7 @@ public sealed partial class PlayerController
     {
         const string News = "PlayerHeardOfTradeRoutes";
         if (player.propStatusType != StatusType.Trader || player.ExpPoints[(int)ExpType.Trade] == 0
-            || !MayBeSpokenTo || IsInFight || ToldNews.WasTold(News)
+            || !MayBeSpokenTo || IsInFight || ToldNews.WasTold(News) || TradeRoute.WasEverBought
             || player.CurrentStar.FindClosestStation(TShipType.BusinessCenter) is not { } centre)
             return;
 

@@ -17,12 +17,16 @@ public sealed partial class PlayerController
         if (kling.HasActiveProgramm)
             return Refuse("UI_RurerProgramImmunity");
 
-        player.IncProgram(program, -1);
         bool isImmune = RurerConfig.Instance.KlingsWithImmunityToProgramms.Contains(kling.rurerType);
         if (isImmune)
+        {
             Refuse("UI_RurerProgramImmunity");
+        }
         else
+        {
+            player.IncProgram(program, -1);
             RunProgram(program, kling);
+        }
 
         kling.DetectChameleon(player);
         EventManager.FireEvent(new PlayerProgramRunEvent(isImmune));

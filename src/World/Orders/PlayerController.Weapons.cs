@@ -8,7 +8,7 @@ public sealed partial class PlayerController
             return false;
 
         SetOrderClearAttack();
-        TellOfPutOffLanding();
+        player.TellOfPutOffLanding();
         player.SetAutoAttack(target);
         Front.Movie.SetObjectMarked(target, true);
         return true;
@@ -23,7 +23,7 @@ public sealed partial class PlayerController
         foreach (var weapon in player.ship.GetEquipedWeapons())
             Aim(weapon, target);
 
-        TellOfPutOffLanding();
+        player.TellOfPutOffLanding();
         player.SetFollow(target, FollowType.Min);
         return true;
     });
@@ -65,13 +65,6 @@ public sealed partial class PlayerController
     public bool IsPlayerTarget(ITargetObject target) => player.GetAttackMarks().Exists(mark => mark.target == target);
 
     public void RemoveAttackMarksFrom(Character actor) => Front.Movie.SetObjectMarked(actor, false);
-
-    /// <summary>A chase takes the place of the course, and not everybody expects that of an attack.</summary>
-    private void TellOfPutOffLanding()
-    {
-        if (player is { OrderType: GlobalTaskType.Land } && player.GetOrderObject() is IHasSpaceport port)
-            Tell(MessagePopup.NEUTRAL, "UI_Attack_NoLanding".Localize("<Port>", port.Name));
-    }
 
     private bool MayAttack(ITargetObject target) =>
         target != player

@@ -13,6 +13,13 @@ public static class Phrases
     public static string RandomTalk(string key, int seed) =>
         PickVariant(key, seed) is { } variant ? WithPlayer(Get(variant)) : $"String: '{key}' is unavailable";
 
+    /// <summary>Any variant but the one from which the last news of the kind were made.</summary>
+    public static string RandomNews(string key, int seed, string? last)
+    {
+        string? told = Variants(key).FirstOrDefault(variant => last?.Contains(LongestPart(variant)) == true);
+        return PickVariant(key, seed, told) is { } other ? WithPlayer(Get(other)) : RandomTalk(key, seed);
+    }
+
     /// <summary>Any variant but the one that the player heard last, whoever said it.</summary>
     public static string FreshTalk(string key, int seed)
     {
@@ -29,8 +36,7 @@ public static class Phrases
 
     private static string? PickVariant(string key, int seed, string? except = null)
     {
-        string[] variants = [.. Enumerable.Range(1, MostVariants).Select(n => key + n).Prepend(key)
-            .Where(variant => variant != except && Has(variant))];
+        string[] variants = [.. Variants(key).Where(variant => variant != except)];
         return variants.Length switch
         {
             0 => null,
@@ -38,6 +44,13 @@ public static class Phrases
             _ => variants[MyRnd.Rnd(0, variants.Length - 1, seed)],
         };
     }
+
+    private static IEnumerable<string> Variants(string key) =>
+        Enumerable.Range(1, MostVariants).Select(n => key + n).Prepend(key).Where(Has);
+
+    /// <summary>The names that are filled in differ each time.</summary>
+    private static string LongestPart(string variant) =>
+        Get(variant).Split('<', '>').MaxBy(static part => part.Length)!;
 
     private static string WithPlayer(string text) =>
         GameController.Instance.player is { } player ? text.Replace("<Player>", player.Name) : text;

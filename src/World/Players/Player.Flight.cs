@@ -54,9 +54,14 @@ public sealed partial class Player
     /// <summary>Somebody else has finished what the player began.</summary>
     internal void ReportSharedKill(Character victim) => TellOfKill(victim, "UI_Flight_KillShared");
 
-    /// <summary>Partners also die in other stars, where no flight has to stop for them.</summary>
+    /// <summary>
+    /// Partners also die in other stars, where no flight has to stop for them. The journal keeps it for whoever missed
+    /// it.
+    /// </summary>
     internal void ReportLoss(Character partner)
     {
+        Journal.AddNewsMessage("GalaxyNews_PartnerLost".Localize(
+            "<Name>", partner.Name, "<Star>", partner.CurrentStar.name), partner.CurrentStar);
         Stop(MessagePopup.NEGATIVE, "UI_Flight_PartnerLost".Localize("<Name>", partner.Name));
         if (partner.CurrentStar == CurrentStar)
             Orders.NextTurnStop();
@@ -138,6 +143,16 @@ public sealed partial class Player
     {
         lastVictim = victim;
         (killsInDay, lastKillDay) = (lastKillDay == Today ? killsInDay + 1 : 1, Today);
+    }
+
+    /// <summary>A chase takes the place of the course, and not everybody expects that of an attack.</summary>
+    internal void TellOfPutOffLanding()
+    {
+        if (OrderType == GlobalTaskType.Land && GetOrderObject() is IHasSpaceport port)
+        {
+            Front.Notices.ShowPopupMessage(
+                MessagePopup.NEUTRAL, "UI_Attack_NoLanding".Localize("<Port>", port.Name));
+        }
     }
 
     internal void Stop(MessagePopup kind, string text)

@@ -139,7 +139,7 @@ public sealed partial class Player
             && (IsEnemy(foe) || (CurrentStar.status.battle && last.IsInvader && foe.owner == last.owner))));
 
     /// <summary>The death of pirates and klings is held against nobody; that of all others by their home.</summary>
-    private bool IsMissedByNoFriend(Character foe) => foe.IsInvader || foe.shipType == TShipType.Pirate
+    internal bool IsMissedByNoFriend(Character foe) => foe.IsInvader || foe.shipType == TShipType.Pirate
         || foe.ship.homePlanet?.RelationToActorType(this) == RelationType.War;
 
     /// <summary>Whether the other fires at this ship today, or has set out to.</summary>

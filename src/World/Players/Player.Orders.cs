@@ -103,8 +103,11 @@ public sealed partial class Player
             CalculatePath(target.Position);
     }
 
-    public override void SetAttackTask(Character target, FollowType followType = FollowType.Near) =>
+    public override void SetAttackTask(Character target, FollowType followType = FollowType.Near)
+    {
+        TellOfPutOffLanding();
         SetTask(new AttackTask(target));
+    }
 
     /// <summary>Lays today's path; when there is none, tells the player why.</summary>
     public bool CalculatePath(Vector2 destination)

@@ -15,7 +15,8 @@ internal sealed class TradeAdviser(Player player, bool nearest, int seed)
         Planet? notFrom, Planet? notTo, ICollection<ItemType> wanted)
     {
         var markets = galaxy.planetList.Index()
-            .Where(static entry => entry.Item.star.constellation.FVisible && entry.Item.inNormalOwner)
+            .Where(entry => entry.Item.star.constellation.FVisible && entry.Item.inNormalOwner
+                && !player.IsWantedAt(entry.Item))
             .ToList();
         var offers =
             from source in markets

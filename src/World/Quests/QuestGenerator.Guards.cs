@@ -33,12 +33,21 @@ internal sealed partial class QuestGenerator
     {
         const QuestType type = QuestType.DefShip;
         const int StarsAround = 20;
+        int end = DaysOnGuard(type);
         List<Character> wards = [.. here.starDist.Take(StarsAround + 1).Select(near => near.star)
-            .Where(star => IsOnMap(star) && CanReach(star, MostJumpsToWard) && !star.RurerInSystem()
-                && star.shipTypeCount[TShipType.Pirate] >= PiratesOfGang)
+            .Where(star => IsOnMap(star) && !star.RurerInSystem()
+                && star.shipTypeCount[TShipType.Pirate] >= PiratesOfGang
+                && CanReach(star, MostJumpsToWard) && IsWorthTheWay(star, end))
             .SelectMany(star => star.allActorsReadOnly).Where(IsWorthGuarding)];
         return PickRow(type, Config.defShipDataList, wards, Fits) is var (row, ship)
-            ? NewQuest(type, row, DaysOnGuard(type), ship) : null;
+            ? NewQuest(type, row, end, ship) : null;
+    }
+
+    /// <summary>The player is paid by the day, and only for days beside the ship.</summary>
+    private bool IsWorthTheWay(Star star, int end)
+    {
+        const int MostOfWatch = 3;
+        return self is not Player player || MostOfWatch * Journey.To(player, star).Days <= end - galaxy.turn;
     }
 
     private bool IsWorthGuarding(Character ship)

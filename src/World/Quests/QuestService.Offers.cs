@@ -36,12 +36,17 @@ public sealed partial class QuestService
         if (GetActorQuests(actor).Any(quest => quest.planet == planet && !quest.complete))
             return ("YouHaveQuest", 165856);
         if (planet.RelationToActorType(actor) < RelationType.Good)
-            return (HasServed(actor, planet) ? "Served" : "Distrust", 23236);
+            return (WhyNoTrust(planet, actor), 23236);
 
         return planet.star.status.battle
             ? (planet.owner == OwnerType.PirateClan ? "WarInSystemC" : "WarInSystem", 118123)
             : null;
     }
+
+    /// <summary>The clan takes no presents. There it is a share that makes friends.</summary>
+    private string WhyNoTrust(Planet planet, Character actor) =>
+        planet.owner == OwnerType.PirateClan ? (actor.pirateRank == default ? "NoShare" : "DistrustC")
+        : HasServed(actor, planet) ? "Served" : "Distrust";
 
     /// <summary>Whoever was thanked here is no stranger, though it takes more than that to be a friend.</summary>
     private bool HasServed(Character actor, Planet planet) =>

@@ -81,7 +81,8 @@ public sealed partial class QuestService
                 break;
             case QuestType.DefShip when isTarget && !quest.successful:
             case QuestType.DefSystem when !quest.successful
-                && killed.shipType == TShipType.Transport && killed.CurrentStar == quest.obj:
+                && killed.shipType == TShipType.Transport && killed.CurrentStar == quest.obj
+                && !IsOwnWork(owner, quest, attacker):
                 Lose(owner, quest);
                 break;
             case QuestType.Prison when attacker == owner:
@@ -89,6 +90,10 @@ public sealed partial class QuestService
                 break;
         }
     }
+
+    /// <summary>The clan robs at home as well, and wants its stars guarded against others.</summary>
+    private static bool IsOwnWork(Character owner, QuestInfo quest, Character? attacker) =>
+        quest.planet.owner == OwnerType.PirateClan && attacker?.owner == OwnerType.PirateClan && attacker != owner;
 
     private static void CountPrisonKill(Character owner, QuestInfo quest, Character killed)
     {
@@ -157,9 +162,9 @@ public sealed partial class QuestService
 
     private static void RunOutOfTime(Character owner, QuestInfo quest)
     {
-        if (ServiceLocator.Get<ITutorialService>().IsFirstHunt(quest))
+        if (owner is Player player && ReasonToExcuse(quest) is { } reason)
         {
-            Excuse((Player)owner, quest);
+            Excuse(player, quest, reason);
             return;
         }
 
@@ -196,11 +201,17 @@ public sealed partial class QuestService
         Journal.AddNewsMessage(news, quest.planet);
     }
 
-    /// <summary>What nobody could refuse is held against nobody: the planet asks somebody else.</summary>
-    private static void Excuse(Player player, QuestInfo quest)
+    /// <summary>What nobody could refuse, or deliver, is held against nobody.</summary>
+    private static string? ReasonToExcuse(QuestInfo quest) =>
+        ServiceLocator.Get<ITutorialService>().IsFirstHunt(quest) ? "GalaxyNews_Quest_Excused"
+        : quest is { type: QuestType.SendLetter, obj: Planet { owner: OwnerType.Rurer } }
+            ? "GalaxyNews_Quest_NoAddressee" : null;
+
+    private static void Excuse(Player player, QuestInfo quest, string reason)
     {
         quest.complete = true;
-        string news = "GalaxyNews_Quest_Excused".Localize(
+        FindParcel(player, quest)?.SetQuestFlag(false);
+        string news = reason.Localize(
             "<Quest>", quest.propName, "<Planet>", quest.planet.Name, "<Star>", quest.planet.star.name);
         player.Stop(MessagePopup.NEUTRAL, news);
         Journal.RemoveQuestMessage(quest.questNumber, quest.type);

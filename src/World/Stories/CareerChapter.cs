@@ -156,6 +156,8 @@ public abstract partial class CareerChapter(string name, int rank, int price = 0
     {
         while (GetShipPirateRank(Player) < (PirateRankType)rank)
             RaisePirateRank(Player);
+        if (PlanetPirateClan() is { } capital)
+            Player.ChangePlanetRelation(capital, RelationChange.RelationsToMax, Relation.Good);
         step = TellStep();
     }
 

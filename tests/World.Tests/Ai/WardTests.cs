@@ -45,6 +45,21 @@ public sealed class WardTests : IDisposable
         Assert.Empty(Player.requestList);
     }
 
+    [Fact]
+    public void A_guarded_ship_stays_in_its_star_until_the_watch_is_over()
+    {
+        var (ward, _) = Meet();
+        Star next = stage.Star.starDist[1].star;
+        next.constellation.FVisible = true;
+        var jump = new JumpTask(stage.Star, next);
+        ward.SetOrderJump(next);
+        Assert.Equal((GlobalTaskType.None, false), (ward.OrderType, jump.Valid(ward)));
+
+        Quests.GetActorQuests(Player).Single().complete = true;
+        ward.SetOrderJump(next);
+        Assert.Equal((GlobalTaskType.JumpToStar, true), (ward.OrderType, jump.Valid(ward)));
+    }
+
     /// <summary>Places are counted from each star's own middle, so it may seem near.</summary>
     [Fact]
     public void Nobody_calls_the_player_for_help_against_a_foe_in_another_star()

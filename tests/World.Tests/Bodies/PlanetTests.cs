@@ -149,6 +149,29 @@ public sealed class PlanetTests : IDisposable
     }
 
     [Fact]
+    public void The_same_joke_is_not_made_of_two_planets_in_a_row()
+    {
+        const string Key = "GalaxyNews.Planet.NeedLuxury";
+        for (int seed = 1; seed <= 20; seed++)
+        {
+            string told = Phrases.RandomNews(Key, seed, last: null);
+            Assert.NotEqual(told, Phrases.RandomNews(Key, seed, told.ReplaceTags("<Planet>", "Kironne")));
+        }
+    }
+
+    [Theory]
+    [InlineData(GovermentType.Republic, true)]
+    [InlineData(GovermentType.Monarchy, false)]
+    public void Nobody_is_called_to_a_festival_with_banned_drinks(GovermentType goverment, bool isCalled)
+    {
+        Planet planet = game.Galaxy.planetList.First(planet => planet.race == RaceType.Vize);
+        (planet.economy, planet.goverment) = (EconomyType.Mixed, goverment);
+
+        var festival = Situation.All.Single(situation => situation.Name == "NeedAlcohol");
+        Assert.Equal(isCalled, festival.MayStrike(planet));
+    }
+
+    [Fact]
     public void Every_government_has_a_greeting_without_blanks()
     {
         foreach (var planet in game.Galaxy.planetList.Where(planet => planet.inNormalOwner))

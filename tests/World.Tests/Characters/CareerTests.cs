@@ -44,6 +44,18 @@ public sealed class CareerTests : IDisposable
     }
 
     [Fact]
+    public void A_member_of_the_clan_is_not_sent_for_a_rank_that_no_war_base_would_give()
+    {
+        var messages = ServiceLocator.Get<IPlayerMessageService>();
+        int known = messages.GetMessages().Values.Sum(kind => kind.Count);
+        game.Player.owner = OwnerType.PirateClan;
+
+        game.Player.IncRankPoints(game.Player.NeedPointsForNewRank);
+
+        Assert.Equal(known, messages.GetMessages().Values.Sum(kind => kind.Count));
+    }
+
+    [Fact]
     public void Skills_are_bought_with_free_points_up_to_the_top()
     {
         var player = game.Player;

@@ -1,3 +1,5 @@
+using Vexils.World.Tests.Scripts;
+
 namespace Vexils.World.Tests.Characters;
 
 public sealed class NegotiationTests : IDisposable
@@ -59,6 +61,17 @@ public sealed class NegotiationTests : IDisposable
         var dropped = Assert.IsType<GoodsRobberyResponse>(pirate.GetResponse(0)).drop;
         Assert.NotEmpty(dropped);
         Assert.Equal(20, trader.ship.GetGoodsCount(ItemType.Food) + dropped.Sum(drop => drop.item!.GetSize()));
+    }
+
+    [Fact]
+    public void Goods_that_the_player_was_promised_are_dropped()
+    {
+        Cripple(trader);
+        game.Player.ship.position = trader.Position;
+
+        StoryTalk.With(trader).Say("Talk_Goods_PlayerSend");
+
+        Assert.True(trader.ship.GetGoodsCount(ItemType.Food) < 20);
     }
 
     [Fact]

@@ -40,4 +40,16 @@ public sealed class JournalTests
         Assert.Equal(1000, deeds.GetEventsCount());
         Assert.Equal([1L], deeds.GetPlayerEvent(0).data);
     }
+
+    [Fact]
+    public void What_was_told_once_is_remembered_through_years_of_trade()
+    {
+        using var game = TestGame.Start();
+        ToldNews.Tell("Once", "text", source: null);
+        for (int i = 0; i <= 1000; i++)
+            ServiceLocator.Get<IPlayerEventService>().NewEvent("PlayerSellsGoodsToPlanet");
+
+        Assert.True(ToldNews.WasTold("Once"));
+        Assert.Equal(1000, ServiceLocator.Get<IPlayerEventService>().GetEventsCount());
+    }
 }

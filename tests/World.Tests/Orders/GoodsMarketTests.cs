@@ -70,6 +70,10 @@ public sealed class GoodsMarketTests : IDisposable
             Player.TakeOff(IMovieService.STEP_NOW);
         }
 
+        var wild = game.Galaxy.planetList.First(planet => !planet.HasCouncil && planet.star.VisibleOnMap);
+        PricesSeen.Remember(wild, Player);
+        Assert.DoesNotContain(PricesSeen.Elsewhere(Player), seen => seen.Port == wild);
+
         home.shopGoods[(int)ItemType.Food].costBuy = 50;
         var known = Assert.Single(PricesSeen.Elsewhere(Player), seen => seen.Port == home);
         Assert.Equal((game.Galaxy.turn, 19), (known.Day, known.Pays[(int)ItemType.Food]));

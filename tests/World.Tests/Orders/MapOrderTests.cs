@@ -74,15 +74,17 @@ public sealed class MapOrderTests : IDisposable, INotices
     }
 
     [Theory]
-    [InlineData(4, true)]
-    [InlineData(5, false)]
-    public void A_large_map_grows_only_while_few_of_its_stars_are_occupied(int occupied, bool sold)
+    [InlineData(4, OwnerType.People, true)]
+    [InlineData(5, OwnerType.People, false)]
+    [InlineData(5, OwnerType.PirateClan, true)]
+    public void A_large_map_grows_only_while_few_of_its_stars_are_an_enemys(int ofClan, OwnerType side, bool sold)
     {
+        Player.owner = side;
         (Player.propPlatinum, Account.JammerQuestState) = (100, JammerQuestStartStates.Finished);
         var last = game.Galaxy.constellationList.MaxBy(sector => sector.storeId)!;
         game.Galaxy.constellationList.ForEach(sector => sector.FVisible = sector != last);
         foreach (var (index, star) in game.Galaxy.starList.Where(star => star.VisibleOnMap).Index())
-            star.status.owners = index < occupied ? StarOwners.Pirates : StarOwners.Normals;
+            star.status.owners = index < ofClan ? StarOwners.Pirates : StarOwners.Normals;
 
         Assert.Equal(sold, game.Orders.BuyMapSector(last, GameCurrency.CUBITS_REAL));
         Assert.Equal(sold, Player.propPlatinum < 100);

@@ -44,7 +44,7 @@ public sealed class ShortcutOrderTests : IDisposable, INotices
     }
 
     [Fact]
-    public void A_wrong_target_costs_nothing_but_an_immune_one_costs_the_charge()
+    public void A_program_that_does_nothing_costs_nothing()
     {
         var (far, busy, immune) = (game.BringKling(distance: 1000), game.BringKling(), game.BringKling());
         busy.RunProgram(game.Galaxy.turn, ProgramType.Insanity);
@@ -58,10 +58,27 @@ public sealed class ShortcutOrderTests : IDisposable, INotices
             ["UI_WrongTargetType", "FormInfo_ObjOutOfRange", "UI_RurerProgramImmunity", "UI_RurerProgramImmunity"];
         Assert.Equal(reasons.Select(key => key.Translate()), toasts);
         Assert.False(immune.HasActiveProgramm);
-        Assert.False(Shock(game.BringKling()));
+        Assert.Equal(1, Player.GetProgramCount(ProgramType.Shock));
+        Assert.True(Shock(game.BringKling()));
         Assert.Equal(0, Player.GetProgramCount(ProgramType.Shock));
 
         bool Shock(ILogicObject target) => Orders.TryToRunProgram(ProgramType.Shock, target);
+    }
+
+    [Fact]
+    public void A_call_that_no_kling_answers_costs_nothing()
+    {
+        Player.AddToStorage(ServiceLocator.Get<IItemService>()
+            .CreateArtefact(ItemType.ArtefactTransmitter, OwnerType.People));
+        var held = game.Galaxy.starList.FindAll(star => star.GetOwner() == StarOwners.Klings);
+        held.ForEach(star => star.status.battle = true);
+        Assert.False(Orders.ActivateTransmitter());
+        Assert.Equal((true, false), (Player.HaveBeacon(), Player.IllRadiation()));
+        Assert.Single(toasts, "FormShip_UseTransmitterSilence".Translate());
+
+        held.ForEach(star => star.status.battle = false);
+        Assert.True(Orders.ActivateTransmitter());
+        Assert.Equal((false, true), (Player.HaveBeacon(), Player.IllRadiation()));
     }
 
     [Fact]

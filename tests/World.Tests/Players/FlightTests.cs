@@ -31,6 +31,8 @@ public sealed class FlightTests : IDisposable, INotices
         game.Spawn(TShipType.Pirate).Kill(partner);
 
         Assert.Equal([$"Your partner {partner.Name} is lost."], toasts);
+        Assert.Contains(ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News],
+            news => news.text.Contains($"partner {partner.Name} was lost"));
         Assert.True(Clock.IsForcePause());
     }
 

@@ -51,6 +51,15 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
+    public void The_clan_which_takes_no_presents_asks_strangers_for_none()
+    {
+        (Home.owner, Player.owner) = (OwnerType.PirateClan, OwnerType.PirateClan);
+        Home.RecalculateRelation(Player);
+        Assert.False(Quests.CreateNewQuest(Home, Player, out _, out string reason));
+        Assert.Contains(reason, Variants("FormGov_DontQuest_NoShare"));
+    }
+
+    [Fact]
     public void Whoever_was_thanked_is_no_stranger()
     {
         Befriend(RelationType.Normal);
@@ -210,7 +219,7 @@ public sealed class QuestTests : IDisposable
 
         game.Spawn(TShipType.Warrior).Kill(prey);
         Assert.Equal((true, QuestStatus.InProgress), (quest.successful, quest.GetStatus()));
-        Assert.StartsWith("One landing left", JournalEntry.text);
+        Assert.StartsWith("Reward waiting", JournalEntry.text);
         var news = ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News][^1];
         Assert.Equal($"Prey has been shot down. It doesn't matter by whom. The reward waits on planet {Home.Name}, "
             + $"{Home.star.name} system.", news.text);
@@ -290,6 +299,21 @@ public sealed class QuestTests : IDisposable
         Land();
 
         Assert.Equal(end, quest.GetStatus());
+    }
+
+    [Theory]
+    [InlineData(OwnerType.PirateClan, QuestStatus.InProgress)]
+    [InlineData(OwnerType.People, QuestStatus.Fail)]
+    public void The_clan_blames_nobody_for_what_its_own_pirates_take(OwnerType side, QuestStatus state)
+    {
+        var quest = Take(QuestType.DefSystem, Home.star);
+        quest.planet.owner = OwnerType.PirateClan;
+        Character robber = game.Spawn(TShipType.Pirate);
+        robber.SetOwner(side);
+
+        robber.Kill(game.Spawn(TShipType.Transport));
+
+        Assert.Equal(state, quest.GetStatus());
     }
 
     [Fact]
@@ -387,6 +411,20 @@ public sealed class QuestTests : IDisposable
         Land();
 
         Assert.Equal((QuestStatus.Finished, money + quest.summ), (quest.GetStatus(), Player.propMoney));
+    }
+
+    [Fact]
+    public void Nobody_is_blamed_for_a_parcel_to_a_planet_that_has_fallen()
+    {
+        var address = game.Galaxy.planetList.First(planet => planet.star != Home.star && planet.inNormalOwner);
+        var quest = Take(QuestType.SendLetter, address);
+        var opinion = Home.RelationToActorType(Player);
+        address.owner = OwnerType.Rurer;
+        game.Galaxy.turn = quest.endTurn + 1;
+        Quests.CheckTurnEndQuest();
+
+        Assert.Equal((QuestStatus.Fail, opinion), (quest.GetStatus(), Home.RelationToActorType(Player)));
+        Assert.False(Parcel()!.isQuestItem);
     }
 
     [Fact]

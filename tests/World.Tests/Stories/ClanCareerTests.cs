@@ -103,6 +103,12 @@ public sealed class ClanCareerTests : IDisposable
 
         Assert.Equal((500, 1), (Player.propMoney, (int)Player.pirateRank));
         Assert.Empty(AnswersAtBase());
+        Assert.Contains(game.Galaxy.planetList, planet => planet.owner == OwnerType.PirateClan
+            && planet.RecalculateRelation(Player) >= Relation.Good);
+
+        // One a day.
+        game.PlayDays(1);
+        Assert.NotEmpty(AnswersAtBase());
     }
 
     [Theory]

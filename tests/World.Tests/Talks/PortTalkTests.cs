@@ -101,6 +101,22 @@ public sealed partial class PortTalkTests : IDisposable
     }
 
     [Fact]
+    public void A_failed_escape_never_makes_the_sentence_lighter()
+    {
+        var planet = Land(RelationType.War);
+        for (int seed = 1; seed <= 10; seed++)
+        {
+            game.Player.rndOut = seed * 1000;
+            var talk = Begin(planet);
+            int bail = Bail();
+            talk.Choose(talk.Answers.Find("FormGov_Prison_PlayerTryEscape")!);
+            Assert.True(Bail() >= bail);
+
+            int Bail() => talk.Answers.Find("FormGov_Prison_PlayerPayDeposit")!.Deed!.Price.Credits;
+        }
+    }
+
+    [Fact]
     public void Radiation_stays_when_all_else_is_cured_and_the_doctor_says_so()
     {
         var talk = Talk("MedicalCenter", "well");

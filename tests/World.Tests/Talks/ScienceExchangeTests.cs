@@ -134,6 +134,28 @@ public sealed class ScienceExchangeTests : IDisposable
         Assert.True(torpedo.maxDamage > torpedo.NormalMaxDamage);
     }
 
+    [Fact]
+    public void A_probe_is_only_sold_to_a_ship_that_can_take_off_with_it()
+    {
+        var probe = ((SpaceBase)Player.port!).explorer!;
+        var load = Items.CreateGoods(ItemType.Food, Player.ship.FreeSpace() - probe.GetSize() + 1);
+        Player.AddToStorage(load);
+        Ask();
+        Assert.NotNull(talk.Answers.Find("FormRuins_SB_Satellite_PlayerOk")!.WhyNot());
+
+        Player.RemoveFromStorage(load, true);
+        Ask();
+        Say("FormRuins_SB_Satellite_PlayerOk");
+        Assert.True(Player.ship.FreeSpace() >= 0);
+
+        void Ask()
+        {
+            talk.M_Main(true);
+            Say("FormRuins_SB_Satellite_PlayerSend");
+            Say("FormRuins_SB_Satellite_PlayerProbeBuy");
+        }
+    }
+
     private static (int, int) NormalEngine(Engine engine)
     {
         var normal = EquipmentConfig.Instance.GetEngineParam(engine.techLevel);

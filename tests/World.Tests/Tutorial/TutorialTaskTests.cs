@@ -81,6 +81,18 @@ public sealed class TutorialTaskTests
     }
 
     [Fact]
+    public void Nobody_is_sent_against_his_own_clan()
+    {
+        using var game = TestGame.InSpace();
+        SetUp("KillAllPirates");
+        Assert.Equal("KillAllPirates", Tasks.Offered?.Id);
+        Tasks.Lead(Task("KillAllPirates"));
+        game.Player.SetOwner(OwnerType.PirateClan);
+        game.PlayDays(1);
+        Assert.Null(Tasks.Offered);
+    }
+
+    [Fact]
     public void It_leads_to_the_hardest_hitting_weapon_that_can_be_had()
     {
         using var game = TestGame.Start();
@@ -102,6 +114,25 @@ public sealed class TutorialTaskTests
         Assert.Equal(SpotName.Buy, Lead("BuyWeapon")?.Name);
         game.Player.AddGoods(ItemType.Food, game.Player.ship.FreeSpace(), 0);
         Assert.Null(Tasks.Led);
+    }
+
+    [Fact]
+    public void Nobody_with_all_mounts_full_is_led_to_a_weaker_weapon()
+    {
+        using var game = TestGame.Start();
+        var ship = game.Player.ship;
+        while (ship.GetEquipedWeapons().Count < ship.SlotCount(SlotType.Weapon))
+        {
+            var weapon = ServiceLocator.Get<IItemService>().CreateWeapon(ItemType.Blaster, 5, 1, OwnerType.People);
+            game.Player.AddToStorage(weapon);
+            Assert.True(ship.EquipItem(weapon));
+        }
+
+        LeaveOnly("BuyWeapon");
+        Assert.NotNull(Tasks.Offered);
+        ship.GetEquipedWeapons().ForEach(weapon => weapon.maxDamage = 1000);
+        game.Player.propMoney++;
+        Assert.Null(Tasks.Offered);
     }
 
     [Theory]

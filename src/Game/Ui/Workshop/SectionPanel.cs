@@ -37,7 +37,8 @@ public sealed class SectionPanel : Panel
         daysLeft.IsActive = !isDone;
         daysLeft.Value.Text = Numbers.Grouped(galaxy.DaysLeft(section));
         prospect.IsActive = ScienceBaseDialog.IsProgramOfUse(section);
-        prospect.Text = (isDone ? "UI_Workshop_SellsNow" : "UI_Workshop_SellsWhenDone").Translate();
+        prospect.Text = isDone ? "UI_Workshop_SellsNow".Translate()
+            : "UI_Workshop_SellsWhenDone".Localize("<Day>", $"{galaxy.DaysSavedByFind(section, size: 1)}");
 
         find.DestroyChildren();
         if (offered is null)

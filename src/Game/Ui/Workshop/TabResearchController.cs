@@ -43,8 +43,7 @@ public sealed class TabResearchController : WorkshopPage
                 ? (ScienceBaseDialog.IsProgramOfUse(series) ? "UI_Workshop_SectionDone" : "UI_Workshop_SectionStudied")
                     .Translate()
                 : "UI_Workshop_SectionState".Localize(
-                    "<Percent>", $"{(int)galaxy.GetScienceResult(series).Percent}",
-                    "<Day>", Numbers.Grouped(galaxy.DaysLeft(series)));
+                    "<Percent>", $"{(int)galaxy.GetScienceResult(series).Percent}");
         scrap.Show(KlingScrap.Aboard(Player.ship));
         note.IsActive = scrap.Listed.Count > 0;
         ShowChosen();

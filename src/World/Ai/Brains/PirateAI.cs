@@ -190,13 +190,17 @@ public sealed partial class PirateAI(Character actor) : FreeCaptainAI(Ids.idSubM
     }
 
     /// <summary>
-    /// The player is held up by one robber at a time, who may be bluffing but keeps a truce. Whoever has just been shot
-    /// at by the player has had his answer.
+    /// The player is held up by one robber at a time, who may be bluffing but keeps a truce, and spares his own clan.
+    /// Whoever has just been shot at by the player has had his answer.
     /// </summary>
     private bool IsVictim(Character other) =>
         !other.IsSpaceBase() && WantAttack(other) && !recentlyRobbed.ContainsKey(other.id)
         && !HasTruceWithSideOf(other)
-        && (other is Player player ? player.MayBeRobbed() && !IsEnemy(player) : actor.CanBeat(other));
+        && (other is Player player
+            ? player.MayBeRobbed() && !IsEnemy(player) && !IsComrade(player) : actor.CanBeat(other));
+
+    private bool IsComrade(Character other) =>
+        other.owner == OwnerType.PirateClan && actor.owner == OwnerType.PirateClan;
 
     /// <summary>The player's truce covers his partners and his drone.</summary>
     private bool HasTruceWithSideOf(Character other) => other.Leader is { isPlayer: true } player && IsAlly(player);

@@ -65,12 +65,12 @@ public abstract partial class ShipAI
 
     /// <summary>
     /// The player goes first: one ship among many, he would hardly ever be the one who is asked. Nobody calls him
-    /// against a foe who was left behind in another star.
+    /// against a foe who was left behind in another star, or whose death his friends would hold against him.
     /// </summary>
     private Character? FindHelperAgainst(Character foe)
     {
-        if (CurrentStar.allActorsReadOnly.FirstOrDefault(static other => other.isPlayer) is { } player
-            && foe.CurrentStar == CurrentStar
+        if (CurrentStar.allActorsReadOnly.FirstOrDefault(static other => other.isPlayer) is Player player
+            && foe.CurrentStar == CurrentStar && player.IsMissedByNoFriend(foe)
             && actor.relations.ToActorType(player) > RelationType.War && MayBeCalledAgainst(player, foe))
         {
             return player;

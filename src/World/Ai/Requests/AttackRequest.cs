@@ -12,6 +12,8 @@ public sealed class AttackRequest(Character requester, Character target)
         archive.Ref(ref target);
     }
 
+    public override Call AsCall(Action<bool> answered) => base.AsCall(answered) with { Prey = target };
+
     protected override bool GetAIRequestResult(Character asked) =>
         Negotiation.AgreesToAttack(asked, requester, target, ref txt);
 

@@ -39,7 +39,8 @@ public sealed class JumpTask : GlobalTask
     public bool IsDue(Character actor) =>
         GameUtils.Dist2(actor.Position, jumpPosition) < FinalApproach * FinalApproach;
 
-    public override bool Valid(Character actor) => !actor.IsLanded() && targetStar.AllowedForJump(actor);
+    public override bool Valid(Character actor) =>
+        !actor.IsLanded() && targetStar.AllowedForJump(actor) && !actor.IsWard();
 
     public override void GetTodayAction(Character actor, DecisionAI decision)
     {

@@ -28,7 +28,8 @@ public sealed class TradeTask(Planet planet) : GlobalTask(Ids.idSubMaskTradeTask
     }
 
     /// <summary>Whoever waits for a full star fills this one, and two full stars would wait for each other.</summary>
-    private bool CanArrive(Character actor) => actor.CurrentStar == planet.star || planet.star.AllowedForJump(actor);
+    private bool CanArrive(Character actor) => actor.CurrentStar == planet.star
+        || (planet.star.AllowedForJump(actor) && !actor.IsWard());
 
     public override void Serialize(SaveArchive archive)
     {

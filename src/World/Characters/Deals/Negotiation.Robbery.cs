@@ -48,7 +48,7 @@ public static partial class Negotiation
     {
         var agrees = AgreesToDropGoods(receiver, requester, ref txt);
         if (agrees)
-            GoodsOk(receiver, requester, null);
+            GoodsOk(receiver, requester, []);
 
         return agrees;
     }
@@ -64,7 +64,7 @@ public static partial class Negotiation
         return refusal is null;
     }
 
-    public static void GoodsOk(Character? receiver, Character? requester, List<SpaceContainer>? dropList)
+    public static void GoodsOk(Character? receiver, Character? requester, List<SpaceContainer> dropList)
     {
         if (receiver is null || requester is null || !GameConst.Instance.CanBeRobbed(receiver.shipType))
             return;
@@ -75,11 +75,11 @@ public static partial class Negotiation
         SettleRobbery(receiver, requester);
     }
 
-    public static void DropGoods(Character receiver, List<SpaceContainer>? dropList)
+    public static void DropGoods(Character receiver, List<SpaceContainer> dropList)
     {
         var visible = Sight.IsVisible(receiver);
         foreach (var (type, count) in BootyOf(receiver))
-            dropList?.Add(receiver.DropGoods(-1, visible, type, count));
+            dropList.Add(receiver.DropGoods(-1, visible, type, count));
     }
 
     /// <summary>At average prices.</summary>

@@ -54,6 +54,7 @@ public sealed partial class BusinessCenterDialog
                 M_Main(false);
             })
             {
+                Note = Thanks(kind) is ({ } note, var points) ? note.Localize("<Count>", $"{points}") : null,
                 Deed = new Deed(() =>
                 {
                     Player.InvestmentDay[kind] = Galaxy.turn;
@@ -67,24 +68,30 @@ public sealed partial class BusinessCenterDialog
     {
         var built = new SpaceBase().Init(type, star);
         string text = $"Investment_{kind}_Text".Translate();
-        int points = 0;
+        var (_, points) = Thanks(kind);
         if (kind == Investment.CreateVC)
-        {
-            points = MyRnd.Rnd(PointsConfig.Instance.BigPoints, PointsConfig.Instance.HugePoints, Galaxy.rnd);
             Player.IncPoints(points, ExpType.Misc);
-        }
-        else if (kind == Investment.CreateWB && Player.owner == OwnerType.PirateClan)
-        {
-            text = $"Investment_{kind}_TextAlt".Translate();
-        }
-        else if (kind == Investment.CreateWB)
-        {
-            int usual = RankConfig.Instance.RankPointsForCreateWarBase;
-            points = MyRnd.Rnd(usual / 2, 2 * usual, Galaxy.rnd);
+        else if (kind == Investment.CreateWB && points > 0)
             Player.IncRankPoints(points);
-        }
+        else if (kind == Investment.CreateWB)
+            text = $"Investment_{kind}_TextAlt".Translate();
 
         return WithHouse(text, "<Point>", $"{points}", "<Name>", built.Name, "<Star>", star.name);
+    }
+
+    /// <summary>What the builder gets beside the house. War bases owe the clan nothing.</summary>
+    private static (string? Note, int Points) Thanks(Investment kind)
+    {
+        var points = PointsConfig.Instance;
+        int usual = RankConfig.Instance.RankPointsForCreateWarBase;
+        return kind switch
+        {
+            Investment.CreateVC =>
+                ("UI_Port_Experience", MyRnd.Rnd(points.BigPoints, points.HugePoints, Galaxy.rnd)),
+            Investment.CreateWB when Player.owner != OwnerType.PirateClan =>
+                ("UI_Port_RankPoints", MyRnd.Rnd(usual / 2, 2 * usual, Galaxy.rnd)),
+            _ => (null, 0),
+        };
     }
 
     private string Arm(Planet planet, int sum)

@@ -10,8 +10,10 @@ public sealed partial class PirateBaseDialog(SpaceBase station) : StationDialogC
 
     protected override void CustomMain()
     {
-        description = "FormRuins_PB_GreetingPre".Translate() + "FormRuins_PB_GreetingMod".Translate()
-            + "FormRuins_PB_GreetingAft".Translate();
+        // Each base has words of its own, and keeps them.
+        description = Phrases.RandomTalk("FormRuins_PB_GreetingPre", station.rnd)
+            + Phrases.RandomTalk("FormRuins_PB_GreetingMod", station.rnd + 1)
+            + Phrases.RandomTalk("FormRuins_PB_GreetingAft", station.rnd + 2);
         if (Player.MayTakeSubCrack())
             description += "\n" + "FormRuins_PB_SabCrack_PBGreetingAdd".Translate();
         description = WithPrice(description, Player.SubCrackCost());

@@ -20,13 +20,13 @@ public sealed partial class PlanetDialog
     private void PrisonOrBail()
     {
         description = "";
-        Sentence();
+        Sentence(ShortestTerm);
         Answers.Add("FormGov_Prison_PlayerTryEscape", TryEscapePrison);
     }
 
-    private void Sentence()
+    private void Sentence(int atLeast)
     {
-        prisonTime = MyRnd.RndOut(ShortestTerm, LongestTerm, ref Player.rndOut);
+        prisonTime = MyRnd.RndOut(atLeast, LongestTerm, ref Player.rndOut);
         int bail = DailyBail * prisonTime;
         description += $"FormGov_{Arrest}_GovBeforePrison".Localize("<Money>", $"{bail}");
         Answers.Clear();
@@ -52,8 +52,9 @@ public sealed partial class PlanetDialog
             return;
         }
 
+        // Nobody gets off more lightly for running away.
         description = "FormGov_Prison_PlayerFailedToEscape".Translate();
-        Sentence();
+        Sentence(prisonTime);
     }
 
     private void Prison()

@@ -13,7 +13,8 @@ public sealed partial class PlanetDialog
 
     public bool HasQuest => newQuest is not null;
 
-    public override bool CanTakeQuest => HasQuest && CanQueryQuest && !planet.star.status.battle;
+    public override bool CanTakeQuest =>
+        HasQuest && CanQueryQuest && !planet.star.status.battle && WhyNotAccept(newQuest!) is null;
 
     /// <summary>A letter, a hunt or a matter on a planet gets harder with less time, a watch with more.</summary>
     private int DaysHarder => newQuest!.type switch
@@ -76,17 +77,22 @@ public sealed partial class PlanetDialog
         Answers.Clear();
         var accept = Answers.Add("FormGov_I_QuestAccept", QuestAccept);
         accept.IsMain = true;
+        accept.Obstacle = WhyNotAccept(newQuest!);
         if (newQuest!.Whereabouts is { } star
             && Journey.To(Player, star) is { Risk: JourneyRisk.Klings or JourneyRisk.Clan } way)
             accept.Note = "UI_Port_DeadlyWay".Localize("<Star>", way.Threat!.name);
-        else if (QuestService.ParcelSize(newQuest!) > Player.ship.FreeSpace())
-            accept.Note = "UI_Port_ParcelOverloads".Translate();
+        else if (accept.Obstacle is null && QuestService.ParcelSize(newQuest!) is > 0 and var size)
+            accept.Note = "UI_Item_SizeOf".Localize("<Size>", $"{size}");
         Answers.Add(Step("FormGov_I_QuestEasy", -1, questDifficulty > config.MinStepForQuest));
         Answers.Add(Step("FormGov_I_QuestDifficult", 1, questDifficulty < config.MaxStepForQuest));
         if (newQuest!.type == QuestType.PlanetQuest)
             Answers.Add("FormGov_I_PlanetQuestClose", () => M_Main(true));
         canGoBack = true;
     }
+
+    /// <summary>Whoever took a parcel without room for it couldn't take off.</summary>
+    private static string? WhyNotAccept(QuestInfo quest) =>
+        QuestService.ParcelSize(quest) is > 0 and var size ? WhyNotLoad(size) : null;
 
     /// <summary>One that isn't possible stays, so that the digits before the answers don't change.</summary>
     private Answer Step(string key, int step, bool isPossible) => new(key.Translate(), key, () => Bend(step))

@@ -33,6 +33,10 @@ public abstract class PortDialog(IHasSpaceport port) : DialogContext
         M_Main(true);
     }
 
+    /// <summary>Something that comes into the hold whole must not keep the ship in the port.</summary>
+    protected static string? WhyNotLoad(int size) =>
+        size > Player.ship.FreeSpace() ? "UI_Port_Overloads".Localize("<Size>", $"{size}") : null;
+
     protected override void Record(string text, bool byPlayer)
     {
         var log = ServiceLocator.Get<IDialogLogService>();

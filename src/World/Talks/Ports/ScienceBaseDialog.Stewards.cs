@@ -29,7 +29,7 @@ public sealed partial class ScienceBaseDialog
         else
             Advise(steward, "Chart", lair, lair.constellation);
 
-        static bool IsOccupied(Star star) => star.VisibleOnMap && star.GetOwner() != StarOwners.Normals;
+        static bool IsOccupied(Star star) => star.VisibleOnMap && !FreeSky.IsFree(star);
 
         static bool IsKlings(Star star) => star.GetOwner() == StarOwners.Klings;
     }

@@ -114,7 +114,9 @@ public sealed partial class ScienceBaseDialog(SpaceBase station) : StationDialog
         {
             Subject = probe,
             Amount = "UI_Port_Days".Localize("<Day>", $"{probe.DaysOfWork}"),
-            Obstacle = running < most ? null : "UI_Port_TooManyProbes".Localize("<Count>", $"{most}"),
+            Note = "UI_Item_SizeOf".Localize("<Size>", $"{probe.GetSize()}"),
+            Obstacle = running < most
+                ? WhyNotLoad(probe.GetSize()) : "UI_Port_TooManyProbes".Localize("<Count>", $"{most}"),
             Deed = new Deed(() =>
             {
                 Player.AddToStorage(probe);

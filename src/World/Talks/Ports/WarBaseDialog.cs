@@ -19,7 +19,9 @@ public sealed partial class WarBaseDialog(SpaceBase station) : StationDialogCont
             return;
         }
 
-        string text = !IsClan && Player.GetNewRank() ? Promote() : $"FormRuins_WB_{Player.rank}_Greeting".Translate();
+        string text = IsClan ? "FormRuins_WB_Clan_Greeting".Translate()
+            : Player.GetNewRank() ? Promote()
+            : $"FormRuins_WB_{Player.rank}_Greeting".Translate();
         if (!IsClan && Player.rewards is [.., var thanks]
             && Galaxy.IdToPlanet(thanks.planetId) is { HasCouncil: true } grateful)
         {

@@ -18,7 +18,7 @@ public sealed partial class CharacterDialog
         }
 
         OfferToAll("DropCargo", DropCargoOf).Note = "UI_Talk_CostsTrust".Translate();
-        OfferToAll("Leave", PartInPeace);
+        OfferToAll("Leave", PartInPeace).Note = "UI_Talk_EndsContract".Translate();
 
         void OfferOwnCourse(string key, Action<Character> order)
         {

@@ -54,15 +54,26 @@ public sealed partial class CharacterDialog
                 AddTarget(target, AttackTarget);
         }
 
+        SayIfNoTargets();
+    }
+
+    private void SayIfNoTargets()
+    {
         if (Answers.Count == 0)
             Reply("Talk_Attack_NoTargetsInRange".Translate());
     }
 
     /// <summary>Whom the player has marked comes first.</summary>
     private static IEnumerable<Character> GetTargetsForJointAttack() => Player.GetAttackMarks()
-        .Select(mark => mark.target).OfType<Character>().Where(actor => actor.inSpace)
-        .Concat(Player.CurrentStar.allActorsReadOnly.Where(actor => actor != Player && !actor.IsLanded()
-            && Player.IsEnoughRadar(actor) && actor.masterPartner != Player));
+        .Select(mark => mark.target).OfType<Character>().Where(actor => actor.inSpace).Concat(Targets());
+
+    /// <summary>
+    /// All others in sight. Paid prey comes first and the best friend last, for the first answer is quickly given.
+    /// </summary>
+    private static IEnumerable<Character> Targets() => Player.CurrentStar.allActorsReadOnly
+        .Where(actor => actor != Player && !actor.IsLanded()
+            && Player.IsEnoughRadar(actor) && actor.masterPartner != Player)
+        .OrderByDescending(actor => actor.HasPriceOnHead()).ThenBy(actor => actor.relations.ToActorType(Player));
 
     private void AddTarget(Character target, Action<Character> action) =>
         Add(new Answer(target.Name, target.Name, () => action(target), AnswerType.Character) { Subject = target });

@@ -51,14 +51,13 @@ public sealed partial class CharacterDialog
     {
         Say(ActorTalks("Talk_Pirate_AttackList"));
         var followed = Ship.OrderType == GlobalTaskType.Follow ? Ship.GetOrderObject() : null;
-        foreach (var actor in Player.CurrentStar.allActorsReadOnly)
+        foreach (var actor in Targets())
         {
-            if (actor is not SpaceBase && actor != Player && actor != Ship && actor != followed && !actor.IsLanded()
-                && actor.masterPartner != Player && actor.owner != OwnerType.Rurer && Player.IsEnoughRadar(actor))
-            {
+            if (actor is not SpaceBase && actor != Ship && actor != followed && actor.owner != OwnerType.Rurer)
                 AddTarget(actor, PirateAttackOk);
-            }
         }
+
+        SayIfNoTargets();
     }
 
     private void PirateAttackOk(Character target) => Order("Talk_Pirate_AttackShipOk",

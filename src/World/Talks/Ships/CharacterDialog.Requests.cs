@@ -6,6 +6,8 @@ public sealed partial class CharacterDialog
     /// <summary>The sum that the others ask for or offer.</summary>
     private readonly int needMoney;
 
+    private readonly Character? prey;
+
     private void ComputerScriptMain()
     {
         switch (propTalkType)
@@ -35,7 +37,7 @@ public sealed partial class CharacterDialog
                 AddIgnoring();
                 break;
             case TalkType.Attack:
-                Offer("Talk_Attack_PlayerOk", Ok);
+                Offer("Talk_Attack_PlayerOk", Ok).Note = WayToPrey();
                 AddIgnoring();
                 break;
             case TalkType.BreakPartner:
@@ -53,6 +55,13 @@ public sealed partial class CharacterDialog
                 Offer("Talk_DismissMissiles_PlayerNo", Exit);
                 break;
         }
+    }
+
+    /// <summary>A yes takes the place of the course, which may not be worth it.</summary>
+    private string? WayToPrey()
+    {
+        int days = prey is null ? 0 : Journey.DaysTo(Player, prey.CurrentStar, prey.Position);
+        return days > 1 ? "UI_Port_Days".Localize("<Day>", $"{days}") : null;
     }
 
     /// <summary>What one wants to know before saying no to somebody armed.</summary>

@@ -12,8 +12,9 @@ public sealed partial class CharacterDialog
 
     private void Money()
     {
-        bool isAfraid = Ship.Fear(Player);
-        if (!Player.IsAlly(Ship) && isAfraid && (Ship.shipType == TShipType.Warrior || !Ship.MayRunAway(Player)))
+        // No warrior pays, so none asks how much.
+        bool isAfraid = Ship.shipType != TShipType.Warrior && Ship.Fear(Player);
+        if (!Player.IsAlly(Ship) && isAfraid && !Ship.MayRunAway(Player))
         {
             Say(ActorTalks("Talk_Money_ComputerAsk"));
             NameSum();

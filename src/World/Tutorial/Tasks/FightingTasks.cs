@@ -28,7 +28,7 @@ internal sealed class FightingTasks : TaskTopic
             Fits = () => IsInSpace && MayFreeFromPirates,
 
             // Also in a port, for fuel on the way.
-            GoesOn = () => Here.propStarOwners == StarOwners.Pirates || MayFreeFromPirates,
+            GoesOn = () => IsAgainstClan && (Here.propStarOwners == StarOwners.Pirates || MayFreeFromPirates),
             Done = On<StarChangeOwnerEvent>(change => IsFreed(change, StarOwners.Pirates)),
             Next = () => WayToFree(StarOwners.Pirates, IsPirateStar),
         },
@@ -55,8 +55,10 @@ internal sealed class FightingTasks : TaskTopic
     private static bool IsCourier => ServiceLocator.Get<IQuestService>().GetActorQuests(Player)
         .Any(quest => quest.type == QuestType.SendLetter && quest.GetStatus() == QuestStatus.InProgress);
 
+    private static bool IsAgainstClan => Player.owner != OwnerType.PirateClan;
+
     private static bool MayFreeFromPirates =>
-        Here.NearestStar(IsPirateStar) is not null && Ship.CanAttackInTheory();
+        IsAgainstClan && Here.NearestStar(IsPirateStar) is not null && Ship.CanAttackInTheory();
 
     /// <summary>Nobody has to do it alone: the coalition sends a squad there.</summary>
     private static bool MayFreeFromKlings => Here.NearestStar(star => IsKlingStar(star)

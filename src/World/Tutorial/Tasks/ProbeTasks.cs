@@ -9,6 +9,7 @@ internal sealed class ProbeTasks : TaskTopic
             Event = "ContextTask3600_ZondBuy", After = [("Jump", 0)],
             Fits = () => IsAtOrNear(TShipType.ScienceBase) && GameScenario.SinceBaseFirstDialFinished(),
             IsWithinMeans = () => Station(TShipType.ScienceBase)!.explorer is { } probe && Affords(probe.GetCost())
+                && probe.GetSize() <= Ship.FreeSpace()
                 && Galaxy.Instance.SatelliteInGame() < Player.SatelliteMayControl(),
             Done = On<PlayerBoughtItemEvent>(bought => bought.Item is Explorer),
             Next = () => WayToOffer(Station(TShipType.ScienceBase), "FormRuins_SB_Satellite_PlayerOk",

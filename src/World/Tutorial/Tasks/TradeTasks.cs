@@ -90,11 +90,15 @@ internal sealed class TradeTasks : TaskTopic
 
     /// <summary>
     /// Those with which the ship can still fly. The shop itself finds them the empty mount, or else that of the
-    /// weakest, and takes that one in payment if the hold is full.
+    /// weakest, and takes that one in payment if the hold is full. Nobody is sent for a worse one.
     /// </summary>
     private static IEnumerable<Weapon> Weapons(IHasSpaceport? port) => port is null ? []
         : port.GetEquipmentList().OfType<Weapon>().Where(ware =>
-            ware.GetSize() - (Ship.storage.PlaceFor(ware).Item?.GetSize() ?? 0) <= Ship.FreeSpace());
+        {
+            var old = Ship.storage.PlaceFor(ware).Item;
+            return ware.GetSize() - (old?.GetSize() ?? 0) <= Ship.FreeSpace()
+                && (old is not Weapon weapon || weapon.Broken() || weapon.maxDamage < ware.maxDamage);
+        });
 
     /// <summary>Equipment in the hold whose places on the ship are all taken.</summary>
     private static Equipment? FindIdle() => Port is null ? null : Ship.storage.FindEquipment(item =>
