@@ -1,6 +1,8 @@
 using Vexils.Game.Space;
+using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Hud.Overlay;
 using Vexils.World.Tests;
+using Vexils.World.Tests.Tutorial;
 using static Vexils.Game.Tests.Space.Scenery;
 
 namespace Vexils.Game.Tests.Space;
@@ -40,6 +42,29 @@ public class OverlayTests
         Crowd,
         height: height,
         language: language);
+
+    [Fact]
+    public void A_port_beyond_the_picture_keeps_its_name_beside_whoever_offers_a_task() => GameFixture.InGame(
+        game =>
+        {
+            var port = Overlay.SignOf(game.Player.CurrentStar.spaceBases[0])!;
+            TestWindow.StepSeconds(1);
+            var nameBefore = port.Caption.Box;
+            Assert.Equal(1, port.Caption.Opacity);
+
+            TaskStages.LeaveOnly("Jump");
+            TestWindow.StepSeconds(3);
+            TestWindow.Keep("overlay-beacon-beside-task");
+            var speaker = SceneObject.GetAll<TaskSign>().Single().Bounds;
+            Assert.True(speaker.Overlaps(nameBefore));
+            Assert.False(speaker.Overlaps(port.Caption.Box));
+            Assert.Equal(1, port.Caption.Opacity);
+        },
+        game =>
+        {
+            InTheOpen(game);
+            game.Player.CurrentStar.spaceBases[0].ship.SetPosition(game.Player.Position + new Vector2(-40, 7), 0);
+        });
 
     [Fact]
     public void A_steady_frame_over_sixty_ships_leaves_no_garbage() => GameFixture.InGame(

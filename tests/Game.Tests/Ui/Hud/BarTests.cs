@@ -201,6 +201,28 @@ public class BarTests
     });
 
     [Fact]
+    public void The_end_of_a_quest_is_told_once() => GameFixture.InGame(game =>
+    {
+        var journal = ServiceLocator.Get<IPlayerMessageService>();
+        var planets = game.Galaxy.planetList;
+        Tell(planets[0], "The honey is late.", "Time is up.");
+        Tell(planets[1], "The jam is gone.", null);
+        TestWindow.StepSeconds(2);
+        Assert.Equal((false, true, true),
+            (IsTold("The honey is late."), IsTold("Time is up."), IsTold("The jam is gone.")));
+
+        void Tell(Planet planet, string words, string? news)
+        {
+            var quest = new QuestInfo { type = QuestType.SendLetter, planet = planet, obj = planets[2] };
+            journal.AddQuestMessage(QuestState.Cancel, words, quest);
+            if (news is not null)
+                journal.AddNewsMessage(news, planet);
+        }
+
+        static bool IsTold(string words) => TestHand.Texts().Contains(words);
+    });
+
+    [Fact]
     public void Take_off_is_refused_while_overloaded_and_asks_about_broken_equipment() => GameFixture.InGame(
         game =>
         {

@@ -48,6 +48,11 @@ public sealed class MessageFeed : Widget
         !message.isRead && message.text != "" && !told.TryGetValue(message, out _)
         && message.turn >= Math.Max(Galaxy.Instance.turn - FreshFor, GameController.DaysBeforePlayer);
 
+    /// <summary>The end of a quest is mostly news too, which says more than the quest's old words.</summary>
+    private static bool IsToldByNews(PlayerMessage message, List<PlayerMessage> entries) =>
+        message is QuestMessage { currentState: not QuestState.InProgress } quest && entries.Exists(other =>
+            other is NewsMessage news && news.sourceObject == quest.hostPlanet && news.turn == quest.turn);
+
     private void MessagesUpdated(PlayerMessage message) => messagesUpdated = true;
 
     private void UpdateMessages()
@@ -56,8 +61,9 @@ public sealed class MessageFeed : Widget
         waiting.Clear();
 
         // A word from a ship close by matters more than the far galaxy's news, and may not wait behind it.
-        var fresh = ServiceLocator.Get<IPlayerMessageService>().GetMessages().Values.SelectMany(kind => kind)
-            .Where(IsFresh).OrderByDescending(MessageLine.IsSpoken).ThenBy(message => message.turn);
+        var entries = ServiceLocator.Get<IPlayerMessageService>().GetMessages().Values.SelectMany(kind => kind).ToList();
+        var fresh = entries.Where(message => IsFresh(message) && !IsToldByNews(message, entries))
+            .OrderByDescending(MessageLine.IsSpoken).ThenBy(message => message.turn);
         foreach (var message in fresh)
             waiting.Enqueue(message);
         if (waiting.TryPeek(out var first) && MessageLine.IsSpoken(first) && lines.Children.Length >= MostLines)
