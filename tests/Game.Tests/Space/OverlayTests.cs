@@ -47,23 +47,19 @@ public class OverlayTests
     public void A_port_beyond_the_picture_keeps_its_name_beside_whoever_offers_a_task() => GameFixture.InGame(
         game =>
         {
-            var port = Overlay.SignOf(game.Player.CurrentStar.spaceBases[0])!;
-            TestWindow.StepSeconds(1);
-            var nameBefore = port.Caption.Box;
-            Assert.Equal(1, port.Caption.Opacity);
-
             TaskStages.LeaveOnly("Jump");
             TestWindow.StepSeconds(3);
             TestWindow.Keep("overlay-beacon-beside-task");
             var speaker = SceneObject.GetAll<TaskSign>().Single().Bounds;
-            Assert.True(speaker.Overlaps(nameBefore));
-            Assert.False(speaker.Overlaps(port.Caption.Box));
-            Assert.Equal(1, port.Caption.Opacity);
+            var name = Overlay.SignOf(game.Player.CurrentStar.spaceBases[0])!.Caption;
+            Assert.Equal(1, name.Opacity);
+            Assert.InRange(name.Box.Centre.Y, speaker.Y, speaker.Bottom);
+            Assert.False(speaker.Overlaps(name.Box));
         },
         game =>
         {
             InTheOpen(game);
-            game.Player.CurrentStar.spaceBases[0].ship.SetPosition(game.Player.Position + new Vector2(-40, 7), 0);
+            game.Player.CurrentStar.spaceBases[0].ship.SetPosition(game.Player.Position + new Vector2(-40, 9), 0);
         });
 
     [Fact]

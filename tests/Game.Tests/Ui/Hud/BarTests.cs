@@ -165,7 +165,11 @@ public class BarTests
     {
         TestWindow.Step(2);
         int cubits = game.Player.propPlatinum;
-        var mark = SceneObject.GetAll<CubitPurse>().Single().GetAllBelow<NewsMark>().Single();
+        var purse = SceneObject.GetAll<CubitPurse>().Single();
+        TestHand.Click(purse.Bounds.At(Anchor.Bottom) + new Vector2(0, 6));
+        Assert.Equal((cubits, GlobalTaskType.None), (game.Player.propPlatinum, game.Player.OrderType));
+
+        var mark = purse.GetAllBelow<NewsMark>().Single();
         TestHand.Click(mark.Bounds.At(Anchor.Right) - new Vector2(2, 0));
         Assert.Equal((cubits + 1, GlobalTaskType.None), (game.Player.propPlatinum, game.Player.OrderType));
     });
