@@ -209,21 +209,25 @@ public class BarTests
     {
         var journal = ServiceLocator.Get<IPlayerMessageService>();
         var planets = game.Galaxy.planetList;
-        Tell(planets[0], "The honey is late.", "Time is up.");
-        Tell(planets[1], "The jam is gone.", null);
+        string[] words = ["The honey was late.", "The pirate is gone.", "The star is calm.", "Nobody came."];
+        End(0, isLost: true);
+        End(1);
+        End(2);
+        journal.AddNewsMessage(words[3], planets[2]);
         TestWindow.StepSeconds(2);
-        Assert.Equal((false, true, true),
-            (IsTold("The honey is late."), IsTold("Time is up."), IsTold("The jam is gone.")));
+        Assert.Equal([words[1], words[3]], words.Where(TestHand.Texts().Contains));
 
-        void Tell(Planet planet, string words, string? news)
+        void End(int number, bool isLost = false)
         {
-            var quest = new QuestInfo { type = QuestType.SendLetter, planet = planet, obj = planets[2] };
-            journal.AddQuestMessage(QuestState.Cancel, words, quest);
-            if (news is not null)
-                journal.AddNewsMessage(news, planet);
+            var quest = new QuestInfo
+            {
+                type = QuestType.SendLetter, questNumber = number + 1, planet = planets[number], obj = planets[^1],
+                endTurn = game.Galaxy.turn + 9,
+            };
+            ServiceLocator.Get<IQuestService>().QuestAccept(game.Player, quest, 0);
+            (quest.complete, quest.successful) = (isLost, !isLost);
+            journal.AddQuestMessage(isLost ? QuestState.Cancel : QuestState.Done, words[number], quest);
         }
-
-        static bool IsTold(string words) => TestHand.Texts().Contains(words);
     });
 
     [Fact]

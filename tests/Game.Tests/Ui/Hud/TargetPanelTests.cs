@@ -169,6 +169,21 @@ public class TargetPanelTests
         language: language);
 
     [Fact]
+    public void A_full_hold_is_not_blamed_on_the_hook() => GameFixture.InGame(
+        game =>
+        {
+            game.Orders.SetOrderTakeDrop(Crate(game), withMove: true);
+            TestWindow.StepSeconds(1);
+            Assert.Contains("UI_CantTakeLoot_NoRoom_Title".Translate(), TestHand.Texts());
+        },
+        game =>
+        {
+            Stage(game);
+            game.Player.AddToStorage(ServiceLocator.Get<IItemService>().CreateGoods(
+                ItemType.Food, game.Player.ship.FreeSpace()));
+        });
+
+    [Fact]
     public void An_attack_can_be_called_off() => GameFixture.InGame(
         game =>
         {

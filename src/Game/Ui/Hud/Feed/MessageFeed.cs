@@ -48,10 +48,14 @@ public sealed class MessageFeed : Widget
         !message.isRead && message.text != "" && !told.TryGetValue(message, out _)
         && message.turn >= Math.Max(Galaxy.Instance.turn - FreshFor, GameController.DaysBeforePlayer);
 
-    /// <summary>The end of a quest is mostly news too, which says more than the quest's old words.</summary>
-    private static bool IsToldByNews(PlayerMessage message, List<PlayerMessage> entries) =>
-        message is QuestMessage { currentState: not QuestState.InProgress } quest && entries.Exists(other =>
-            other is NewsMessage news && news.sourceObject == quest.hostPlanet && news.turn == quest.turn);
+    /// <summary>
+    /// Whoever lost a quest or was paid for it has heard so. Of one that waits for its reward, news says more than its
+    /// old words.
+    /// </summary>
+    private static bool IsToldElsewhere(PlayerMessage message, List<PlayerMessage> entries) =>
+        MessageGroups.IsOver(message) || (message is QuestMessage { currentState: not QuestState.InProgress } quest
+            && entries.Exists(other => other is NewsMessage news && news.sourceObject == quest.hostPlanet
+                && news.turn == quest.turn));
 
     private void MessagesUpdated(PlayerMessage message) => messagesUpdated = true;
 
@@ -62,7 +66,7 @@ public sealed class MessageFeed : Widget
 
         // A word from a ship close by matters more than the far galaxy's news, and may not wait behind it.
         var entries = ServiceLocator.Get<IPlayerMessageService>().GetMessages().Values.SelectMany(kind => kind).ToList();
-        var fresh = entries.Where(message => IsFresh(message) && !IsToldByNews(message, entries))
+        var fresh = entries.Where(message => IsFresh(message) && !IsToldElsewhere(message, entries))
             .OrderByDescending(MessageLine.IsSpoken).ThenBy(message => message.turn);
         foreach (var message in fresh)
             waiting.Enqueue(message);
