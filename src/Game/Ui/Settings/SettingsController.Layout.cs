@@ -47,7 +47,8 @@ public sealed partial class SettingsController
                 SaveButton("UI_Settings_Save", Icon.Saved, PennantKind.Gold),
                 SaveButton("UI_Settings_SaveMenu", Icon.Back, PennantKind.Plain, GoToMainMenu),
             ],
-        }, SaveButton("UI_Settings_SaveQuit", Icon.Exit, PennantKind.Plain, GameWindow.Quit)),
+        }, SaveButton("UI_Settings_SaveQuit", Icon.Exit, PennantKind.Plain, GameWindow.Quit),
+            Note("UI_Settings_SaveNote")),
     ];
 
     private static Column FlightPart() => Part("UI_Settings_InFlight",
