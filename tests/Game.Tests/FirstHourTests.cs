@@ -61,7 +61,8 @@ public sealed class FirstHourTests
     });
 
     private static bool IsMarketLit =>
-        PanelBottomController.Loaded?.ButtonOf(ScreenType.SHOP)?.Face.HasNews == true;
+        PanelBottomController.Loaded?.ButtonOf(ScreenType.SHOP) is { } button
+        && (button.Opacity == 1 || button.Face.HasNews);
 
     private static void Begin()
     {

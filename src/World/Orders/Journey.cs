@@ -55,7 +55,7 @@ public sealed record Journey(
     /// <summary>About how many days it takes to a place in that star; 0 if there is no way.</summary>
     public static int DaysTo(Player player, Star star, Vector2 place)
     {
-        var stops = To(player, star).Stops;
+        var stops = star == player.CurrentStar ? [] : To(player, star).Stops;
         if (player.ship.DailyReach <= 0 || (stops.Count == 0 && star != player.CurrentStar))
             return 0;
 
@@ -64,10 +64,22 @@ public sealed record Journey(
         return DaysAlong(player, stops) + Math.Max(1, player.ship.WayThrough(star, start, place).DaysCount);
     }
 
+    /// <summary>The same for a port. A planet close by moves on while the ship turns and flies.</summary>
+    public static int DaysTo(Player player, IHasSpaceport port)
+    {
+        var star = port.GetStar();
+        int days = DaysTo(player, star, port.Position);
+        if (star != player.CurrentStar || port is not Planet planet)
+            return days;
+
+        days = DaysTo(player, star, planet.PositionIn(days));
+        return DaysTo(player, star, planet.PositionIn(days));
+    }
+
     /// <summary>The same for the port or the ship that a quest is about; 0 for all else, and in that port.</summary>
     public static int DaysTo(Player player, QuestInfo quest) => quest.obj switch
     {
-        IHasSpaceport port when port != player.port => DaysTo(player, port.GetStar(), port.Position),
+        IHasSpaceport port when port != player.port => DaysTo(player, port),
         Character ship => DaysTo(player, ship.CurrentStar, ship.Position),
         _ => 0,
     };

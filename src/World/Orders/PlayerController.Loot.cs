@@ -60,7 +60,9 @@ public sealed partial class PlayerController
     private bool HasHook => player.ship.CargoHook is not null;
 
     private void AskTakeOvercap(SpaceContainer container, Item item) => Front.Notices.ShowYesNoWindow(
-        (HasHook ? "UI_CantTakeLoot_Take_Overcap_Title" : "UI_CantTakeLoot_NoHook_Title").Translate(),
+        (!HasHook ? "UI_CantTakeLoot_NoHook_Title"
+            : item.GetSize() > player.ship.CalculateCargohookPowerSelf() ? "UI_CantTakeLoot_Take_Overcap_Title"
+            : "UI_CantTakeLoot_NoRoom_Title").Translate(),
         LocalizationManager.ReplaceTags(
             (HasHook ? "UI_CantTakeLoot_Take_Overcap_Text"
                 : player.ship.SlotCount(SlotType.CargoHook) > 0 ? "UI_CantTakeLoot_NoHook_Text"

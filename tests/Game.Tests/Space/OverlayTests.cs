@@ -1,6 +1,8 @@
 using Vexils.Game.Space;
+using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Hud.Overlay;
 using Vexils.World.Tests;
+using Vexils.World.Tests.Tutorial;
 using static Vexils.Game.Tests.Space.Scenery;
 
 namespace Vexils.Game.Tests.Space;
@@ -40,6 +42,25 @@ public class OverlayTests
         Crowd,
         height: height,
         language: language);
+
+    [Fact]
+    public void A_port_beyond_the_picture_keeps_its_name_beside_whoever_offers_a_task() => GameFixture.InGame(
+        game =>
+        {
+            TaskStages.LeaveOnly("Jump");
+            TestWindow.StepSeconds(3);
+            TestWindow.Keep("overlay-beacon-beside-task");
+            var speaker = SceneObject.GetAll<TaskSign>().Single().Bounds;
+            var name = Overlay.SignOf(game.Player.CurrentStar.spaceBases[0])!.Caption;
+            Assert.Equal(1, name.Opacity);
+            Assert.InRange(name.Box.Centre.Y, speaker.Y, speaker.Bottom);
+            Assert.False(speaker.Overlaps(name.Box));
+        },
+        game =>
+        {
+            InTheOpen(game);
+            game.Player.CurrentStar.spaceBases[0].ship.SetPosition(game.Player.Position + new Vector2(-40, 9), 0);
+        });
 
     [Fact]
     public void A_steady_frame_over_sixty_ships_leaves_no_garbage() => GameFixture.InGame(

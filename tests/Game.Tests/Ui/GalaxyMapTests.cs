@@ -29,6 +29,11 @@ public sealed class GalaxyMapTests
 
             Assert.Equal((3, far), (Map.Route.Count, Map.Route[^1]));
             Assert.True(Map.HasOpsArrows);
+
+            var fleet = UIGalaxyMapGenerator.Liberators().Single();
+            Choose(fleet.enemyStar!);
+            TestScreen.Keep("map-liberators");
+            Assert.Contains(TestHand.Texts(), text => text.Contains(fleet.FlyDateTxt()));
         },
         game =>
         {
@@ -73,9 +78,11 @@ public sealed class GalaxyMapTests
             var (home, near) = (game.Player.CurrentStar, Neighbour(game));
             foreach (var (first, second) in new[] { (home, near), (near, home) })
             {
-                TestHand.Click(Vector2.Lerp(PointOf(first), PointOf(second), .45f));
+                var aimedAt = PointOf(second);
+                TestHand.Click(Vector2.Lerp(PointOf(first), aimedAt, .45f));
                 Assert.Equal(first, Map.Selected);
                 TestWindow.StepSeconds(1);
+                Assert.InRange(Vector2.Distance(aimedAt, PointOf(second)), 0, 1);
                 Assert.Equal(first != home, TestHand.Texts().Contains("Lay the route"));
             }
 

@@ -120,6 +120,20 @@ public sealed class JournalTests
     });
 
     [Fact]
+    public void An_old_entry_that_is_opened_from_the_list_in_flight_is_in_sight() => GameFixture.InGame(game =>
+    {
+        var entries = ServiceLocator.Get<IPlayerMessageService>();
+        var news = Enumerable.Range(0, 40)
+            .Select(age => entries.AddNewsMessageWithTurn(new string('a', 20 * age), game.Galaxy.turn - age)).ToList();
+        GameScreens.Instance.Toggle(ScreenType.LOG, news[30]);
+        TestWindow.StepSeconds(1);
+        TestScreen.Keep("journal-old-news");
+        var opened = SceneObject.GetAll<NewsRow>().Single(row => row.IsChosen);
+        var view = opened.GetAbove<ScrollList>()!.Bounds;
+        Assert.InRange(opened.Bounds.Y, view.Y - 1, view.Bottom - opened.Bounds.Height + 1);
+    });
+
+    [Fact]
     public void In_port_a_new_quest_marks_the_journal_until_it_was_open() => GameFixture.InGame(
         game =>
         {

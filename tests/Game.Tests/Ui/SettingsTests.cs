@@ -72,5 +72,10 @@ public class SettingsTests
         TestHand.Click("Delete the game");
         TestWindow.StepUntil(() => !GameController.Instance.IsGameStarted());
         Assert.False(LoadGameCommand.IsSavedGameExists);
+
+        TestWindow.StepUntil(() => !TestHand.Texts().Contains("Delete the game"));
+        Open(SettingsPanelState.Profile);
+        TestScreen.Keep("settings-nothing-to-delete");
+        Assert.DoesNotContain("Delete the game", TestHand.Texts());
     }, start: () => TestGame.Start());
 }

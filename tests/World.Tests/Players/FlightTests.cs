@@ -350,6 +350,21 @@ public sealed class FlightTests : IDisposable, INotices
     }
 
     [Fact]
+    public void A_port_is_as_many_days_away_as_it_says_also_behind_the_ship()
+    {
+        Player.SetGodMode(true);
+        foreach (var port in Player.CurrentStar.GetAllPorts().Where(port => port.IsLandingAllowed(Player)))
+        {
+            Player.CheatTakeOff();
+            Player.ship.SetPosition(Player.Position, GameUtils.AngleCalc(port.Position, Player.Position));
+            int told = Journey.DaysTo(Player, port), flown = 0;
+            for (game.Orders.SetOrderLand(port); Player.port != port && flown < 2 * told; flown++)
+                game.PlayDays(1);
+            Assert.InRange(flown, told - 1, told + 1);
+        }
+    }
+
+    [Fact]
     public void A_route_leads_out_of_a_star_that_no_map_shows()
     {
         var ship = Player.ship;

@@ -145,7 +145,7 @@ public sealed partial class Exploration
 
         int size = items.Sum(item => item.GetSize());
         found.Note = "UI_Exploration_RoomNeeded".Localize("<Size>", $"{size}", "<Free>", $"{Player.ship.FreeSpace()}");
-        finds.Ship = Player.ship;
+        (finds.Ship, finds.Chosen) = (Player.ship, chosen);
         finds.Show(items);
         foundActions.Replace(
             [new DeedButton("UI_Exploration_TakeAll".Translate(), Icon.Hold, () => Orders.TakingFinds(Finds))

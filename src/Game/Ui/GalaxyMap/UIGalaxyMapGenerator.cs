@@ -66,6 +66,12 @@ public sealed partial class UIGalaxyMapGenerator : Menu
 
     public bool HasOpsArrows => libertyOpsArrows.Count > 0;
 
+    /// <summary>Those that will still set out, from and to stars that the player knows.</summary>
+    public static IEnumerable<LiberatorGroupAI> Liberators() =>
+        ServiceLocator.Get<ILiberatorService>().GetLiberationGroupList().Where(group =>
+            group is { normalStar: { VisibleOnMap: true } from, enemyStar: { VisibleOnMap: true } to }
+            && from != to && group.JumpDate() >= Galaxy.Instance.turn);
+
     public UIGMStarSelector GetStarGameObject(Star star) => stars.First(selector => selector.star == star);
 
     /// <summary>Round a star, its name and its marks; none while it isn't charted.</summary>
@@ -134,8 +140,10 @@ public sealed partial class UIGalaxyMapGenerator : Menu
         this.Animate("aim", 0, 1, Pace.AimTightens, share => aimTightness = Ease.Out(share));
         foreach (var sector in uiConstellations)
             sector.buyButton.IsEnabled = star is null;
-        if (selected is not null)
-            Camera.SetFocusOnWorldPosition(selected.Place);
+
+        // The next star should still be where the hand aims.
+        if (star is not null)
+            BringIntoView(star);
     }
 
     protected override void Update()
@@ -220,11 +228,7 @@ public sealed partial class UIGalaxyMapGenerator : Menu
     private void UpdateOpsArrows()
     {
         libertyOpsArrows.Clear();
-        foreach (var group in ServiceLocator.Get<ILiberatorService>().GetLiberationGroupList())
-        {
-            if (group is { normalStar: { VisibleOnMap: true } from, enemyStar: { VisibleOnMap: true } to }
-                && from != to && group.JumpDate() >= galaxy.turn)
-                libertyOpsArrows.Add((MapPlaces.Of(from), MapPlaces.Of(to)));
-        }
+        libertyOpsArrows.AddRange(Liberators().Select(group =>
+            (MapPlaces.Of(group.normalStar!), MapPlaces.Of(group.enemyStar!))));
     }
 }

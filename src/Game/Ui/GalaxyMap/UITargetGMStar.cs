@@ -29,6 +29,9 @@ public sealed class UITargetGMStar : StarCard
         Add(new Rule(), way);
         if (journey.Stops.Count > 0)
             Add(FuelFor(journey));
+        Add(UIGalaxyMapGenerator.Liberators().Where(group => group.enemyStar == star).Select(group => new Paragraph(
+            "UI_Map_LiberatorsCome".Localize("<Star>", group.normalStar!.name, "<Date>", group.FlyDateTxt()),
+            TextSize.Label, Palette.Friendly)));
         Add(new Rule(), ports);
         if (star.techLevelStation is { } station)
             Add(JammerInfo(station));

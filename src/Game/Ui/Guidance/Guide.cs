@@ -133,6 +133,8 @@ public sealed class Guide : Menu
         strength = MathF.Min(1, strength + Clock.UnscaledDelta / Pace.PanelUnrolls);
         pointer.Follow(place);
         (pointer.Spool, pointer.Beats) = (Lesson!.Spool, Lesson.IsVeiled && Waited > BeatsAfter);
+        pointer.IsSeamOnly = GameScreens.Instance.Current is { } screen && !Ui.HasOpenWindow
+            && !place.Widget.IsWithin(screen);
         if (place.List is not null)
             further.Show(place);
         pointer.Opacity = further.Opacity = strength;

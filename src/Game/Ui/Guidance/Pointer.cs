@@ -34,6 +34,9 @@ internal sealed class Pointer : Widget
     /// <summary>The seam beats, for whoever has not clicked for long.</summary>
     public bool Beats { get; set; }
 
+    /// <summary>The seam alone, where a needle would lie on what is being read.</summary>
+    public bool IsSeamOnly { get; set; }
+
     /// <summary>Said besides the label, for whoever finds no way.</summary>
     public string WayOut
     {
@@ -81,6 +84,8 @@ internal sealed class Pointer : Widget
         }
 
         canvas.DrawSeam(seam, Ease.Settle(Ease.Share(age, 0, SewsFor)));
+        if (IsSeamOnly)
+            return;
         var (foot, lean) = (stance.Foot(hole), stance.Lean);
         var eye = canvas.DrawNeedle(foot + lean * (2 + 9 * MathF.Sin(MathF.PI * MathF.Min(1, pricked))), -lean);
         if (words.IsActive)

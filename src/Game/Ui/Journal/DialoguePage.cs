@@ -38,7 +38,7 @@ public sealed class DialoguePage : JournalPage
     public override void Choose(object subject)
     {
         if (subject is ChatLogData talk)
-            talks.Choose(talk);
+            talks.GoTo(talk);
     }
 
     private static EntryRow RowOf(ChatLogData talk)

@@ -39,6 +39,6 @@ public sealed class NewsPage : JournalPage
     public override void Choose(object subject)
     {
         if (subject is PlayerMessage message)
-            news.Choose(message);
+            news.GoTo(message);
     }
 }

@@ -37,8 +37,8 @@ public sealed class ProbePage : JournalPage
     public override void Choose(object subject)
     {
         if ((subject as ExploreMessage)?.planetExploring is { } explored)
-            planets.Choose(explored);
+            planets.GoTo(explored);
         else if (subject is Planet planet)
-            planets.Choose(planet);
+            planets.GoTo(planet);
     }
 }

@@ -36,6 +36,6 @@ public sealed class QuestPage : JournalPage
                 message.questNumber, message.deadline, message.typeQuest)
             : subject as QuestInfo;
         if (wanted is not null)
-            quests.Choose(wanted);
+            quests.GoTo(wanted);
     }
 }

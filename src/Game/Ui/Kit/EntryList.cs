@@ -39,6 +39,14 @@ public sealed class EntryList<T>(Func<T, ChoiceRow> rowOf) : ScrollList where T 
         ChoiceChanged?.Invoke(entry);
     }
 
+    /// <summary>For an entry that may be out of sight.</summary>
+    public void GoTo(T entry)
+    {
+        Choose(entry);
+        if (ChosenRow is { } row)
+            Reveal(row);
+    }
+
     /// <summary>Where the chosen row stands.</summary>
     public Widget? ChosenRow => Chosen is not null && rows.TryGetValue(Chosen, out var row) ? row.ParentWidget : null;
 
@@ -46,9 +54,7 @@ public sealed class EntryList<T>(Func<T, ChoiceRow> rowOf) : ScrollList where T 
     {
         if (ListKeys.Follow(key, Chosen is null ? -1 : entries.IndexOf(Chosen), entries.Count) is not { } then)
             return false;
-        Choose(entries[then]);
-        if (ChosenRow is { } row)
-            Reveal(row);
+        GoTo(entries[then]);
         return true;
     }
 

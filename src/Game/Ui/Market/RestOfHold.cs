@@ -5,7 +5,9 @@ namespace Vexils.Game.Ui.Market;
 /// <summary>Whatever lies in the hold beside goods, and what the port pays for it.</summary>
 public sealed class RestOfHold : Column
 {
-    private readonly Grid cases = new() { Columns = 5, Gap = 8 };
+    private const int FewestColumns = 3, MostColumns = 5;
+
+    private readonly Grid cases = new() { Gap = 8 };
     private readonly ScrollList view = new();
 
     public RestOfHold()
@@ -21,6 +23,9 @@ public sealed class RestOfHold : Column
         var rest = player.ship.storage.HoldContents().Where(item => item is not (Goods or Hull or JammerProgram))
             .ToList();
         IsActive = rest.Count > 0;
+
+        // Few things have room for their whole names.
+        cases.Columns = Math.Clamp(rest.Count, FewestColumns, MostColumns);
         cases.Replace(rest.Select(item => Case(item)));
     }
 

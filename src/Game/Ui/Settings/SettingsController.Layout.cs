@@ -47,7 +47,8 @@ public sealed partial class SettingsController
                 SaveButton("UI_Settings_Save", Icon.Saved, PennantKind.Gold),
                 SaveButton("UI_Settings_SaveMenu", Icon.Back, PennantKind.Plain, GoToMainMenu),
             ],
-        }, SaveButton("UI_Settings_SaveQuit", Icon.Exit, PennantKind.Plain, GameWindow.Quit)),
+        }, SaveButton("UI_Settings_SaveQuit", Icon.Exit, PennantKind.Plain, GameWindow.Quit),
+            Note("UI_Settings_SaveNote")),
     ];
 
     private static Column FlightPart() => Part("UI_Settings_InFlight",
@@ -94,9 +95,12 @@ public sealed partial class SettingsController
             _ => [Cloud("UI_Settings_CloudOff", Icon.CloudOff, Palette.Dim),
                 Act("UI_Settings_SignIn", Icon.Saved, OnCloudSaveSignInButton)],
         }),
-        Part("UI_Settings_StartOver", new Paragraph("UI_Settings_StartOverNote".Translate()),
-            Act("UI_Settings_Delete", Icon.Skull, OnResetGame, PennantKind.Hostile)),
+        .. IsGameRunning || LoadGameCommand.IsSavedGameExists ? [StartOverPart()] : (Widget[])[],
     ];
+
+    private Column StartOverPart() => Part("UI_Settings_StartOver",
+        new Paragraph("UI_Settings_StartOverNote".Translate()),
+        Act("UI_Settings_Delete", Icon.Skull, OnResetGame, PennantKind.Hostile));
 
     private static Column Part(string key, params Widget[] content) =>
         new() { Width = Length.Fill, Gap = 16, Items = [new Heading(key.Translate()), .. content] };

@@ -60,9 +60,18 @@ public sealed partial class Planet
         if (playedInFull && calculatedPathForDay == GameTimeController.Instance.totalDaysPast)
             return todayPath[^1];
 
-        // Step by step as the path is, so that the answer is the same to the last bit whether or not somebody drew it.
+        return PositionAfter(playedInFull ? GameConst.StepsPerDay : GameConst.NotPlayerStarStepsPerDay);
+    }
+
+    public Vector2 PositionIn(int days) => PositionAfter(days * GameConst.StepsPerDay);
+
+    /// <summary>
+    /// Step by step as the path is, so that the answer is the same to the last bit whether or not somebody drew it.
+    /// </summary>
+    private Vector2 PositionAfter(int steps)
+    {
         TPolar polar = polarPos;
-        for (int left = playedInFull ? GameConst.StepsPerDay : GameConst.NotPlayerStarStepsPerDay; left > 0; left--)
+        for (int left = steps; left > 0; left--)
             MakeStep(ref polar);
         return ToScene(polar);
     }

@@ -1,3 +1,4 @@
+using Vexils.Game.Ui.Items;
 using Vexils.World.Tests;
 
 namespace Vexils.Game.Tests.Ui.Explorations;
@@ -44,6 +45,10 @@ public sealed class ExplorationTests
                 TestWindow.StepSeconds(.5f);
                 TestScreen.Keep("exploration-found");
                 Assert.Contains("UI_Exploration_NothingLeft".Translate(), TestHand.Texts());
+
+                TestHand.Click(probe.propName);
+                TestWindow.StepSeconds(.5f);
+                Assert.Equal(probe, Assert.Single(SceneObject.GetAll<ItemRow>(), row => row.IsChosen).Item);
             },
             game =>
             {

@@ -165,7 +165,11 @@ public class BarTests
     {
         TestWindow.Step(2);
         int cubits = game.Player.propPlatinum;
-        var mark = SceneObject.GetAll<CubitPurse>().Single().GetAllBelow<NewsMark>().Single();
+        var purse = SceneObject.GetAll<CubitPurse>().Single();
+        TestHand.Click(purse.Bounds.At(Anchor.Bottom) + new Vector2(0, 6));
+        Assert.Equal((cubits, GlobalTaskType.None), (game.Player.propPlatinum, game.Player.OrderType));
+
+        var mark = purse.GetAllBelow<NewsMark>().Single();
         TestHand.Click(mark.Bounds.At(Anchor.Right) - new Vector2(2, 0));
         Assert.Equal((cubits + 1, GlobalTaskType.None), (game.Player.propPlatinum, game.Player.OrderType));
     });
@@ -198,6 +202,32 @@ public class BarTests
         TestHand.Strike(Key.N);
         TestWindow.StepSeconds(.5f);
         Assert.Contains(news, TestHand.Texts());
+    });
+
+    [Fact]
+    public void The_end_of_a_quest_is_told_once() => GameFixture.InGame(game =>
+    {
+        var journal = ServiceLocator.Get<IPlayerMessageService>();
+        var planets = game.Galaxy.planetList;
+        string[] words = ["The honey was late.", "The pirate is gone.", "The star is calm.", "Nobody came."];
+        End(0, isLost: true);
+        End(1);
+        End(2);
+        journal.AddNewsMessage(words[3], planets[2]);
+        TestWindow.StepSeconds(2);
+        Assert.Equal([words[1], words[3]], words.Where(TestHand.Texts().Contains));
+
+        void End(int number, bool isLost = false)
+        {
+            var quest = new QuestInfo
+            {
+                type = QuestType.SendLetter, questNumber = number + 1, planet = planets[number], obj = planets[^1],
+                endTurn = game.Galaxy.turn + 9,
+            };
+            ServiceLocator.Get<IQuestService>().QuestAccept(game.Player, quest, 0);
+            (quest.complete, quest.successful) = (isLost, !isLost);
+            journal.AddQuestMessage(isLost ? QuestState.Cancel : QuestState.Done, words[number], quest);
+        }
     });
 
     [Fact]

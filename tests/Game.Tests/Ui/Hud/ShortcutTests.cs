@@ -32,6 +32,8 @@ public class ShortcutTests
                 TestScreen.Keep($"side-{panel.GetType().Name[2..^5].ToLowerInvariant()}");
             }
 
+            Click(Edge.partnersPanel.GetAllBelow<PartnerSlot>().First());
+            TestScreen.Keep("side-partner-orders");
             TestHand.Strike(Key.Escape);
             Assert.Null(Edge.Opened);
         },

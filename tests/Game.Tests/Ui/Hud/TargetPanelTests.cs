@@ -168,6 +168,27 @@ public class TargetPanelTests
         height: height,
         language: language);
 
+    [Theory]
+    [InlineData(1080, Language.English)]
+    [InlineData(720, Language.Russian)]
+    public void A_full_hold_is_not_blamed_on_the_hook(int height, Language language) => GameFixture.InGame(
+        game =>
+        {
+            Select(Crate(game));
+            TestScreen.Keep("hud-loot-for-cubits");
+            game.Orders.SetOrderTakeDrop(Crate(game), withMove: true);
+            TestWindow.StepSeconds(1);
+            Assert.Contains("UI_CantTakeLoot_NoRoom_Title".Translate(), TestHand.Texts());
+        },
+        game =>
+        {
+            Stage(game);
+            game.Player.AddToStorage(ServiceLocator.Get<IItemService>().CreateGoods(
+                ItemType.Food, game.Player.ship.FreeSpace()));
+        },
+        height: height,
+        language: language);
+
     [Fact]
     public void An_attack_can_be_called_off() => GameFixture.InGame(
         game =>

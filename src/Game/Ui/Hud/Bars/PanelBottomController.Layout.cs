@@ -6,7 +6,7 @@ namespace Vexils.Game.Ui.Hud.Bars;
 
 public sealed partial class PanelBottomController
 {
-    private const float LockedOpacity = .4f;
+    private const float ClosedOpacity = .4f;
 
     private readonly MessageFeed feed = new();
     private readonly FlightNote? flightNote;

@@ -96,6 +96,7 @@ public sealed partial class PanelBottomController : Menu
         foreach (var (button, entry) in screenButtons)
         {
             button.Face.IsSelected = OpenScreen?.Type == entry.Type;
+            button.Opacity = isClosed && !Days.IsDayRunning ? ClosedOpacity : 1;
             if (!Days.IsDayRunning)
                 button.Face.HasNews = !isClosed && entry.HasNews?.Invoke() == true;
         }
@@ -116,8 +117,6 @@ public sealed partial class PanelBottomController : Menu
             return;
         shown = now;
         SetPlayButtonState(state);
-        foreach (var (button, _) in screenButtons)
-            button.Opacity = state == PlayButtonState.Locked ? LockedOpacity : 1;
         UpdateStatsPanel();
     }
 

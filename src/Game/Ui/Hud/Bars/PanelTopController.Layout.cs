@@ -28,12 +28,16 @@ public sealed partial class PanelTopController
         nodePanel.Position = new Vector2(Sizes.Margin, LineHeight + Sizes.SmallGap);
         Add(
             new Shade(Anchor.Top, 96, strength: .92f),
-            new Row { X = Sizes.Margin, Height = LineHeight, Gap = Sizes.Margin,
-                Items = [credits, cubits, nodesButton] },
+            new Row
+            {
+                // A click that just misses one of them is meant for no course.
+                X = Sizes.Margin, Height = LineHeight, Gap = Sizes.Margin, IsSolid = true,
+                Items = [credits, cubits, nodesButton],
+            },
             new PlaceBanner(player),
             new Row
             {
-                Anchor = Anchor.TopRight, X = -Sizes.Margin, Height = LineHeight, Gap = 10,
+                Anchor = Anchor.TopRight, X = -Sizes.Margin, Height = LineHeight, Gap = 10, IsSolid = true,
                 Items =
                 [
                     hold,

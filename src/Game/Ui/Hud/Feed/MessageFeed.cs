@@ -48,6 +48,15 @@ public sealed class MessageFeed : Widget
         !message.isRead && message.text != "" && !told.TryGetValue(message, out _)
         && message.turn >= Math.Max(Galaxy.Instance.turn - FreshFor, GameController.DaysBeforePlayer);
 
+    /// <summary>
+    /// Whoever lost a quest or was paid for it has heard so. Of one that waits for its reward, news says more than its
+    /// old words.
+    /// </summary>
+    private static bool IsToldElsewhere(PlayerMessage message, List<PlayerMessage> entries) =>
+        MessageGroups.IsOver(message) || (message is QuestMessage { currentState: not QuestState.InProgress } quest
+            && entries.Exists(other => other is NewsMessage news && news.sourceObject == quest.hostPlanet
+                && news.turn == quest.turn));
+
     private void MessagesUpdated(PlayerMessage message) => messagesUpdated = true;
 
     private void UpdateMessages()
@@ -56,8 +65,9 @@ public sealed class MessageFeed : Widget
         waiting.Clear();
 
         // A word from a ship close by matters more than the far galaxy's news, and may not wait behind it.
-        var fresh = ServiceLocator.Get<IPlayerMessageService>().GetMessages().Values.SelectMany(kind => kind)
-            .Where(IsFresh).OrderByDescending(MessageLine.IsSpoken).ThenBy(message => message.turn);
+        var entries = ServiceLocator.Get<IPlayerMessageService>().GetMessages().Values.SelectMany(kind => kind).ToList();
+        var fresh = entries.Where(message => IsFresh(message) && !IsToldElsewhere(message, entries))
+            .OrderByDescending(MessageLine.IsSpoken).ThenBy(message => message.turn);
         foreach (var message in fresh)
             waiting.Enqueue(message);
         if (waiting.TryPeek(out var first) && MessageLine.IsSpoken(first) && lines.Children.Length >= MostLines)

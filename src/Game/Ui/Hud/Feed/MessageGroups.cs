@@ -32,6 +32,11 @@ public sealed class MessageGroups : Row
     /// <summary>The player can take off what stands there. The journal keeps it.</summary>
     public static bool IsEmpty(PlayerMsgType type) => Listed(type).Count == 0;
 
+    /// <summary>It speaks of a quest that was lost or paid.</summary>
+    public static bool IsOver(PlayerMessage message) => message is QuestMessage quest
+        && ServiceLocator.Get<IQuestService>().GetPlayerQuestStatus(
+            quest.questNumber, quest.deadline, quest.typeQuest) != QuestStatus.InProgress;
+
     /// <summary>Opens a list, or closes it if it is open. All that stands in it counts as read.</summary>
     public void MessageGroupClick(PlayerMsgType type)
     {
@@ -66,10 +71,8 @@ public sealed class MessageGroups : Row
     /// <summary>The latest first. Quests that are over have no entry in flight.</summary>
     private static List<PlayerMessage> Listed(PlayerMsgType type)
     {
-        var quests = ServiceLocator.Get<IQuestService>();
         var all = ServiceLocator.Get<IPlayerMessageService>().GetMessages().GetValueOrDefault(type, []);
-        all.RemoveAll(message => message is QuestMessage quest && quests.GetPlayerQuestStatus(
-            quest.questNumber, quest.deadline, quest.typeQuest) != QuestStatus.InProgress);
+        all.RemoveAll(IsOver);
         all.Reverse();
         return [.. all.OrderByDescending(message => message.turn)];
     }

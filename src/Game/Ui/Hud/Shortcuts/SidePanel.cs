@@ -11,7 +11,7 @@ public abstract class SidePanel : Panel
     protected SidePanel(Player player, string titleKey)
     {
         (Player, this.titleKey) = (player, titleKey);
-        (Width, Padding, Gap, IsActive) = (324, (10, 14, 10, 26), 6, false);
+        (Width, Padding, Gap, IsActive) = (348, (10, 14, 10, 26), 6, false);
         Add(title, Rows, note);
     }
 

@@ -46,7 +46,8 @@ public sealed class UIPartnersPanel : SidePanel
             slot.Show(Player, slot.character == currentPartner);
         (allPartners.IsActive, allPartners.Face.Text) =
             (partners.Count > 1, "UI_ShortcutPanel_PartnersAll".Translate());
-        (orderAll.IsActive, orderAll.Face.Text) = (areAllChosen, "UI_ShortcutPanel_PartnersTalk".Translate());
+        (orderAll.IsActive, orderAll.Face.Text) =
+            (areAllChosen && partners.Count > 1, "UI_ShortcutPanel_PartnersTalk".Translate());
         Pennant.Show(Icon.Partner, $"{partners.Count}");
         Say(IsEmpty ? "UI_ShortcutPanel_PartnersEmpty".Translate() : "");
     }

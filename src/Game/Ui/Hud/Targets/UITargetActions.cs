@@ -97,16 +97,24 @@ public sealed partial class UITargetActions : Column
         var loot = Order("UI_Target_Loot", Icon.Loot, () =>
             Orders.SetOrderTakeDrop(container, withMove: true), Next);
         (loot.Face.IsSelected, loot.Hint) = (Player.GoingToTakeItem(container), "UI_Target_TipLoot".Translate());
+        loot.AsSpot(SpotName.Loot, container);
         if (container.item is { } item && !Orders.CanLift(item))
         {
-            string tip = Player.ship.CargoHook is null ? "UI_Target_TipNoHook" : "UI_Target_TipOvercap";
-            loot.Hint = tip.Localize("<Size>", $"{item.GetSize()}",
+            string why = Player.ship.CargoHook is null ? "UI_Target_TipNoHook" : "UI_Target_TipOvercap";
+            string reason = why.Localize("<Size>", $"{item.GetSize()}",
                 "<Free>", $"{Math.Max(0, Player.ship.FreeSpace())}",
                 "<Power>", $"{Player.ship.CalculateCargohookPowerSelf()}");
+            Add(new Paragraph(reason, TextSize.Label, Palette.Warning) { Margin = (6, 0, 6, 4) });
+            loot.Hint = null;
             loot.SetCost(IAPManager.GetPremiumItemPrice(IAPManager.OverweightPickUp, GameCurrency.CUBITS_REAL));
+            AddRow(loot);
+            AddRow(LootAll(container));
+        }
+        else
+        {
+            AddRow(loot, LootAll(container));
         }
 
-        AddRow(loot.AsSpot(SpotName.Loot, container), LootAll(container));
         AddRow(Approach(container, container.Position), Attack(container, PennantKind.Hostile));
         AddWeaponsMenu();
     }
