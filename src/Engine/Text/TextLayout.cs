@@ -86,7 +86,7 @@ public sealed class TextLayout
             char letter = letters[i].Letter;
             if (letter == '\n')
                 return i;
-            if (letter == ' ' && !IsBeforeUnit(i))
+            if (letter == ' ' && !IsInFigure(i))
                 lastGap = i;
             width += style.Advance(letter);
             if (width > room)
@@ -95,10 +95,12 @@ public sealed class TextLayout
         return letters.Count;
     }
 
-    /// <summary>A figure keeps its unit beside it: 5 %, 2100 cr.</summary>
-    private bool IsBeforeUnit(int gap)
+    /// <summary>A figure keeps its unit beside it, and a gain what it is a gain of: 5 %, 2100 cr, charm +1.</summary>
+    private bool IsInFigure(int gap)
     {
         bool IsLetter(int i) => i < letters.Count && char.IsLetter(letters[i].Letter);
+        if (gap + 2 < letters.Count && letters[gap + 1].Letter is '+' or '−' && char.IsDigit(letters[gap + 2].Letter))
+            return true;
         return gap > 0 && char.IsDigit(letters[gap - 1].Letter) && gap + 1 < letters.Count
             && (letters[gap + 1].Letter == '%' || (IsLetter(gap + 1) && IsLetter(gap + 2) && !IsLetter(gap + 3)));
     }

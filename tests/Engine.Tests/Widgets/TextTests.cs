@@ -28,6 +28,7 @@ public class TextTests
     [InlineData("aaa [FF0000]bbb[-]", 70, 1, 70)]
     [InlineData("aaa 5 %", 60, 2, 30)]
     [InlineData("aaa 20 cr", 80, 2, 50)]
+    [InlineData("aaa bbb −1", 90, 2, 60)]
     [InlineData("aaaaaaaaaa", 40, 3, 40)]
     [InlineData("a\n\nb\n", 70, 4, 10)]
     [InlineData("", 70, 1, 0)]

@@ -1,5 +1,6 @@
 using Vexils.Game.Ui.Fitting;
 using Vexils.Game.Ui.Items;
+using Vexils.World.Shortcuts;
 using Vexils.World.Tests;
 
 namespace Vexils.Game.Tests.Ui;
@@ -62,6 +63,32 @@ public sealed class FittingTests
             Land(game);
             game.Player.AddToStorage(Make(ItemType.CargoHook, 20, 3));
         }, height: 720, language: language);
+
+    [Theory]
+    [InlineData(720, Language.Russian, true)]
+    [InlineData(720, Language.Russian, false)]
+    [InlineData(1080, Language.English, true)]
+    public void A_narrow_list_has_room_for_the_figures_of_a_weapon(int height, Language language, bool isInPort) =>
+        GameFixture.InGame(
+            _ =>
+            {
+                TestHand.Strike(Key.I);
+                TestHand.Strike(Key.D2);
+                GameFixture.Settle();
+                TestScreen.Keep(isInPort ? "fitting-weapons" : "fitting-weapons-away");
+                var rows = SceneObject.GetAll<ItemRow>().Where(row => row.Item is Weapon).ToList();
+                Assert.True(rows.Count > 3);
+                Assert.All(rows, row => Assert.Contains(row.Card!.Line.Split(" · ")[^1],
+                    row.GetAllBelow<ShortNote>().Single().Text));
+                Assert.All(rows.SelectMany(row => row.GetAllBelow<Label>()), label => Assert.False(label.IsCut));
+            },
+            game =>
+            {
+                if (isInPort)
+                    Land(game);
+                ShortcutTable.Take("All weapons of today");
+            },
+            height: height, language: language);
 
     [Theory]
     [InlineData(Language.English)]

@@ -22,7 +22,9 @@ public sealed class MedalView : Button
         }
 
         // Stewards keep theirs to themselves.
-        string name = isSteward && !place.IsWon ? "" : place.Medal.propName;
+        string name = place.Medal.propName;
+        if (isSteward && !place.IsWon)
+            (name, note) = (deeds, "");
         Add(new Column
         {
             Width = Length.Fill, Anchor = Anchor.Centre, Gap = 2,
@@ -33,7 +35,7 @@ public sealed class MedalView : Button
                     : new Sketch(DrawPlace) { Width = Size, Height = Size, Anchor = Anchor.Top },
                 new StrongLabel(name, colour: place.IsWon ? Palette.Bone : Palette.Dim)
                 {
-                    Anchor = Anchor.Top, Align = Anchor.Centre, IsActive = name != "",
+                    Anchor = Anchor.Top, Align = Anchor.Centre,
                 },
                 new NoteLabel(note, TextSize.Label) { Anchor = Anchor.Top, Align = Anchor.Centre },
             ],

@@ -38,8 +38,8 @@ public sealed class WarIsOverPage : Window
             Width = Length.Fill, Gap = 20,
             Items =
             [
-                new IconPatch(Icons.ChargeOf(steward), colour: Palette.Of(steward)) { Anchor = Anchor.TopLeft },
-                new Paragraph(WarEndings.Tell(series), TextSize.Value),
+                new IconPatch(Icons.ChargeOf(steward), colour: Palette.Of(steward)) { Anchor = Anchor.Left },
+                new Paragraph(WarEndings.Tell(series), TextSize.Value) { Anchor = Anchor.Left },
             ],
         };
     }

@@ -16,7 +16,9 @@ public sealed partial class Exploration
     private readonly Label inOrbit = new NoteLabel { Anchor = Anchor.Right };
     private readonly Label inHold = new NoteLabel { Anchor = Anchor.Right };
     private readonly Column orbits = new() { Width = Length.Fill, Gap = 6 };
-    private readonly Column hold = new() { Width = Length.Fill, Gap = 6 };
+
+    /// <summary>Room for four, so that the panel ends above the bar.</summary>
+    private readonly ScrollList hold = new() { Height = Length.Auto, MaxHeight = 300 };
     private readonly ListPanel found = new("UI_Exploration_Found".Translate())
     {
         Width = FoundWidth, Anchor = Anchor.TopRight, Margin = (0, Sizes.AbovePanels, Sizes.Margin, 0),

@@ -34,7 +34,7 @@ public sealed partial class Exploration : GameScreen
 
         ShowProgress();
         orbits.Replace(Enumerable.Range(0, ProbeStage.OrbitCount).Select(OrbitRow));
-        hold.Replace(HoldRows());
+        hold.Rows.Replace(HoldRows());
         ShowFinds();
         ShowStage();
         ShowChosen();
@@ -80,7 +80,8 @@ public sealed partial class Exploration : GameScreen
                 : probe.propBroken ? Palette.Hostile
                 : Palette.Cubits;
             stage.Show(i, probe is null ? null : Pictures.ModelOf(probe), colour);
-            (orbitNames[i].Text, orbitNames[i].Colour) = (probe?.propName ?? "UI_Exploration_Free".Translate(), colour);
+            orbitNames[i].Text = probe?.propName ?? "UI_Exploration_Free".Translate();
+            orbitNames[i].Colour = probe is null && i != orbit && !planet.propExplored ? Palette.Dim : colour;
             orbitNames[i].Position = stage.LabelPlace(i);
         }
     }

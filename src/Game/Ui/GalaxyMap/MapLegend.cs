@@ -13,7 +13,7 @@ public sealed class MapLegend : Panel
     public MapLegend()
     {
         (Width, Anchor, Padding) = (StarCard.CardWidth, Anchor.BottomRight, (Inset, 16, 0, Inset));
-        Margin = (0, 0, Sizes.Margin + 6, Sizes.BelowPanels);
+        Margin = (0, 0, Sizes.Margin, Sizes.BelowPanels);
         Add(new TitleLabel("UI_Map_WhoseSky".Translate(), TitleSize.Tiny, Palette.Dim), flags,
             new Rule { Margin = (0, 0, Inset, 0) }, marks);
     }

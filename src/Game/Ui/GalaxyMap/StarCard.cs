@@ -8,7 +8,7 @@ public abstract class StarCard : Panel
     public const float CardWidth = 384;
 
     protected StarCard() => (Width, Anchor, Padding, Margin) =
-        (CardWidth, Anchor.TopRight, (22, 20, 22, 28), (0, Sizes.AbovePanels, Sizes.Margin + 6, 0));
+        (CardWidth, Anchor.TopRight, (22, 20, 22, 28), (0, Sizes.AbovePanels, Sizes.Margin, 0));
 
     protected Row AddHead(Star star, string note, Colour noteColour)
     {

@@ -59,7 +59,7 @@ public sealed class UIGMConstellation : Column
             buyButton.Face.SetPrice(Icon.Credits, Constellation.ChartPrice);
 
         float width = label.MeasureText().X;
-        var size = isForSale ? new Vector2(MathF.Max(width, 190), 60) : new Vector2(width, 16);
+        var size = isForSale ? new Vector2(MathF.Max(width, 220), 60) : new Vector2(width, 16);
         nameArea = CalmSpot.Find(Constellation, patch, allStars, otherNames, size);
         Place = nameArea.Centre;
         isCramped = Visible && CalmSpot.HidesStar(nameArea, allStars);

@@ -8,11 +8,9 @@ public sealed class UITargetGMStar : StarCard
 {
     private const float PictureSize = 44;
 
-    /// <summary>A longer list of ports scrolls, so that the buttons stay above the bar.</summary>
-    private const float TallestList = 372;
-
     public UITargetGMStar(Star star, Player player, Journey journey, Action layRoute, Action jumpAtOnce, Action close)
     {
+        MaxHeight = Screen.DesignHeight - Sizes.AbovePanels - Sizes.BelowPanels;
         var (note, colour) = StateOf(star, player);
         AddHead(star, note, colour).Add(new IconButton(Icon.Close, 32, PennantKind.Bare) { Click = close });
 
@@ -21,7 +19,7 @@ public sealed class UITargetGMStar : StarCard
         Widget way = isHere
             ? new StrongLabel("UI_GMYouAreHere".Translate(), TextSize.Value, Palette.Gold)
             : new Row { Width = Length.Fill, Items = [Figure("UI_GMStarDistance", parsecs), .. FiguresOf(journey)] };
-        var ports = new ScrollList { Width = Length.Fill, Height = Length.Auto, MaxHeight = TallestList };
+        var ports = new ScrollList(); // gets the room that the buttons and warnings leave
         ports.Rows.Gap = 6;
         var seen = PricesSeen.Elsewhere(player);
         ports.Rows.Add(UITargetStarPortView.SortObjects(star).Select(port =>

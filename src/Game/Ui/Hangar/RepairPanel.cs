@@ -19,7 +19,7 @@ public sealed class RepairPanel : Panel
 
     public RepairPanel()
     {
-        (Width, Anchor, Rod, IsActive) = (440, Anchor.TopRight, Palette.Gold, false);
+        (Width, Anchor, Rod, IsActive) = (456, Anchor.TopRight, Palette.Gold, false);
         (Margin, Padding) = ((0, Sizes.AbovePanels, Sizes.Margin, 0), (14, 14, 14, 24));
         rows.Rows.Gap = RowGap;
         content = new Column
@@ -100,7 +100,7 @@ public sealed class RepairPanel : Panel
                 },
                 new DeedButton("", Icon.Repair, () => Orders.Repairing(item), () => Orders.RepairItem(item))
                 {
-                    Width = 116, Height = 42, Anchor = Anchor.Left,
+                    Width = 132, Height = 42, Anchor = Anchor.Left,
                 },
             ],
         };

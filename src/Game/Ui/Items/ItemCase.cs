@@ -12,7 +12,8 @@ public sealed class ItemCase : Button
     {
         card = ItemCard.Of(item);
         (Width, Height, Hint) = (Length.Fill, 62, $"{item.propName}\n{card.Line}".TrimEnd());
-        name = new StrongLabel(item.propName, TextSize.Small) { Width = Length.Fill };
+        name = new StrongLabel(item is MicroModule module ? module.info.name.Translate() : item.propName,
+            TextSize.Small) { Width = Length.Fill };
         price = new StrongLabel(Numbers.Grouped(sellsFor), TextSize.Note, Palette.Credits);
         name.Style = name.Style with { LineHeight = 1.3f };
         price.Style = price.Style with { LineHeight = 1.3f };
@@ -29,7 +30,7 @@ public sealed class ItemCase : Button
 
     protected override bool OnRightClick(Vector2 point)
     {
-        UIManager.Instance.ShowInfoWindow(name.Text, card.Text);
+        UIManager.Instance.ShowInfoWindow(card.Name, card.Text);
         return true;
     }
 }

@@ -15,8 +15,13 @@ public class ItemRow : Button
     private readonly MarkBox box = new();
     private readonly ItemSigns signs = new();
     private readonly Label name = new StrongLabel { Anchor = Anchor.Left };
-    private readonly Label note = new PlainLabel(size: TextSize.Label) { Width = Length.Fill };
+    private readonly ShortNote note = new();
     private readonly Label value, detail = new PlainLabel(size: TextSize.Label) { Anchor = Anchor.Right };
+
+    /// <summary>Where there is no value, the detail stands beside the name and leaves the note its whole line.</summary>
+    private readonly Label aside = new PlainLabel(size: TextSize.Label) { Anchor = Anchor.Left };
+    private readonly Spacer beforeAside = new();
+    private readonly Column end;
     private readonly Meter condition = new()
     {
         Width = Length.Fill, MaxWidth = 150, Height = 5, Anchor = Anchor.TopLeft, Margin = (0, 3, 0, 0),
@@ -34,7 +39,8 @@ public class ItemRow : Button
         value = new StrongLabel(size: isTall ? TextSize.Value : TextSize.Row) { Anchor = Anchor.Right };
         name.Style = name.Style with { LineHeight = 1.3f };
         value.Style = value.Style with { LineHeight = 1.2f };
-        note.Style = detail.Style = note.Style with { LineHeight = 1.3f };
+        detail.Style = aside.Style = detail.Style with { LineHeight = 1.3f };
+        end = new Column { Anchor = Anchor.Right, Items = [value, detail] };
         Add(new Row
         {
             Width = Length.Fill, Height = Length.Fill, Gap = 12, Padding = (isTall ? 8 : 5, 0, height * .24f + 14, 0),
@@ -44,10 +50,10 @@ public class ItemRow : Button
                 new Column
                 {
                     Width = Length.Fill, Anchor = Anchor.Left,
-                    Items = [new Row { Width = Length.Fill, Gap = 10, Items = [name, signs] }, note, condition],
+                    Items = [new NameLine(name) { Items = [name, signs, beforeAside, aside] }, note, condition],
                 },
                 crate, upgrades,
-                new Column { Anchor = Anchor.Right, Items = [value, detail] },
+                end,
             ],
         });
     }
@@ -106,10 +112,11 @@ public class ItemRow : Button
         picture.IsBetter = Card.Marks.HasFlag(ItemMarks.Better);
         (signs.Upgrades, signs.HasModule) = (Card.Upgrades, Card.Marks.HasFlag(ItemMarks.HasModule));
         signs.IsForQuest = Card.Marks.HasFlag(ItemMarks.Quest);
-        (name.Text, note.Text) = (isTall && NamesSeries ? Card.Name : item.propName, Card.Line);
+        (name.Text, note.Whole) = (isTall && NamesSeries ? Card.Name : item.propName, Card.Line);
         condition.Value = Card.Condition ?? 1;
         valueText = Card.Grade;
-        detailText = Card.Marks.HasFlag(ItemMarks.Banned) ? "UI_Item_Banned".Translate()
+        detailText = item is Hull && Card.Marks.HasFlag(ItemMarks.Fitted) ? "" // its hit points say the same
+            : Card.Marks.HasFlag(ItemMarks.Banned) ? "UI_Item_Banned".Translate()
             : Card.Marks.HasFlag(ItemMarks.Packed) ? "UI_Item_Packed".Translate()
             : "UI_Item_SizeOf".Localize("<Size>", Numbers.Grouped(Card.Size));
     }
@@ -134,7 +141,7 @@ public class ItemRow : Button
         signs.IsOnLight = IsChosen;
         (box.IsActive, box.IsTicked) = (ShowsBox, IsChosen);
         name.Colour = value.Colour = isDark && !IsChosen ? Palette.Faint : IsChosen ? Palette.OnLight : Palette.Bone;
-        note.Colour = detail.Colour = isDark && !IsChosen ? Palette.Faint
+        note.Colour = detail.Colour = aside.Colour = isDark && !IsChosen ? Palette.Faint
             : IsChosen ? Palette.NoteOnLight : Palette.Dim;
         if (IsTooDear && !isDark)
             value.Colour = IsChosen ? Palette.LossOnLight : Palette.Hostile;
@@ -142,13 +149,16 @@ public class ItemRow : Button
             value.Colour = IsChosen ? Palette.GainOnLight : Palette.Friendly;
 
         Write(value, Value != "" ? Value : valueText);
-        Write(detail, isTall ? Detail ?? detailText : "");
-        note.IsActive = isTall && note.Text != "";
+        string beside = isTall ? Detail ?? detailText : "";
+        Write(detail, value.IsActive ? beside : "");
+        Write(aside, value.IsActive ? "" : beside);
+        (beforeAside.IsActive, end.IsActive) = (aside.IsActive, value.IsActive);
+        note.IsActive = isTall && note.Whole != "";
         condition.IsActive = isTall && Card?.Condition < 1;
         condition.Colour = !IsChosen ? Meter.ColourOfWear(condition.Value)
             : condition.Value < .35f ? Palette.LossOnLight : Palette.NoteOnLight;
         (upgrades.IsActive, upgrades.Count, upgrades.IsOnLight) = (ShowsUpgrades, Card?.Upgrades ?? 0, IsChosen);
-        signs.IsActive = !ShowsUpgrades;
+        signs.IsActive = !ShowsUpgrades && !signs.IsEmpty;
         crate.IsActive = ShowsHold && Card?.Marks.HasFlag(ItemMarks.InHold) == true;
 
         // The kind of a hull says more than half the name of its series.
@@ -157,7 +167,7 @@ public class ItemRow : Button
 
         // What lost its end for lack of room is told in full.
         string full = Item is Hull ? Card!.Name : name.Text;
-        Hint = name.IsCut || note.IsCut || name.Text != full ? $"{full}\n{note.Text}" : null;
+        Hint = name.IsCut || note.IsShortened || name.Text != full ? $"{full}\n{note.Whole}" : null;
     }
 
     protected override void DrawOver(Canvas canvas)
@@ -167,4 +177,22 @@ public class ItemRow : Button
     }
 
     private static void Write(Label label, string text) => (label.Text, label.IsActive) = (text, text != "");
+
+    /// <summary>What stands beside the name keeps its room, and the name gives way.</summary>
+    private sealed class NameLine : Row
+    {
+        private readonly Label name;
+
+        public NameLine(Label name) => (this.name, Width, Gap) = (name, Length.Fill, 10);
+
+        protected override Vector2 MeasureContent(Vector2 room)
+        {
+            float others = 0;
+            foreach (var child in Shown)
+                if (child != name)
+                    others += Gap + (child.Width.Fills ? 0 : child.Measure(room).X);
+            name.MaxWidth = MathF.Max(0, room.X - others);
+            return base.MeasureContent(room);
+        }
+    }
 }

@@ -13,6 +13,8 @@ public sealed class ItemSigns : Widget
     public bool HasModule { get; set; }
     public bool IsForQuest { get; set; }
 
+    public bool IsEmpty => Upgrades == 0 && !HasModule && !IsForQuest;
+
     /// <summary>On light cloth both are brown.</summary>
     public bool IsOnLight { get; set; }
 

@@ -13,7 +13,7 @@ public sealed class ItemStrip : Panel
     private readonly Label place = new NoteLabel(size: TextSize.Label);
     private readonly Label title = new TitleLabel(size: TitleSize.Panel);
     private readonly Paragraph story = new(size: TextSize.Note, colour: Palette.Straw) { Margin = (0, 8, 0, 0) };
-    private readonly Column facts = new() { Width = Length.Fill, Gap = 14 };
+    private readonly Column facts = new() { Width = Length.Fill, Gap = 14, Margin = (0, 12, 0, 0) };
     private readonly Label fittedPlace = new NoteLabel(size: TextSize.Label), fittedName = new TitleLabel();
     private readonly Label offeredName = new TitleLabel(colour: Palette.Gold) { Anchor = Anchor.Right };
     private readonly Row single, heads;

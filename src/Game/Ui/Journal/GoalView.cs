@@ -26,19 +26,20 @@ public sealed class GoalView : Column
         (name.Text, name.Colour, place.Text) = (text, colour, where);
 
     public void Show(HullModel hull, Owner? flag = null) =>
-        Stand(new HullLook(hull) { Flag = flag, FlagSize = .5f, FixedGrade = Grade.Near }, radius: .96f);
+        Stand(new HullLook(hull) { Flag = flag, FlagSize = .5f, FixedGrade = Grade.Near }, radius: .96f, turn: .9f);
 
-    public void Show(Model thing) => Stand(new ModelLook(thing) { FixedGrade = Grade.Near }, radius: 1.5f);
+    /// <summary>It shows its face first: a disk turned as ships are would be a mere line.</summary>
+    public void Show(Model thing) => Stand(new ModelLook(thing) { FixedGrade = Grade.Near }, radius: 1.5f, turn: -.5f);
 
     public void Show(PlanetDesign planet) => Show(new PlanetLook(planet, 1) { Spin = .02f, Light = OrbitStage.Light });
 
     public void Show(StarKind star) => Show(new SunLook(star, .32f));
 
-    private void Stand(ModelLook look, float radius)
+    private void Stand(ModelLook look, float radius, float turn)
     {
         var stand = new StandView { Width = Length.Fill, Height = Length.Fill };
         stand.Show(look, radius, lean: .6f);
-        stand.Stand!.Turn = .9f;
+        stand.Stand!.Turn = turn;
         stand.Stand.Spawn(new HoopLook(1.1f) { Order = DrawOrder.Orbits }, new Vector3(0, -.16f, 0));
         view.Replace(stand);
     }

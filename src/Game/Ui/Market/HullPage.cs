@@ -25,13 +25,13 @@ public sealed class HullPage : Menu
         panel.Actions.Add(new Rule(), trade, actions);
         Add(MarketController.WarePanel(wares), new Panel
         {
-            Width = 440, Padding = (14, Sizes.PanelPadding, 14, 24), Margin = (798, Sizes.AbovePanels, 0, 0),
+            Width = 440, Padding = (14, Sizes.PanelPadding, 14, 20), Margin = (798, Sizes.AbovePanels, 0, 0),
             Rod = MarketController.OwnRod,
             Items =
             [
                 new Row
                 {
-                    Width = Length.Fill, Gap = 8, Height = 27, Margin = (12, 0, 12, 0),
+                    Width = Length.Fill, Gap = 8, Height = 33, Margin = (12, 0, 12, 0),
                     Items =
                     [
                         new TitleLabel("UI_Shop_YourHull".Translate(), TitleSize.Panel) { Anchor = Anchor.Left },

@@ -18,7 +18,7 @@ public sealed class TalkHead : Row
             Items =
             [
                 new TitleLabel(title, TitleSize.Page) { Width = Length.Fill },
-                new PlainLabel(note, colour: noteColour) { Width = Length.Fill },
+                new PlainLabel(note, colour: noteColour) { Width = Length.Fill, IsActive = note != "" },
             ],
         });
     }

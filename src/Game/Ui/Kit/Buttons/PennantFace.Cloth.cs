@@ -5,6 +5,9 @@ public sealed partial class PennantFace
     private Look look, leaving, wanted;
     private float changed;
 
+    /// <summary>How deep the free end is cut. It stays so where a long note makes the button higher.</summary>
+    private float tail;
+
     private readonly record struct Look(Paint Cloth, Colour Text, Colour Note, Colour Icon)
     {
         public Look Mix(in Look to, float share) => new(Cloth.Mix(to.Cloth, share), Text.Mix(to.Text, share),
@@ -19,7 +22,7 @@ public sealed partial class PennantFace
     {
         var box = canvas.Snap(Bounds);
         Vector2 top = box.At(Anchor.TopRight), tip = box.At(Anchor.Right), bottom = box.At(Anchor.BottomRight);
-        var cut = new Vector2(Cut(box.Height), 0);
+        var cut = new Vector2(note.Wraps ? tail : Cut(box.Height), 0);
         if (Kind >= PennantKind.Straight)
             canvas.Box(box, look.Cloth);
         else if (Kind == PennantKind.Gold)

@@ -32,7 +32,7 @@ public sealed partial class PennantFace : Widget
     public PennantFace(Button button)
     {
         (this.button, Width, Height) = (button, Length.Fill, Length.Fill);
-        words = new Column { Width = Length.Fill, Anchor = Anchor.Left, Gap = -3, Items = [label, note] };
+        words = new Column { Width = Length.Fill, Anchor = Anchor.Left, Items = [label, note] };
         detail.Anchor = Anchor.Left;
         line = new Row { Anchor = Anchor.Centre, Items = [icon, words, detailIcon, detail, key] };
         detailIcon.Margin = (0, 0, -5, 0);
@@ -97,9 +97,10 @@ public sealed partial class PennantFace : Widget
         float height = button.Height.Units ?? Math.Max(button.MinHeight, Sizes.ButtonHeight);
         bool isWordless = Text == "" && Detail == "", hasEnd = Kind < PennantKind.Straight;
         float aboveNote = note.Wraps ? 6 : 0;
+        tail = Cut(height);
         Padding = isWordless ? 0
-            : (height > 70 ? 26 : height > 50 ? 20 : 14, aboveNote, hasEnd ? 8 + Cut(height) * 1.3f : 14, aboveNote);
-        line.Gap = height > 50 ? 14 : 10;
+            : (height > 70 ? 26 : height > 50 ? 20 : 14, aboveNote, hasEnd ? 8 + tail * 1.3f : 14, aboveNote);
+        (line.Gap, words.Gap) = (height > 50 ? 14 : 10, height > 70 ? 2 : -3);
         line.Width = IsCentred || isWordless ? Length.Auto : Length.Fill;
         line.Y = button.State == ButtonState.Pressed ? 1 : 0;
 
