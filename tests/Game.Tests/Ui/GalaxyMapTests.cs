@@ -167,6 +167,8 @@ public sealed class GalaxyMapTests
             TestWindow.StepSeconds(.5f);
             Choose(star);
             TestScreen.Keep("map-deadly");
+            Assert.True(SceneObject.GetAll<UITargetGMStar>().Single().Bounds.Bottom
+                <= Screen.Height - Sizes.BelowPanels + .5f);
             TestHand.Strike(Key.Enter);
             TestWindow.StepSeconds(.5f);
             TestScreen.Keep("map-deadly-question");

@@ -18,7 +18,7 @@ public class ItemRow : Button
     private readonly ShortNote note = new();
     private readonly Label value, detail = new PlainLabel(size: TextSize.Label) { Anchor = Anchor.Right };
 
-    /// <summary>Where there is no value, the detail stands beside the name and leaves the note its whole line.</summary>
+    /// <summary>Without a value the detail stands beside the name, and the note has its whole line.</summary>
     private readonly Label aside = new PlainLabel(size: TextSize.Label) { Anchor = Anchor.Left };
     private readonly Spacer beforeAside = new();
     private readonly Column end;

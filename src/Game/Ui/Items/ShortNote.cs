@@ -1,6 +1,6 @@
 namespace Vexils.Game.Ui.Items;
 
-/// <summary>What stands below a name in a list: one line, or two where one is too short. What is left over goes.</summary>
+/// <summary>What stands below a name in a list: one line, or two where one is too short, and no more.</summary>
 public sealed class ShortNote : PlainLabel
 {
     private const float LineHeight = 1.3f, HeightOfTwo = 1.15f;
@@ -33,7 +33,7 @@ public sealed class ShortNote : PlainLabel
         if (!IsCut)
             return;
 
-        string left = Whole.Replace(" · ", "\n");
+        string left = Whole.Split(" · ") is [var first, var second] ? $"{first}\n{second}" : Whole;
         (Text, Wraps) = (left, true);
         Style = Style with { LineHeight = HeightOfTwo };
         while (base.MeasureContent(room).Y > 2 * line && left.LastIndexOf(' ') is > 0 and var end)

@@ -36,7 +36,7 @@ public sealed class RestOfHold : Column
         var itsCase = new ItemCase(item, Orders.SellCost(item)) { Click = () => Questions.AskToSell(item, sale) };
         if (reason is not null)
         {
-            (itsCase.Hint, itsCase.Opacity) = (reason, .5f);
+            (itsCase.Hint, itsCase.Opacity) = ($"{itsCase.Hint}\n{reason}", .5f);
             itsCase.Click = () => UIManager.Instance.ShowPopupMessage(MessagePopup.NEGATIVE, reason);
         }
         return itsCase;

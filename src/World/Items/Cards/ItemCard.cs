@@ -98,7 +98,8 @@ public sealed record ItemCard
     private static string LineOf(Item item, string text, Ship? ship) => item switch
     {
         Hull hull when ship?.IsEquiped(item) == true =>
-            $"{"Hull_key".Translate().ToLowerInvariant()} {hull.hitPoints} / {hull.size}",
+            $"{"Hull_key".Translate().ToLowerInvariant()} "
+            + $"{Numbers.Grouped(hull.hitPoints)} / {Numbers.Grouped(hull.size)}",
         Weapon { FiresMissiles: true } weapon when ship?.IsEquiped(item) == true =>
             $"{ItemFacts.OfKind(weapon, view: FigureView.Whole).First().Value} · "
             + "UI_Item_AmmoLeft".Localize("<Count>", $"{weapon.ammunition}"),

@@ -125,5 +125,6 @@ public static class ItemFacts
     private static string DamageKind(Weapon weapon) =>
         $"Items_Weapon_Type{DamageConfig.Instance.GetPrimaryDamageType(weapon.Info.DamageType)}".Translate();
 
-    private static string Text(float value) => LocalizationManager.Decimal(value);
+    private static string Text(float value) =>
+        value < 1000 ? LocalizationManager.Decimal(value) : Numbers.Grouped((long)value);
 }

@@ -1,4 +1,6 @@
+using Vexils.Game.Ui.Explorations;
 using Vexils.Game.Ui.Items;
+using Vexils.World.Shortcuts;
 using Vexils.World.Tests;
 
 namespace Vexils.Game.Tests.Ui.Explorations;
@@ -60,4 +62,18 @@ public sealed class ExplorationTests
             },
             height: height, language: language);
     }
+
+    [Fact]
+    public void Whoever_carries_many_probes_scrolls_through_them() => GameFixture.InGame(
+        _ =>
+        {
+            TestScreen.Keep("exploration-laden");
+            Assert.All(SceneObject.GetAll<Exploration>().Single().GetAllBelow<Panel>(), panel =>
+                Assert.True(panel.Bounds.Bottom <= Screen.Height - Sizes.BelowPanels));
+        },
+        game =>
+        {
+            ShortcutTable.Take("All probes");
+            game.Player.SetPort(game.Galaxy.planetList.First(each => each.owner == OwnerType.None));
+        });
 }
