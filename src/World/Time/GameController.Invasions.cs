@@ -6,10 +6,14 @@ public sealed partial class GameController
     private const int CheatFleet = 10;
 
     /// <summary>Sends the smallest klings that their stars can spare.</summary>
-    public void SpawnSmallKlingsToStar(Galaxy galaxy, Star starTo, int count = ScoutsSent) => Send(
-        starTo,
-        CrowdedStars(galaxy, StarOwners.Klings).SelectMany(star => star.allActorsList).OfType<Rurer>()
-            .Where(kling => kling.GetRurerSize() == 0).Take(count));
+    public void SpawnSmallKlingsToStar(Galaxy galaxy, Star starTo) =>
+        Send(starTo, SmallKlings(galaxy).Take(ScoutsSent));
+
+    /// <summary>All of one make: rivals would shoot at each other instead of the star's defenders.</summary>
+    public void SendKlingRaid(Galaxy galaxy, Star target, int size) => Send(
+        target,
+        SmallKlings(galaxy).GroupBy(kling => kling.series)
+            .MaxBy(make => Math.Min(make.Count(), size))?.Take(size) ?? []);
 
     public void DebugSpawnKlingsNearPlayer(Galaxy galaxy, Star? target)
     {
@@ -23,6 +27,9 @@ public sealed partial class GameController
         OneFromEach(galaxy, StarOwners.Pirates)
             .Where(ship => ship is { owner: OwnerType.PirateClan, shipType: TShipType.Pirate or TShipType.Warrior })
             .Take(CheatFleet));
+
+    private static IEnumerable<Rurer> SmallKlings(Galaxy galaxy) => CrowdedStars(galaxy, StarOwners.Klings)
+        .SelectMany(star => star.allActorsList).OfType<Rurer>().Where(kling => kling.GetRurerSize() == 0);
 
     private static IEnumerable<Star> CrowdedStars(Galaxy galaxy, StarOwners owners) =>
         galaxy.starList.Where(star => star.status.owners == owners && star.allActorsList.Count > 1);

@@ -36,7 +36,8 @@ public sealed class CampaignTests : IDisposable
             journal.GetMessages()[PlayerMsgType.News].ForEach(journal.DeleteMessage);
             game.SaveAndLoad();
             game.PlayUntil(() => !IsWarned() && game.Galaxy.turn > arrival, config.DaysOfWarning + 1);
-            Assert.True(game.Galaxy.starList.Find(star => star.name == target.name)!.RurerInSystem());
+            var raiders = game.Galaxy.starList.Find(star => star.name == target.name)!.allActorsList.OfType<Rurer>();
+            Assert.Single(raiders.Select(kling => kling.series).Distinct());
         }
 
         bool IsWarned()
@@ -170,6 +171,7 @@ public sealed class CampaignTests : IDisposable
     public void Liberators_who_are_too_few_by_now_are_joined_by_others_or_go_home()
     {
         LiberatorGroupAI group = FormGroup();
+        LeaveOneOccupier(group.enemyStar!);
         var service = ServiceLocator.Get<ILiberatorService>();
         int lastCall = group.day + 75;
         group.orderList[2].endTime = lastCall;

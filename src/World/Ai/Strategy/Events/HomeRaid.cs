@@ -40,7 +40,7 @@ public static class HomeRaid
         if (isDue && !galaxy.starList.Exists(star => star.VisibleOnMap && star.RurerInSystem()))
             ChooseTarget(galaxy, player)?.SetAttackTarget(true, Mark);
         else if (galaxy.turn == Arrival && Target is { } target)
-            GameController.Instance.SpawnSmallKlingsToStar(galaxy, target, SizeOfRaid(galaxy));
+            GameController.Instance.SendKlingRaid(galaxy, target, SizeOfRaid(galaxy));
     }
 
     /// <summary>Until then no others come: the first of all are expected.</summary>
