@@ -167,23 +167,25 @@ public sealed class CampaignTests : IDisposable
         Assert.True(members.Count(member => member.CurrentStar == group.enemyStar) > members.Count * 2 / 3);
     }
 
-    [Fact]
-    public void Liberators_who_are_too_few_by_now_are_joined_by_others_or_go_home()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Liberators_who_are_too_few_by_now_are_joined_by_others_or_go_home(bool areOthersInPort)
     {
         LiberatorGroupAI group = FormGroup();
-        LeaveOneOccupier(group.enemyStar!);
         var service = ServiceLocator.Get<ILiberatorService>();
         int lastCall = group.day + 75;
         group.orderList[2].endTime = lastCall;
         group.actors.Skip(1).ToList().ForEach(member => member.DeleteFromGroup());
+        if (areOthersInPort)
+            LeaveOneOccupier(group.enemyStar!);
+        else
+            game.Galaxy.planetList.ForEach(planet => planet.warriors.Clear());
 
-        Assert.True(service.Reinforce(group));
-        Assert.True(group.actors.Count >= 5);
-
-        group.actors.Skip(1).ToList().ForEach(member => member.DeleteFromGroup());
-        game.Galaxy.planetList.ForEach(planet => planet.warriors.Clear());
         service.Turn(lastCall);
-        Assert.DoesNotContain(group, service.GetLiberationGroupList());
+
+        Assert.Equal(areOthersInPort, service.GetLiberationGroupList().Contains(group));
+        Assert.Equal(areOthersInPort, group.actors.Count >= 5);
     }
 
     [Fact]
