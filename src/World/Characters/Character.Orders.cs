@@ -106,6 +106,11 @@ public partial class Character
     public bool HasPriceOnHead() => IsStoryPrey()
         || (ThePlayer is { } player && Quests.GetActorQuests(player).Any(quest => quest.Prey == this));
 
+    /// <summary>
+    /// With its hunter overhead a ship is let into port on one day in four, or it could slip in and out for ever.
+    /// </summary>
+    public bool IsKeptOut() => ThePlayer?.CurrentStar == CurrentStar && (Today + rnd) % 4 != 0 && HasPriceOnHead();
+
     /// <summary>Whether the player is paid to keep this actor safe. It stays where its guard was sent.</summary>
     public bool IsWard() => ThePlayer is { } player && Quests.GetActorQuests(player).Any(watch => watch.Ward == this);
 
