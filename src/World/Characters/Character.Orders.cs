@@ -106,8 +106,22 @@ public partial class Character
     public bool HasPriceOnHead() => IsStoryPrey()
         || (ThePlayer is { } player && Quests.GetActorQuests(player).Any(quest => quest.Prey == this));
 
-    /// <summary>Whether the player is paid to keep this actor safe. It stays where its guard was sent.</summary>
-    public bool IsWard() => ThePlayer is { } player && Quests.GetActorQuests(player).Any(watch => watch.Ward == this);
+    /// <summary>
+    /// With its hunter overhead a ship is let into port on one day in four, or it could slip in and out for ever.
+    /// </summary>
+    public bool IsKeptOut() => ThePlayer?.CurrentStar == CurrentStar && (Today + rnd) % 4 != 0 && HasPriceOnHead();
+
+    /// <summary>
+    /// Whom the player is paid to guard stays where the guard was sent, and whom he is paid to shoot lies low: it moves
+    /// on in one fortnight of three.
+    /// </summary>
+    public bool StaysInStar()
+    {
+        const int Fortnight = 14;
+        bool liesLow = (Today / Fortnight + rnd) % 3 != 0;
+        return ThePlayer is { } player && Quests.GetActorQuests(player)
+            .Any(quest => quest.Ward == this || (liesLow && quest.Prey == this));
+    }
 
     /// <summary>Whether any quest of the player, finished or not, or a story's hunt is about this actor.</summary>
     public bool IsQuestTarget()

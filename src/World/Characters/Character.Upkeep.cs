@@ -193,8 +193,11 @@ public partial class Character
             var points = RO(ranks.RankPointsForDeadPiratesInGiperSpace, 2 * ranks.RankPointsForDeadPirates);
             IncRankPoints(points);
             IncPoints(points, ExpType.Misc);
-            statistic.killAllShip += 2;
-            statistic.killPirate += 2;
+
+            // Merchants earn theirs by getting away.
+            int kills = shipType == TShipType.Transport ? 0 : points / ranks.RankPointsForDeadPirates;
+            statistic.killAllShip += kills;
+            statistic.killPirate += kills;
         }
     }
 

@@ -43,6 +43,13 @@ public sealed partial class PlayerController
         var passage = new JumpBlackholeTask(hole, player.CurrentStar);
         player.SetTask(passage);
         player.CalculatePath(passage.GetPosition());
+        var beyond = hole.BeyondFrom(player.CurrentStar);
+        if (player.ship.FindStarRoute(beyond, player.CurrentStar, verbose: false).Count == 0)
+        {
+            Front.Notices.ShowPopupMessage(
+                MessagePopup.NEUTRAL, "UI_BlackHole_OnlyWayBack".Localize("<Star>", beyond.name));
+        }
+
         return true;
     });
 

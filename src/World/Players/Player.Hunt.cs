@@ -28,7 +28,8 @@ public sealed partial class Player
     private void EndOrder()
     {
         var prey = autoAttackStarted ? order.OrderObject as Character : null;
-        var next = prey is null ? null : NextFoe(prey);
+        bool isPaidToWait = Hideout is not null && prey!.HasPriceOnHead();
+        var next = prey is null || isPaidToWait ? null : NextFoe(prey);
         if (next is null && Hideout is { } port)
         {
             AwaitPrey(prey!, port);

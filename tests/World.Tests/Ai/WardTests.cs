@@ -60,6 +60,25 @@ public sealed class WardTests : IDisposable
         Assert.Equal((GlobalTaskType.JumpToStar, true), (ward.OrderType, jump.Valid(ward)));
     }
 
+    [Fact]
+    public void Paid_prey_moves_on_in_one_fortnight_of_three()
+    {
+        Character prey = stage.Vexil(Spot);
+        var hunt = new QuestInfo { type = QuestType.KillShip, planet = stage.Home, endTurn = 1000 };
+        hunt.SetTarget(prey);
+        Quests.QuestAccept(Player, hunt, 0);
+
+        int today = Galaxy.Instance.turn;
+        int[] fixedDays = [.. Enumerable.Range(0, 42).Where(day =>
+        {
+            Galaxy.Instance.turn = today + day;
+            return prey.StaysInStar();
+        })];
+        Assert.Equal(28, fixedDays.Length);
+        hunt.complete = true;
+        Assert.False(prey.StaysInStar());
+    }
+
     /// <summary>Places are counted from each star's own middle, so it may seem near.</summary>
     [Fact]
     public void Nobody_calls_the_player_for_help_against_a_foe_in_another_star()

@@ -139,6 +139,9 @@ public sealed class PlanetTests : IDisposable
         string told = Assert.Single(news.GetAllNews()).messege;
         Assert.Contains(planet.name, told);
         Assert.Contains($"Food: {planet.GetGoods(ItemType.Food).costBuy} cr.", told);
+        bool hasBan = !GoodsConfig.Instance.GoodsPermit(planet.goverment, planet.race, ItemType.Arms);
+        string note = hasBan ? ", but banned there" : "";
+        Assert.Contains($"Arms: {planet.GetGoods(ItemType.Arms).costBuy} cr{note}.", told);
 
         game.SaveAndLoad();
         news = ServiceLocator.Get<IPlanetNewsService>();
@@ -157,18 +160,6 @@ public sealed class PlanetTests : IDisposable
             string told = Phrases.RandomNews(Key, seed, last: null);
             Assert.NotEqual(told, Phrases.RandomNews(Key, seed, told.ReplaceTags("<Planet>", "Kironne")));
         }
-    }
-
-    [Theory]
-    [InlineData(GovermentType.Republic, true)]
-    [InlineData(GovermentType.Monarchy, false)]
-    public void Nobody_is_called_to_a_festival_with_banned_drinks(GovermentType goverment, bool isCalled)
-    {
-        Planet planet = game.Galaxy.planetList.First(planet => planet.race == RaceType.Vize);
-        (planet.economy, planet.goverment) = (EconomyType.Mixed, goverment);
-
-        var festival = Situation.All.Single(situation => situation.Name == "NeedAlcohol");
-        Assert.Equal(isCalled, festival.MayStrike(planet));
     }
 
     [Fact]

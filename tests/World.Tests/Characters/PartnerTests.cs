@@ -141,6 +141,30 @@ public sealed class PartnerTests : IDisposable
         Assert.Equal(!isOfLeader, brain.pickUpMarks.Count > 0);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_partner_leaves_to_the_player_what_the_player_is_going_to_take(bool isMarked)
+    {
+        Character mate = game.Spawn(TShipType.Vexil);
+        ServiceLocator.Get<IGlobalBrainService>().SetPartner(game.Player, mate, 30);
+        mate.ship.AddCargoHook(30, 8, OwnerType.People);
+        mate.EmptyHold();
+        mate.RecalculateFullState();
+        mate.speed = mate.ship.dSpeed();
+        mate.AddGoodsTostorage(ItemType.Food, 2, 0);
+        var crate = mate.DropGoods(-1, false, ItemType.Food, 2);
+        crate.SetDirectPosition(mate.Position + new Vector2(.2f, 0));
+        if (isMarked)
+            game.Player.SetTakeDrop(crate, withMove: false);
+
+        var brain = Assert.IsAssignableFrom<NormalShipAI>(mate.brain);
+        brain.pickUpMarks.Clear();
+        brain.TakeNearbyItems();
+
+        Assert.Equal(!isMarked, brain.pickUpMarks.Count > 0);
+    }
+
     [Fact]
     public void A_leader_shares_in_the_kills_of_a_partner_nearby()
     {

@@ -285,6 +285,22 @@ public sealed class FlightTests : IDisposable, INotices
         Assert.Equal(other.name, Player.CurrentStar.name);
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(10_000, false)]
+    public void Whoever_can_only_come_back_through_the_hole_is_told(int parsec, bool isTold)
+    {
+        game.Galaxy.constellationList.ForEach(constellation => constellation.FVisible = true);
+        Player.ship.Engine!.parsec = Player.ship.FuelTank!.capacity = parsec;
+        var hole = game.Galaxy.CreateBlackHole(Player.CurrentStar)!;
+        hole.Type = BlackHole.Ordinary;
+        Assert.True(game.Orders.SetOrderJumpBlackhole(hole));
+
+        string other = hole.BeyondFrom(Player.CurrentStar).name;
+        Assert.Equal(isTold, toasts.Contains(
+            $"With this engine the only way back from the {other} system is the hole itself. It stays open."));
+    }
+
     [Fact]
     public void The_day_of_arrival_is_told_with_turns_and_the_way_round_each_sun()
     {

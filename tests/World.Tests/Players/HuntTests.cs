@@ -70,12 +70,7 @@ public sealed class HuntTests : IDisposable, INotices
     {
         var prey = Launch(kind);
         if (isHunted)
-        {
-            ServiceLocator.Get<IQuestService>().QuestAccept(Player, new QuestInfo
-            {
-                type = QuestType.KillShip, planet = game.Home(), obj = prey, endTurn = game.Galaxy.turn + 40,
-            }, 0);
-        }
+            TakeHunt(prey);
 
         Assert.True(game.Orders.SetOrderFollow(prey, FollowType.Near));
         prey.ship.propHull.hitPoints = prey.hullSize / 4;
@@ -86,6 +81,55 @@ public sealed class HuntTests : IDisposable, INotices
 
         Assert.Equal(isHunted, prey.HPPercent < 60);
         Assert.Equal(isHunted, toasts.Contains($"{prey.Name} has taken off from {game.Home().name}."));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_paid_prey_is_waited_for_while_others_fight(bool isPaid)
+    {
+        var (prey, other) = (Launch(TShipType.Vexil), Launch(TShipType.Pirate));
+        if (isPaid)
+            TakeHunt(prey);
+        other.SetAttackTask(Player);
+        Assert.True(game.Orders.SetOrderAttackAuto(prey));
+        prey.Land(game.Home(), 0, false);
+        Player.ValidateGlobalTask();
+
+        Assert.Equal(isPaid ? prey : other, Player.GetOrderObject());
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 4)]
+    public void A_port_lets_paid_prey_in_on_one_day_in_four(bool isPaid, int days)
+    {
+        var prey = Launch(TShipType.Vexil);
+        if (isPaid)
+            TakeHunt(prey);
+        int open = 0;
+        for (int day = 0; day < 4; day++)
+        {
+            game.Galaxy.turn++;
+            open += new LandTask(game.Home()).Valid(prey) ? 1 : 0;
+        }
+
+        Assert.Equal(days, open);
+    }
+
+    [Theory]
+    [InlineData(true, QuestStatus.InProgress)]
+    [InlineData(false, QuestStatus.Fail)]
+    public void Nobody_is_called_off_in_the_middle_of_a_fight(bool isFighting, QuestStatus state)
+    {
+        var prey = Launch(TShipType.Vexil);
+        var hunt = TakeHunt(prey);
+        if (isFighting)
+            game.Orders.SetOrderAttackAuto(prey);
+        game.Galaxy.turn = hunt.endTurn + 1;
+        ServiceLocator.Get<IQuestService>().CheckTurnEndQuest();
+
+        Assert.Equal(state, hunt.GetStatus());
     }
 
     [Theory]
@@ -181,6 +225,16 @@ public sealed class HuntTests : IDisposable, INotices
         Assert.Equal(told, Player.AmbushOutside().Count);
         ships.ForEach(ship => ship.TruceWithActor(Player));
         Assert.Empty(Player.AmbushOutside());
+    }
+
+    private QuestInfo TakeHunt(Character prey)
+    {
+        var hunt = new QuestInfo
+        {
+            type = QuestType.KillShip, planet = game.Home(), obj = prey, endTurn = game.Galaxy.turn + 40,
+        };
+        ServiceLocator.Get<IQuestService>().QuestAccept(Player, hunt, 0);
+        return hunt;
     }
 
     private Character Launch(TShipType kind)

@@ -63,11 +63,12 @@ public abstract partial class NormalShipAI
 
     /// <summary>
     /// The container's item, if it lies within the radius and this actor is not pulling it already. What a story has
-    /// laid out is for those whom it concerns.
+    /// laid out is for those whom it concerns, and what the player wants is not for his partners.
     /// </summary>
     private Item? UnclaimedItem(SpaceContainer drop, float radius) =>
         GameUtils.Dist2(actor.Position, drop.Position) < radius * radius && drop.GetLooterId() != actor.id
             && drop.item?.FScriptItem is null && !IsTrapOfLeader(drop.item)
+            && (actor.masterPartner as Player)?.GoingToTakeItem(drop) != true
             ? drop.item
             : null;
 }

@@ -53,7 +53,7 @@ public abstract partial class ShipAI
 
     public void SetJumpTask(Star toStar, Star fromStar)
     {
-        if (!actor.noJump && !actor.IsWard())
+        if (!actor.noJump && !actor.StaysInStar())
             SetNewGlobalTask(new JumpTask(fromStar, toStar));
     }
 

@@ -40,7 +40,7 @@ public sealed class JumpTask : GlobalTask
         GameUtils.Dist2(actor.Position, jumpPosition) < FinalApproach * FinalApproach;
 
     public override bool Valid(Character actor) =>
-        !actor.IsLanded() && targetStar.AllowedForJump(actor) && !actor.IsWard();
+        !actor.IsLanded() && targetStar.AllowedForJump(actor) && !actor.StaysInStar();
 
     public override void GetTodayAction(Character actor, DecisionAI decision)
     {

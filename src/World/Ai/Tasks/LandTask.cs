@@ -47,5 +47,5 @@ public sealed class LandTask(IHasSpaceport? port) : GlobalTask(Ids.idSubMaskLand
         decision.Add(new LandAction(port));
     }
 
-    private static bool MayLand(Character actor) => !actor.noLand || actor.isPlayer;
+    private static bool MayLand(Character actor) => actor.isPlayer || (!actor.noLand && !actor.IsKeptOut());
 }

@@ -29,7 +29,7 @@ public sealed class TradeTask(Planet planet) : GlobalTask(Ids.idSubMaskTradeTask
 
     /// <summary>Whoever waits for a full star fills this one, and two full stars would wait for each other.</summary>
     private bool CanArrive(Character actor) => actor.CurrentStar == planet.star
-        || (planet.star.AllowedForJump(actor) && !actor.IsWard());
+        || (planet.star.AllowedForJump(actor) && !actor.StaysInStar());
 
     public override void Serialize(SaveArchive archive)
     {

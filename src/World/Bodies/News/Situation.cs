@@ -49,11 +49,8 @@ internal sealed record Situation(string Name, int Salt, DifferentSituationInPlan
     private RaceType[] Races { get; init; } = Enum.GetValues<RaceType>();
     private bool OnlyDemocracy { get; init; }
 
-    /// <summary>Nobody is called to a planet with goods that it bans. Its news don't speak of narcotics.</summary>
     public bool MayStrike(Planet planet) =>
         Economies.Contains(planet.economy)
         && Races.Contains(planet.race)
-        && (!OnlyDemocracy || planet.goverment == GovermentType.Democracy)
-        && Shortage.Concat(Glut).All(goods => goods == Narcotics
-            || GoodsConfig.Instance.GoodsPermit(planet.goverment, planet.race, goods));
+        && (!OnlyDemocracy || planet.goverment == GovermentType.Democracy);
 }

@@ -78,10 +78,11 @@ public sealed partial class Planet
             .Concat(glut.Select(goods => (goods, GetGoods(goods).costSale)));
         foreach (var (goods, price) in prices)
         {
-            if (!GoodsConfig.Instance.GoodsPermit(goverment, race, goods))
+            bool isBanned = !GoodsConfig.Instance.GoodsPermit(goverment, race, goods);
+            if (isBanned && goods == ItemType.Narcotics)
                 continue;
 
-            text += " " + "GalaxyNews.Planet.Price".Localize(
+            text += " " + $"GalaxyNews.Planet.Price{(isBanned ? "OfBanned" : "")}".Localize(
                 "<Goods>", ItemTexts.GetGoodsName((int)goods + 1), "<Money>", $"{price}");
         }
 
