@@ -244,8 +244,6 @@ public sealed partial class PlayerController
     private void Exchange(Equipment? removed, Equipment? fitted)
     {
         var ship = player.ship;
-        if (removed is Weapon weapon)
-            SetOrderClearWeaponsTargets([weapon]);
         int place = removed?.slotNum ?? Equipment.NoSlot;
         if (removed is not null)
             ship.UnEquip(removed);
@@ -253,6 +251,15 @@ public sealed partial class PlayerController
             fitted.slotNum = place;
         if (fitted is not null && !ship.EquipItem(fitted))
             throw new InvalidOperationException($"{fitted} could not be fitted.");
+
+        // There is an artefact that gives a weapon slot only beside a generator.
+        if ((removed ?? fitted) is DefGenerator)
+            ship.storage.RefreshSlots();
+
+        // Other weapons may have lost their slots as well.
+        List<Weapon> idle = [.. player.GetAttackMarks().Select(mark => mark.weapon).Where(weapon => !weapon.explotable)];
+        if (removed is Weapon || idle.Count > 0)
+            SetOrderClearWeaponsTargets(idle);
 
         if (removed is Engine && fitted is null)
             player.SetForsage(false);

@@ -177,6 +177,8 @@ public sealed partial class PlayerController
     private void HandOver(Item item)
     {
         bool wasFitted = item is Equipment { explotable: true };
+        if (wasFitted)
+            Exchange((Equipment)item, null);
         if (item is Explorer probe)
             player.ExplorerRemoved(probe);
 

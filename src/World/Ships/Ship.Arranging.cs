@@ -69,8 +69,7 @@ public sealed partial class Ship
             }
         }
 
-        storage.RecalcSlotCount();
-        storage.UnequipExceeded();
+        storage.RefreshSlots();
     }
 
     public Artefact? BestArtInStash(ItemType itemType)

@@ -1,3 +1,5 @@
+using Vexils.World.Tests.Ships;
+
 namespace Vexils.World.Tests.Orders;
 
 public sealed class DeedTests : IDisposable, INotices
@@ -179,6 +181,31 @@ public sealed class DeedTests : IDisposable, INotices
 
         Pay(Orders.Fitting(better, Player.ship.Engine));
         Assert.DoesNotContain(true, Player.fitTabUpdated);
+    }
+
+    [Fact]
+    public void A_weapon_whose_slot_goes_with_the_generator_no_longer_shoots()
+    {
+        var home = Port;
+        Player.CheatTakeOff();
+        var ship = Rig.BareShip(Player);
+        ship.LimitSlots(SlotType.Weapon, 1);
+        ship.Fit(ItemType.ArtDefToArms_1);
+        var generator = Rig.Make(ItemType.DefGenerator);
+        ship.AddItem(generator);
+
+        Pay(Orders.Fitting(generator));
+        Weapon[] weapons = [(Weapon)ship.Fit(ItemType.Lezka), (Weapon)ship.Fit(ItemType.Lezka)];
+        var foe = game.BringKling();
+        Assert.All(weapons, weapon => Player.SetWeaponTarget(foe, weapon));
+        Pay(Orders.Removing(generator));
+
+        Assert.Same(Assert.Single(ship.GetEquipedWeapons()), Assert.Single(Player.GetAttackMarks()).weapon);
+
+        Pay(Orders.Fitting(generator));
+        Player.CheatLand(home);
+        Pay(Orders.Selling(generator));
+        Assert.Equal(1, ship.SlotCount(SlotType.Weapon));
     }
 
     [Fact]

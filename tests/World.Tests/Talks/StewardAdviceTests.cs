@@ -93,8 +93,11 @@ public sealed class StewardAdviceTests : IDisposable
         }
     }
 
-    [Fact]
-    public void Nobody_is_sent_to_where_he_is()
+    /// <summary>A black hole also leads to stars that are on no map.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nobody_is_sent_to_where_he_is(bool isCharted)
     {
         Player.isGod = true;
         Player.CheatTakeOff();
@@ -108,7 +111,9 @@ public sealed class StewardAdviceTests : IDisposable
         foreach (var steward in Stewards)
             steward.MoveToStar(Scientists.CurrentStar);
         ServiceLocator.Get<IScenarioService>().Globals.MS_SB1_DialogOk = 1;
-        var talk = StoryTalk.At(Scientists);
+        var scientists = Scientists;
+        scientists.CurrentStar.constellation.FVisible = isCharted;
+        var talk = StoryTalk.At(scientists);
         talk.Say(ScienceBaseDialog.WhereAreStewards);
         Assert.Contains("our own system", talk.GetBigText());
         Assert.Null(talk.Answers.Find("FormGalaxy_HelpButCreate"));

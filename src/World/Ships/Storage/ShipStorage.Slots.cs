@@ -48,7 +48,8 @@ public sealed partial class ShipStorage
         SettlePlaces();
     }
 
-    private void RefreshSlots()
+    /// <summary>Counts the slots anew.</summary>
+    public void RefreshSlots()
     {
         RecalcSlotCount();
         UnequipExceeded();

@@ -18,7 +18,7 @@ public sealed partial class ScienceBaseDialog
     {
         var lair = steward.CurrentStar;
         var sky = FreeSky.Count();
-        if (lair.VisibleOnMap)
+        if (lair.VisibleOnMap || lair == Player.CurrentStar)
             Advise(steward, "OnMap", lair, lair.constellation);
         else if (!sky.AllowsCharting)
             Advise(steward, "Occupied", Player.CurrentStar.NearestStar(IsOccupied)!, lair.constellation,
