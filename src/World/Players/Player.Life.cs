@@ -14,6 +14,9 @@ public sealed partial class Player
         SaveStatus();
         EventManager.FireEvent(new PlayerLandedEvent(spacePort));
         ClearMarks();
+
+        // Forgotten, it would wear out the next engine too.
+        SetForsage(false);
         if (spacePort is Planet planet)
             Quests.PlanetLand(this, planet);
         else if (spacePort is SpaceBase station)

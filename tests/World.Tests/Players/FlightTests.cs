@@ -285,6 +285,14 @@ public sealed class FlightTests : IDisposable, INotices
         Assert.Equal(other.name, Player.CurrentStar.name);
     }
 
+    [Fact]
+    public void A_landing_ends_the_afterburner()
+    {
+        Player.SetForsage(true);
+        Player.Land(game.Home(), 0, false);
+        Assert.False(Player.IsForsageEnabled());
+    }
+
     [Theory]
     [InlineData(1, true)]
     [InlineData(10_000, false)]
