@@ -6,7 +6,9 @@ namespace Vexils.Engine.Windowing;
 /// <summary>The program's one window and the loop that fills it with frames.</summary>
 public static class GameWindow
 {
-    private const int SmallestWidth = 960, SmallestHeight = 540;
+    /// <summary>In less, letters that can still be read no longer fit into their lines.</summary>
+    private const int SmallestWidth = 1152, SmallestHeight = 648;
+
     private const int RateUnwatched = 20;
     private const double SecondsToResize = 30;
 
@@ -109,7 +111,9 @@ public static class GameWindow
         if (!isHidden)
         {
             Hand.Current = new WindowHand();
-            SetWindowMinSize(SmallestWidth, SmallestHeight);
+            int monitor = GetCurrentMonitor();
+            SetWindowMinSize(Math.Min(SmallestWidth, GetMonitorWidth(monitor)),
+                Math.Min(SmallestHeight, GetMonitorHeight(monitor)));
             FitOnMonitor(width, height);
             TargetFrameRate = TargetFrameRate;
         }

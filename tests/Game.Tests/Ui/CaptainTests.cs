@@ -132,9 +132,14 @@ public sealed class CaptainTests
             TestWindow.StepSeconds(1);
             TestScreen.Keep("captain-laden");
 
+            Assert.Contains(TestHand.Texts(), text => text.StartsWith("Zodire disguise", StringComparison.Ordinal));
             var list = SceneObject.GetAll<ConditionPanel>().Single();
             Assert.All(list.Children.OfType<Widget>(), part => Assert.True(part.Bounds.Bottom <= list.Bounds.Bottom));
             Assert.True(list.Bounds.Bottom <= Screen.Height - Sizes.BelowPanels);
         },
-        game => game.Player.AddAllKilngsPrograms(2));
+        game =>
+        {
+            game.Player.SetChameleonCount(RurerSeries.Zodire, 1);
+            game.Player.AddAllKilngsPrograms(2);
+        });
 }

@@ -8,7 +8,7 @@ public sealed class PlaceMark : Button
     private readonly ItemPicture picture = new(Size) { Anchor = Anchor.Centre };
     private readonly Label name = new StrongLabel(size: TextSize.Small)
     {
-        Floats = true, Outline = Palette.Outline, MaxWidth = 150,
+        Floats = true, Outline = Palette.Outline, MaxWidth = 138,
     };
     private readonly Meter condition = new() { Floats = true, Width = 48, Height = 4, Count = 8 };
 

@@ -13,7 +13,7 @@ namespace Vexils.Game.Ui.Items;
 public sealed class ShipChart : Widget
 {
     private const float SideColumn = 482, SideTop = -100, RowStep = 105;
-    private const float TopRow = -200, BottomRow = 190, ColumnStep = 130;
+    private const float TopRow = -200, BottomRow = 190, ColumnStep = 146;
 
     private static readonly SlotType[] left =
         [SlotType.Engine, SlotType.FuelTanks, SlotType.CargoHook, SlotType.RepairRobot];
