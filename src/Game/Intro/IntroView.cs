@@ -44,7 +44,7 @@ public sealed partial class IntroView(FilmFrame frame) : IIntroView
 
         var config = IntroConfig.Instance;
         var speakers = config.Film.Select(row => row.Subtitles?.Who).OfType<string>().Distinct();
-        frame.Stock([FaceOf(null), .. speakers.Select(who => FaceOf(config.Part(who) as ActorSpawn))]);
+        frame.Stock([.. speakers.Select(config.Part).OfType<ActorSpawn>().Select(FaceOf)]);
         PrepareMusic();
     }
 
@@ -81,7 +81,7 @@ public sealed partial class IntroView(FilmFrame frame) : IIntroView
     /// <summary>Whoever has just come in is seen a frame later.</summary>
     public void Follow(ILogicObject thing) => followed = thing;
 
-    public void Say(ActorSpawn speaker, Character? actor, string text)
+    public void Say(ActorSpawn speaker, string text)
     {
         var voice = speaker switch
         {
@@ -89,8 +89,7 @@ public sealed partial class IntroView(FilmFrame frame) : IIntroView
             NormalSpawn pilot => (Owner)pilot.Race,
             _ => Owner.You,
         };
-        var face = FaceOf(actor is null ? null : speaker);
-        frame.Say(speaker.Name.Translate(), Palette.Of(voice), face, text.Translate());
+        frame.Say(speaker.Name.Translate(), Palette.Of(voice), FaceOf(speaker), text.Translate());
         SoundManager.Greet(voice);
     }
 
@@ -109,8 +108,7 @@ public sealed partial class IntroView(FilmFrame frame) : IIntroView
 
     public void Fade(bool opens, float seconds) => frame.Lids.Move(opens, seconds);
 
-    /// <param name="speaker">None for a voice without a picture.</param>
-    private static Still FaceOf(ActorSpawn? speaker) => Pictures.Face(speaker switch
+    private static Still FaceOf(ActorSpawn speaker) => Pictures.Face(speaker switch
     {
         RurerSpawn kling => $"Dominator_{kling.Series}",
         { Avatar: not "" } pilot => pilot.Avatar,

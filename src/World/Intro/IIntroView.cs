@@ -18,8 +18,7 @@ public interface IIntroView
 
     void Follow(ILogicObject thing) { }
 
-    /// <param name="actor">None when only the voice is left.</param>
-    void Say(ActorSpawn speaker, Character? actor, string text) { }
+    void Say(ActorSpawn speaker, string text) { }
 
     void Hush() { }
 

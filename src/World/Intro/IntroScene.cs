@@ -98,7 +98,7 @@ public sealed partial class IntroScene : IDisposable
     {
         speaker = who;
         if (config.Part(who) is ActorSpawn part)
-            View.Say(part, Find(who) as Character, text);
+            View.Say(part, text);
     }
 
     /// <summary>The one way out, whatever the reason: nothing of the battle is left behind.</summary>

@@ -170,7 +170,7 @@ public sealed class IntroTests
 
         public void Tell(Happening what, string who) => told.Add((what, who));
 
-        public void Say(ActorSpawn speaker, Character? actor, string text) => Said.Add(text);
+        public void Say(ActorSpawn speaker, string text) => Said.Add(text);
 
         public void LogEvent(string name, params (string Key, object Value)[] arguments) => Counted.Add(name);
 

@@ -74,8 +74,10 @@ public sealed class LiberatorService : ILiberatorService
         return recruitment?.Close();
     }
 
+    /// <summary>Where the player can see what was paid for, if there is such a star.</summary>
     public LiberatorGroupAI? HireSquad(Star from) => from.starDist.Select(near => near.star)
-        .Where(MayBeHiredAgainst).Select(HireAgainst).FirstOrDefault(squad => squad is not null);
+        .Where(MayBeHiredAgainst).OrderByDescending(static star => star.VisibleOnMap)
+        .Select(HireAgainst).FirstOrDefault(squad => squad is not null);
 
     public bool Reinforce(LiberatorGroupAI group) =>
         EnlistAround(group, RurerConfig.Instance.LiberatorSuperiority).MayWin;
