@@ -257,7 +257,8 @@ public sealed partial class PlayerController
             ship.storage.RefreshSlots();
 
         // Other weapons may have lost their slots as well.
-        List<Weapon> idle = [.. player.GetAttackMarks().Select(mark => mark.weapon).Where(weapon => !weapon.explotable)];
+        List<Weapon> idle =
+            [.. player.GetAttackMarks().Select(mark => mark.weapon).Where(weapon => !weapon.explotable)];
         if (removed is Weapon || idle.Count > 0)
             SetOrderClearWeaponsTargets(idle);
 

@@ -65,7 +65,8 @@ public sealed class MessageFeed : Widget
         waiting.Clear();
 
         // A word from a ship close by matters more than the far galaxy's news, and may not wait behind it.
-        var entries = ServiceLocator.Get<IPlayerMessageService>().GetMessages().Values.SelectMany(kind => kind).ToList();
+        List<PlayerMessage> entries =
+            [.. ServiceLocator.Get<IPlayerMessageService>().GetMessages().Values.SelectMany(kind => kind)];
         var fresh = entries.Where(message => IsFresh(message) && !IsToldElsewhere(message, entries))
             .OrderByDescending(MessageLine.IsSpoken).ThenBy(message => message.turn);
         foreach (var message in fresh)
