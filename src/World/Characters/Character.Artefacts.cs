@@ -87,21 +87,14 @@ public partial class Character
     public bool ActivateTransmitter()
     {
         const int RadiationDays = 30;
-        if (ship.GetArtefactList().OfType<ArtefactTransmitter>().FirstOrDefault() is not { } transmitter)
-            return false;
-
-        int expected = CountComing();
-        Dominators.SendDominatorsToStarTransmitter(transmitter, CurrentStar, ref rndOut);
-        if (CountComing() <= expected)
+        if (ship.GetArtefactList().OfType<ArtefactTransmitter>().FirstOrDefault() is not { } transmitter
+            || !Dominators.SendDominatorsToStarTransmitter(transmitter, CurrentStar, ref rndOut))
             return false;
 
         RemoveFromStorage(transmitter, true);
         SetExtraInfection(
             IllnessConfig.EXTRA_ILL_RADIATION, RadiationDays, Infections.FullLevel, Illness.EIllRadiation);
         return true;
-
-        int CountComing() => Galaxy.Instance.allActors.Count(
-            actor => actor is Rurer && actor.GetOrderObject() == CurrentStar);
     }
 
     private void RunArtefact(ItemType type, bool visibleInFilm)

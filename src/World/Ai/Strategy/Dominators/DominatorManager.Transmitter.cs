@@ -23,6 +23,7 @@ public sealed partial class DominatorManager
             GameUtils.PortionInDiapason(art.power, config.kMinTransmitterPower, config.kMaxTransmitterPower, 1, 3);
         int called = 0;
         float strength = 0;
+        bool areComing = false;
         foreach (var star in Galaxy.Instance.starList)
         {
             List<Character> listeners = Listeners(star, loudness, ref rndOut);
@@ -32,7 +33,11 @@ public sealed partial class DominatorManager
             foreach (var kling in listeners)
             {
                 if (MyRnd.RndOut01(ref rndOut) < obedience && IsCommanded(star.status.series))
+                {
                     kling.SetOrderJump(CurrentStar, true);
+                    areComing = true;
+                }
+
                 called++;
                 strength += kling.strengthInBestVexil;
             }
@@ -41,7 +46,7 @@ public sealed partial class DominatorManager
                 break;
         }
 
-        return true;
+        return areComing;
     }
 
     /// <summary>Zodire's klings hear any call, the others only a loud one; a few always stay at home.</summary>

@@ -23,7 +23,7 @@ public interface IDominatorService : IService, ISerializable
     /// <summary>The planet outside space on which Zodire's klings are built.</summary>
     Planet GetVirtualPlanet(Star star);
 
-    /// <summary>Calls klings to a star. False when the transmitter is too weak to be heard.</summary>
+    /// <summary>Calls klings to a star. False when none of them sets out.</summary>
     bool SendDominatorsToStarTransmitter(ArtefactTransmitter art, Star CurrentStar, ref int rndOut);
 
     void Turn(int turn);
