@@ -103,6 +103,7 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         for (int i = 0; i < onNextTurnStartActions.Count; i++)
             onNextTurnStartActions[i]();
         onNextTurnStartActions.Clear();
+        hasCalledToday = false;
         ShowFirstKling();
         player.JudgeFight();
         WarnOfRaid();
