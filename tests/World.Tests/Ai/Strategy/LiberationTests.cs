@@ -33,10 +33,6 @@ public sealed class LiberationTests : IDisposable
         Planet planet = star.FirstResidentialPlanet()!;
         Assert.Equal(points + RankConfig.Instance.RankPointsForLiberationSystem, Player.rankPoints);
         Assert.Equal(RelationType.Best, planet.RelationToActorType(Player));
-        var news = ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News]
-            .Where(entry => JournalRoutes.GoalOf(entry) == planet);
-        Assert.Contains(planet.Name, Assert.Single(news).text);
-
         Assert.Contains($"reward is on planet {planet.Name}", StoryTalk.At(WarBase).GetBigText());
         Player.CheatTakeOff();
         var talks = new TalkWindow();
@@ -45,6 +41,9 @@ public sealed class LiberationTests : IDisposable
         talks.Leave();
         game.PlayDays(1);
         Assert.False(talks.IsSpaceChatActive);
+        var news = ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News]
+            .Where(entry => JournalRoutes.GoalOf(entry) == planet);
+        Assert.Contains(planet.Name, Assert.Single(news).text);
 
         Assert.Contains(star.name, StoryTalk.At(planet).GetBigText());
         Assert.Empty(Player.rewards);
