@@ -116,7 +116,7 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         if (player.takeOff && player.Goal is { } star)
         {
             if (SetJumpToStar(star, verbose: false, player.GoalInStar) != LayRouteResult.NoJump
-                && !Clock.IsForcePause())
+                && !hasCalledToday && !Clock.IsForcePause())
                 Clock.SetAutoStartNewDay();
         }
 
