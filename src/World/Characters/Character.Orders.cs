@@ -118,7 +118,7 @@ public partial class Character
     public bool StaysInStar()
     {
         const int Fortnight = 14;
-        bool liesLow = (Today / Fortnight + rnd) % 3 != 0;
+        bool liesLow = (Today / Fortnight + idCounter) % 3 != 0;
         return ThePlayer is { } player && Quests.GetActorQuests(player)
             .Any(quest => quest.Ward == this || (liesLow && quest.Prey == this));
     }

@@ -72,6 +72,7 @@ public sealed class WardTests : IDisposable
         int[] fixedDays = [.. Enumerable.Range(0, 42).Where(day =>
         {
             Galaxy.Instance.turn = today + day;
+            prey.rnd = day; // drawn anew each day
             return prey.StaysInStar();
         })];
         Assert.Equal(28, fixedDays.Length);
