@@ -7,7 +7,7 @@ namespace Vexils.World.Dialogs;
 /// <code>
 /// var talk = PortDialog.Of(planet);
 /// talk.Init();
-/// talk.Choose(talk.Answers.Find("FormGov_Work"));
+/// talk.Choose(talk.Answers.Find("FormGov_I_QueryQuest"));
 /// </code>
 /// </summary>
 public abstract partial class DialogContext

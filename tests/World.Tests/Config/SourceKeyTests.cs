@@ -17,12 +17,17 @@ public sealed partial class SourceKeyTests
         ];
 
         Assert.NotEmpty(keys);
-        Assert.Equal("", string.Join(' ', keys.Distinct().Where(key => !texts.ContainsKey(key))));
+        Assert.Equal("", string.Join(' ', keys.Distinct().Where(key => !texts.ContainsKey(key)
+            && !texts.Keys.Any(text => text.StartsWith($"{key}_")))));
     }
 
     private static string SourceFolder([CallerFilePath] string thisFile = "") =>
         Path.Combine(Path.GetDirectoryName(thisFile)!, "..", "..", "..", "src");
 
-    [GeneratedRegex("""(?<!\$)"(?<key>\w+)"\s*\.(Translate|Localize)\(|LocalizationManager\.Get\("(?<key>\w+)"\)""")]
+    /// <summary>What is asked for at once, and what looks like a key: answers and settings are asked for later.</summary>
+    [GeneratedRegex("""
+        (?<!\$)"(?<key>\w+)"\s*\.(Translate|Localize)\(|LocalizationManager\.Get\("(?<key>\w+)"\)
+        |(?<!\$)"(?<key>(UI|Form[A-Z][A-Za-z]*|Talk|Riredaz|GalaxyNews)_\w*[^\W_])"
+        """, RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex SpelledKey();
 }
