@@ -397,6 +397,7 @@ public sealed class FlightTests : IDisposable, INotices
             !star.VisibleOnMap && Star.Distance(star, Player.CurrentStar) <= ship.JumpReach);
         var route = ship.FindStarRoute(start, Player.CurrentStar, verbose: false);
         Assert.Equal((start, Player.CurrentStar), (route.Pop(), route.Pop()));
+        Assert.Empty(ship.FindStarRoute(start, start, verbose: false));
     }
 
     [Fact]
@@ -439,15 +440,6 @@ public sealed class FlightTests : IDisposable, INotices
         Player.JumpToStar(0, Player.GetStarRouteArray()[1], default, Stage.OpenSpace, false, false);
         game.Orders.ArriveAfterJump();
         Assert.Equal((GlobalTaskType.JumpToStar, radar.BrokenInBattleText), (Player.OrderType, Player.WhyStopped));
-    }
-
-    [Fact]
-    public void A_route_leads_out_of_a_star_that_is_not_on_the_map()
-    {
-        var hidden = game.Galaxy.starList.First(star => !star.VisibleOnMap);
-        Player.ship.Engine!.parsec = Player.ship.FuelTank!.capacity = 1000;
-        Assert.NotEmpty(Player.ship.FindStarRoute(hidden, Player.CurrentStar, verbose: false));
-        Assert.Empty(Player.ship.FindStarRoute(Player.CurrentStar, Player.CurrentStar, verbose: false));
     }
 
     [Fact]
