@@ -107,7 +107,8 @@ public partial class Character
         || (ThePlayer is { } player && Quests.GetActorQuests(player).Any(quest => quest.Prey == this));
 
     /// <summary>
-    /// With its hunter overhead a ship is let into port on one day in four, or it could slip in and out for ever.
+    /// With its hunter overhead a ship gives up its landing on three days of four, and so hardly ever gets into port.
+    /// Else it could slip in and out for ever.
     /// </summary>
     public bool IsKeptOut() => ThePlayer?.CurrentStar == CurrentStar && (Today + rnd) % 4 != 0 && HasPriceOnHead();
 
