@@ -72,9 +72,10 @@ public sealed class ShortcutOrderTests : IDisposable, INotices
             .CreateArtefact(ItemType.ArtefactTransmitter, OwnerType.People));
         var held = game.Galaxy.starList.FindAll(star => star.GetOwner() == StarOwners.Klings);
         held.ForEach(star => star.status.battle = true);
-        Assert.False(Orders.ActivateTransmitter());
+        for (int call = 0; call < 4; call++)
+            Assert.False(Orders.ActivateTransmitter());
         Assert.Equal((true, false), (Player.HaveBeacon(), Player.IllRadiation()));
-        Assert.Single(toasts, "FormShip_UseTransmitterSilence".Translate());
+        Assert.Contains("FormShip_UseTransmitterSilence".Translate(), toasts);
 
         held.ForEach(star => star.status.battle = false);
         Assert.True(Orders.ActivateTransmitter());

@@ -17,8 +17,6 @@ public sealed partial class DominatorManager
             return false;
 
         float obedience = 1 - Suspicion(CurrentStar) * 0.01f;
-        ServiceLocator.Get<IPlayerEventService>().NewEvent(TransmitterUsed).Add(CurrentStar.id);
-
         float loudness =
             GameUtils.PortionInDiapason(art.power, config.kMinTransmitterPower, config.kMaxTransmitterPower, 1, 3);
         int called = 0;
@@ -46,6 +44,9 @@ public sealed partial class DominatorManager
                 break;
         }
 
+        if (areComing)
+            ServiceLocator.Get<IPlayerEventService>().NewEvent(TransmitterUsed).Add(CurrentStar.id);
+
         return areComing;
     }
 
@@ -61,7 +62,7 @@ public sealed partial class DominatorManager
             : [];
     }
 
-    /// <summary>Each earlier call makes the klings wary, the more so from the same star, and fades with time.</summary>
+    /// <summary>Each call they followed makes them wary, the more so from the same star, and fades with time.</summary>
     private static float Suspicion(Star star)
     {
         var config = ArtefactConfig.Instance;
