@@ -53,6 +53,7 @@ public sealed class HangarTests
             GameFixture.Settle();
             TestScreen.Keep("talk-neighbour");
             Assert.Contains(TestHand.Texts(), text => text.Contains("a neighbour who snores"));
+            Assert.DoesNotContain("UI_Talk_Scan".Translate(), TestHand.Texts());
             TestHand.Strike(Key.D1);
             GameFixture.Settle();
             Assert.DoesNotContain(TestHand.Texts(), text => text.Contains("a neighbour who snores"));

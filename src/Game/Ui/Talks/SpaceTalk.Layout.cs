@@ -32,13 +32,13 @@ public sealed partial class SpaceTalk
         return hoop;
     }
 
-    /// <summary>Whom else one could talk to, and a closer look at this one.</summary>
+    /// <summary>Whom else one could talk to, and in space a closer look at this one.</summary>
     private Widget BelowHoop()
     {
         var row = new Row { Anchor = Anchor.Centre, Gap = 48 };
         if (partners is not null)
             row.Add(partners);
-        if (OtherShip is { } ship)
+        if (OtherShip is { } ship && !player.IsLanded())
         {
             row.Add(new PennantButton("UI_Talk_Scan".Translate(), Icon.Scan)
             {
