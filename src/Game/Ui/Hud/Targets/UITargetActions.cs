@@ -48,10 +48,9 @@ public sealed partial class UITargetActions : Column
         {
             Obstacle = Orders.WhyNoTalk(actor),
         };
-        if (actor is Rurer && !actor.IsRurerBoss())
-            talk.Hint ??= Player.HaveProgram(ProgramType.Intercom)
-                ? "UI_Target_TipIntercom".Localize("<Count>", $"{Player.GetProgramCount(ProgramType.Intercom)}")
-                : "UI_Target_TipNoIntercom".Translate();
+        if (actor is Rurer kling && !actor.IsRurerBoss())
+            talk.Hint ??= kling.WhyNoWords(Player)
+                ?? "UI_Target_TipIntercom".Localize("<Count>", $"{Player.GetProgramCount(ProgramType.Intercom)}");
         AddRow(
             talk.AsSpot(SpotName.Talk, actor),
             Order("UI_Target_Scan", Icon.Scan, () => Orders.SetOrderScanCharacter(actor)).AsSpot(SpotName.Scan, actor));
