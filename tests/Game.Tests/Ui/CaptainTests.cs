@@ -68,6 +68,19 @@ public sealed class CaptainTests
             height: height,
             language: language);
 
+    /// <summary>The clan has no medal for pirates, but nearly all others have three for ships shot down.</summary>
+    [Fact]
+    public void The_board_has_room_for_what_each_medal_takes() => GameFixture.InGame(
+        _ =>
+        {
+            TestHand.Strike(Key.C);
+            TestWindow.StepSeconds(1);
+            TestHand.Strike(Key.D2);
+            TestScreen.Keep("captain-no-medals");
+        },
+        height: 720,
+        language: Language.Russian);
+
     [Theory]
     [InlineData(1080, Language.English)]
     [InlineData(720, Language.Russian)]

@@ -17,7 +17,7 @@ public sealed class MedalView : Button
         string note = isSteward ? deeds : $"{deeds}: {Numbers.Grouped(place.Count)}";
         if (place.Next is var (grade, count))
         {
-            note += "  ·  " + "UI_Medals_NextAt".Localize(
+            note += "\n" + "UI_Medals_NextAt".Localize(
                 "<Grade>", $"UI_Medals_{grade}".Translate(), "<Count>", Numbers.Grouped(count));
         }
 
