@@ -24,8 +24,11 @@ public sealed partial class InputController
     private double? wheelTurnedAt;
 
     /// <param name="Follows">It came soon after the last tap, as far as the frames of that moment could tell.</param>
+    /// <param name="WasHeld">
+    /// The button was still down a frame later. A press shorter than that is never a long one, however slow the frame.
+    /// </param>
     private record struct InputTouch(
-        double StartTime, Vector2 StartPos, Vector2 StepPos, bool Follows, bool Moved = false);
+        double StartTime, Vector2 StartPos, Vector2 StepPos, bool Follows, bool WasHeld = false, bool Moved = false);
 
     /// <summary>The number of a tap within its quick series: 2 for the second click of a double click.</summary>
     public int TapCount => continousTapCount;
@@ -65,9 +68,10 @@ public sealed partial class InputController
     private void Hold(InputTouch held)
     {
         var travel = Mouse.Position - held.StartPos;
+        touch = held with { WasHeld = true };
         if (held.Moved || travel.Length() > Slack)
         {
-            touch = held with { StepPos = Mouse.Position, Moved = true };
+            touch = held with { StepPos = Mouse.Position, WasHeld = true, Moved = true };
             Emit(Pan, held.StepPos, Mouse.Position - held.StepPos);
         }
         if (Now - held.StartTime >= LongTapDuration)
@@ -78,7 +82,7 @@ public sealed partial class InputController
     {
         touch = null;
         Vector2 place = Mouse.Position, travel = place - held.StartPos;
-        if (held.Moved || travel.Length() > Slack || Now - held.StartTime >= LongTapDuration)
+        if (held.Moved || travel.Length() > Slack || held.WasHeld && Now - held.StartTime >= LongTapDuration)
             return;
 
         bool goesOn = held.Follows && Vector2.Distance(place, lastTapPlace) <= 2 * Slack;

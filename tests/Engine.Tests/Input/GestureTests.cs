@@ -31,6 +31,15 @@ public class GestureTests
     });
 
     [Fact]
+    public void A_frame_that_stalls_within_a_click_does_not_swallow_it() => Run(_ =>
+    {
+        TestHand.Do(hand => hand.MoveTo(middle).Press());
+        ((ScriptedHand)Hand.Current).Release();
+        Frame.StepUnseen(1);
+        Assert.Contains(Tap, fallen);
+    });
+
+    [Fact]
     public void Right_clicks_reach_the_scene_where_no_widget_is() => Run(_ =>
     {
         new WidgetRoot { Items = [new Button { Width = 500, Height = 500 }] }.LayOut();
