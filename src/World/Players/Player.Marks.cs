@@ -183,7 +183,10 @@ public sealed partial class Player
         if (gone.Find(mark => mark.spaceContainer.looter != this) is { spaceContainer: var lost })
         {
             Stop(MessagePopup.NEUTRAL, lost.looter is { } rival
-                ? "UI_Flight_LootTaken".Localize("<Name>", rival.Name) : "UI_Flight_LootGone".Translate());
+                ? "UI_Flight_LootTaken".Localize("<Name>", rival.Name)
+                : lost.Shooter is { isPlayer: false } shooter
+                ? "UI_Flight_LootShot".Localize("<Name>", shooter.Name)
+                : "UI_Flight_LootGone".Translate());
         }
 
         var targets = attackMarks.FindAll(static mark => !mark.Valid());

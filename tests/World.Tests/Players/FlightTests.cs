@@ -120,6 +120,21 @@ public sealed class FlightTests : IDisposable, INotices
     }
 
     [Fact]
+    public void Who_shoots_the_loot_is_named()
+    {
+        Player.EmptyHold();
+        Player.ship.position = Stage.OpenSpace;
+        var crate = Crate(new(4, 0));
+        game.Orders.SetOrderTakeDrop(crate, withMove: true);
+        var warrior = game.Spawn(TShipType.Warrior);
+
+        crate.TakeDamage(new ShotDamage { attacker = warrior }, visible: false, out _);
+        Player.ValidateGlobalTask();
+
+        Assert.Equal([$"{warrior.Name} shot the loot. Ask while it still takes aim."], toasts);
+    }
+
+    [Fact]
     public void Days_in_a_row_stop_at_the_first_hit_and_when_little_is_left_of_the_hull()
     {
         int size = Player.hullSize;
