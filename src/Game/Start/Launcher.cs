@@ -4,6 +4,7 @@ namespace Vexils.Game.Start;
 public static class Launcher
 {
     private const float SecondsBetweenChecks = 2;
+    private const int SizeOfSave = 2 << 20;
 
     public static IEnumerator<Wait> CheckSaveFolder()
     {
@@ -25,7 +26,9 @@ public static class Launcher
         try
         {
             string path = Path.Combine(UserFolders.Saves, "check");
-            SafeFile.Write(path, [1]);
+
+            // On a disk that is all but full, a single byte still fits.
+            SafeFile.Write(path, new byte[DiskRoom.IsUsedUp(UserFolders.Saves) ? SizeOfSave : 1]);
             File.Delete(path);
             return null;
         }
