@@ -99,7 +99,9 @@ public sealed partial class UITargetActions : Column
         loot.AsSpot(SpotName.Loot, container);
         if (container.item is { } item && !Orders.CanLift(item))
         {
-            string why = Player.ship.CargoHook is null ? "UI_Target_TipNoHook" : "UI_Target_TipOvercap";
+            string why = Player.ship.CargoHook is not null ? "UI_Target_TipOvercap"
+                : Player.ship.SlotCount(SlotType.CargoHook) > 0 ? "UI_Target_TipNoHook"
+                : "UI_Target_TipNoHookMount";
             string reason = why.Localize("<Size>", $"{item.GetSize()}",
                 "<Free>", $"{Math.Max(0, Player.ship.FreeSpace())}",
                 "<Power>", $"{Player.ship.CalculateCargohookPowerSelf()}");
