@@ -36,8 +36,8 @@ public sealed class ConditionPanel : Panel
             var info = IllnessConfig.Instance.GetIllnessInfo(slot.illness);
             bool isMedicine = IllnessConfig.Instance.IsStimulant(slot.illness);
             yield return new(isMedicine ? Icon.Medicine : Icon.Illness, isMedicine ? Palette.Friendly : Palette.Hostile,
-                $"{info.name.Translate()}\n{info.text.Translate()}" + (!isMedicine ? ""
-                    : "\n" + "UI_Captain_WorksUntil".Localize(
+                $"{info.name.Translate()}\n{info.text.Translate()}" + (slot.infection < Infections.FullLevel ? ""
+                    : "\n" + (isMedicine ? "UI_Captain_WorksUntil" : "UI_Captain_PassesBy").Localize(
                         "<Date>", GameCalendar.GameDateTxt(slot.infectionEndDay))));
         }
 
