@@ -11,8 +11,13 @@ public sealed class UselessItem() : Equipment(ItemClass.UselessItem, ItemType.Us
 
     public UselessItem(string sysName, RurerSeries series, int arnd) : this() => Init(sysName, series, arnd);
 
-    public UselessItem(string sysName, bool isQuestItem) : this(sysName, RurerSeries.Ravuvu, 0) =>
+    /// <summary>Whoever is asked to carry it has been told the size of its kind, and found room for that.</summary>
+    public UselessItem(string sysName, bool isQuestItem) : this(sysName, RurerSeries.Ravuvu, 0)
+    {
         this.isQuestItem = isQuestItem;
+        if (isQuestItem)
+            size = UselessItemsConfig.Instance.Get(sysName).size;
+    }
 
     private bool NamedAsRemains => sysName?.StartsWith(RemainsPrefix, StringComparison.Ordinal) == true;
 
