@@ -48,6 +48,17 @@ public sealed class CampaignTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_star_on_the_map_that_klings_hold_keeps_no_raid_away()
+    {
+        var held = game.Galaxy.starList.Find(star => star.status.owners == StarOwners.Klings && star.RurerInSystem())!;
+        held.constellation.FVisible = true;
+
+        game.PlayUntil(() => HomeRaid.Target is not null, RurerConfig.Instance.FirstRaidLatestDay);
+
+        Assert.True(held.RurerInSystem());
+    }
+
     [Theory]
     [InlineData(5, true)]
     [InlineData(50, false)]

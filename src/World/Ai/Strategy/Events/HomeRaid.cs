@@ -2,7 +2,8 @@ namespace Vexils.World.Ai.Strategy.Events;
 
 /// <summary>
 /// The war, which may rage anywhere, comes to the player's map too: first after some quiet weeks, and then again and
-/// again, unless klings are there anyway. Where to is known some days before.
+/// again, unless klings attack there anyway. A star that they hold keeps none away: it may stay theirs for years. Where
+/// to is known some days before.
 /// </summary>
 public static class HomeRaid
 {
@@ -37,7 +38,7 @@ public static class HomeRaid
             return;
 
         bool isDue = galaxy.turn == warning && galaxy.DominatorBossInWar();
-        if (isDue && !galaxy.starList.Exists(star => star.VisibleOnMap && star.RurerInSystem()))
+        if (isDue && !galaxy.starList.Exists(IsAttacked))
             ChooseTarget(galaxy, player)?.SetAttackTarget(true, Mark);
         else if (galaxy.turn == Arrival && Target is { } target)
             GameController.Instance.SendKlingRaid(galaxy, target, SizeOfRaid(galaxy));
@@ -46,6 +47,9 @@ public static class HomeRaid
     /// <summary>Until then no others come: the first of all are expected.</summary>
     internal static int FirstArrival(Galaxy galaxy) => GameController.DaysBeforePlayer
         + MyRnd.Rnd(RurerConfig.Instance.FirstRaidEarliestDay, RurerConfig.Instance.FirstRaidLatestDay, galaxy.rnd);
+
+    private static bool IsAttacked(Star star) =>
+        star.VisibleOnMap && star.status.owners != StarOwners.Klings && star.RurerInSystem();
 
     private static int? LastWarning(Galaxy galaxy)
     {
