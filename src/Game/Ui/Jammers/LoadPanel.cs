@@ -37,7 +37,7 @@ public sealed class LoadPanel : SidePanel
             actions.Add(new DeedButton("UI_Jammer_Load".Translate(), Icon.Program,
                 () => Orders.LoadingProgram(station, program), () => Load(program), PennantKind.Gold)
                 { Height = 58 }.AsSpot(SpotName.LoadProgram, station),
-                new NoteLabel("UI_Jammer_ForGood".Translate()));
+                new NoteLabel("UI_Jammer_ForGood".Translate()), new NoteLabel("UI_Jammer_ThenCubits".Translate()));
     }
 
     protected override bool OnKey(Key key)
