@@ -9,7 +9,7 @@ public sealed class CaptainTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void A_cubit_waits_until_it_is_taken_and_the_next_comes_twenty_days_later()
+    public void A_cubit_comes_every_twenty_days_and_waits_until_it_is_taken()
     {
         int cubits = Player.propPlatinum;
         Assert.True(game.Orders.Do(game.Orders.TakingCubit()));
@@ -21,6 +21,11 @@ public sealed class CaptainTests : IDisposable
         game.PlayDays(1);
         Assert.True(game.Orders.Do(game.Orders.TakingCubit()));
         Assert.Equal(cubits + 2, Player.propPlatinum);
+
+        game.PlayDays(41);
+        Assert.Equal(2, Player.CubitsWaiting);
+        Assert.True(game.Orders.Do(game.Orders.TakingCubit()) && game.Orders.Do(game.Orders.TakingCubit()));
+        Assert.False(Player.CubitWaits);
     }
 
     [Fact]
