@@ -58,7 +58,8 @@ public static partial class Negotiation
             plotter.AddStatusOperation(StatusType.Pirate, 8);
     }
 
-    private static string? RefusalToAttack(Character receiver, Character target)
+    /// <summary>Why not, as the end of a text's key; null for a yes.</summary>
+    public static string? RefusalToAttack(Character receiver, Character target)
     {
         var relation = receiver.relations.ToActorType(target);
         var obeys = receiver.masterPartner is { isPlayer: true } || receiver is Zavudidozozi;
