@@ -133,17 +133,20 @@ public sealed class NegotiationTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, CheckPartnerConditionsResult.Ok)]
-    [InlineData(2, CheckPartnerConditionsResult.LowRank)]
-    public void A_captain_of_the_next_rank_still_follows(int ranksAbove, CheckPartnerConditionsResult answer)
+    [InlineData(1, Relation.AverageGood, CheckPartnerConditionsResult.Ok, null)]
+    [InlineData(2, Relation.AverageGood, CheckPartnerConditionsResult.LowRank, "needs: rank Cadet")]
+    [InlineData(1, 30, CheckPartnerConditionsResult.Relation, "needs: trust 40, now 30")]
+    public void A_captain_of_the_next_rank_still_follows_whoever_is_trusted(
+        int ranksAbove, int liking, CheckPartnerConditionsResult answer, string? missing)
     {
         Character captain = game.Spawn(TShipType.Vexil);
         captain.rank = game.Player.rank + ranksAbove;
-        captain.relations.SetRelationToVexil(game.Player, Relation.AverageGood);
+        captain.relations.SetRelationToVexil(game.Player, liking);
         captain.relations.CalculateToActor(game.Player);
         game.Player.SetSkillValue(SkillType.Leadership, 1);
 
         Assert.Equal(answer, Negotiation.CheckPartnerConditions(game.Player, captain));
+        Assert.Equal(missing, Negotiation.MissingForPartner(game.Player, captain));
     }
 
     private Character SpawnFighter(OwnerType side)
