@@ -4,6 +4,9 @@ public sealed partial class Player
 {
     private const int QuietDaysAfterRefusedTruce = 3;
 
+    /// <summary>Who has demanded something in this call and heard a no.</summary>
+    private Character? refusedRobber;
+
     public override bool hasRequests => requestList.Count > 0 || HasNotAnsweredRequests();
 
     public bool HasNotAnsweredRequests() => notAnswered.Count > 0;
@@ -75,15 +78,31 @@ public sealed partial class Player
         notAnswered.Remove(request);
         if (!answer && request is TruceRequest { requester: { } loser } && !ignoreActors.ContainsKey(loser.id))
             ignoreActors.Add(new ActorsAgreement(loser, QuietDaysAfterRefusedTruce));
+        if (!answer && request is MoneyRobberyRequest or GoodsRobberyRequest)
+            refusedRobber = request.requester;
         ClearNulledRequesterFromNotAnswered();
         if (HasNotAnsweredRequests())
             ShowNextRequest();
-        else if (GameController.Instance.MayAutoStartNewDay())
-            Orders.StartMovie();
+        else
+            FlyOn();
     }
 
     /// <summary>Forgets the requests of those who can no longer talk; they would hold up the day for ever.</summary>
     public void ClearNulledRequesterFromNotAnswered() => notAnswered.RemoveAll(static request => !CanAsk(request));
+
+    /// <summary>Whoever has refused a robber may want to aim, run or call for help first.</summary>
+    private void FlyOn()
+    {
+        var robber = refusedRobber;
+        refusedRobber = null;
+        if (!GameController.Instance.MayAutoStartNewDay())
+            return;
+
+        if (robber is null)
+            Orders.StartMovie();
+        else
+            WhyStopped = "UI_Flight_Refused".Localize("<Name>", robber.Name);
+    }
 
     private static bool CanAsk(AIRequest request) => request.requester is { isAlive: true, noTalk: false };
 }
