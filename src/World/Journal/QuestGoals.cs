@@ -9,8 +9,9 @@ public static class QuestGoals
     public static bool IsRewardWaiting(QuestInfo quest) => quest is { successful: true, complete: false }
         && !Quests.IsQuorlQuest(quest.questNumber) && !Quests.IsTutorialQuest(quest.questNumber);
 
-    /// <summary>A letter is paid for where it arrives, and a sentence earns nothing.</summary>
-    public static bool IsPaidByGiver(QuestInfo quest) => quest.type is not (QuestType.SendLetter or QuestType.Prison);
+    /// <summary>A letter is paid for where it arrives, and a sentence or a failure earns nothing.</summary>
+    public static bool IsPaidByGiver(QuestInfo quest) =>
+        quest.type is not (QuestType.SendLetter or QuestType.Prison) && quest.GetStatus() != QuestStatus.Fail;
 
     /// <summary>Who pays the reward that waits.</summary>
     public static string Payer(QuestInfo quest) => quest.Giver.Name;

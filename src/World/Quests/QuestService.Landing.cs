@@ -7,7 +7,9 @@ public sealed partial class QuestService
 
     public void StationLand(Character actor, SpaceBase station) => EndQuestsAt(actor, station, station.rnd);
 
-    public int GetReward(Character actor, QuestInfo quest)
+    public int GetReward(Character actor, QuestInfo quest) => PayFor(actor, quest);
+
+    private static int PayFor(Character actor, QuestInfo quest)
     {
         if (quest.type == QuestType.Prison || IsLetterWithoutParcel(quest) || quest.GetStatus() == QuestStatus.Fail)
             return 0;
@@ -116,7 +118,7 @@ public sealed partial class QuestService
 
         // The journal remembers what it was, whatever becomes of the captain.
         quest.summ = paid;
-        ToJournal(actor, quest, QuestState.Done);
+        TellHowItWent(actor, quest);
         if (port is Planet planet)
             ThankWithFriendship(actor, planet);
 

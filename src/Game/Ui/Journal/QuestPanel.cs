@@ -48,8 +48,7 @@ public sealed class QuestPanel : Panel
     public void SetData(QuestInfo quest)
     {
         title.Text = quest.propName;
-        text.Text = !QuestGoals.IsRewardWaiting(quest) ? quest.text
-            : "QuestTask_GetReward".Localize("<Planet>", QuestGoals.Payer(quest)) + $".\n\n{quest.text}";
+        text.Text = quest.text;
         if (shown != (quest, quest.obj, quest.successful))
         {
             shown = (quest, quest.obj, quest.successful);
