@@ -102,6 +102,8 @@ public sealed class DominatorTests : IDisposable
         Assert.NotEqual(0, day);
         Assert.Equal(day, game.Galaxy.ravuvuTurnWin);
         Assert.Equal([GameContext.COMICS_WIN_RAVUVU_DEAD], flow.Contexts);
+        Assert.Contains(ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News],
+            news => news.text.Contains("the sky lost the steward Ravuvu"));
     }
 
     [Fact]
