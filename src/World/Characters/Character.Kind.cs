@@ -4,6 +4,9 @@ public partial class Character
 {
     public string SysTypeName => GameConst.Instance.GetShipTypeSysName(shipType);
 
+    /// <summary>By which its lines are known. Stations of all kinds share theirs.</summary>
+    public string VoiceName => IsSpaceBase() ? "Station" : SysTypeName;
+
     /// <summary>The largest of the three standings; a tie goes to the earlier one.</summary>
     public StatusType propStatusType
     {

@@ -13,8 +13,15 @@ public static partial class Negotiation
 
     public static bool AgreesToTruce(Character? queryable, Character? requester, ref string txt, int money)
     {
-        if (queryable is not { isAlive: true } || requester is not { isAlive: true } || queryable.IsRurer())
+        if (queryable is not { isAlive: true } || requester is not { isAlive: true })
             return false;
+
+        // Machines have no use for money, and stations no way to keep a truce.
+        if (!queryable.IsNormalShip())
+        {
+            txt = TR($"Talk_Truce_{queryable.VoiceName}No", requester.name);
+            return false;
+        }
 
         if (requester.shipType == TShipType.Vexil)
             requester.AddStatusOperation(StatusType.Trader, 1);
