@@ -134,6 +134,25 @@ public sealed class FlightTests : IDisposable, INotices
         Assert.Equal([$"{warrior.Name} shot the loot. Ask while it still takes aim."], toasts);
     }
 
+    [Theory]
+    [InlineData(RelationType.Normal, 0, true)]
+    [InlineData(RelationType.Normal, 10, false)]
+    [InlineData(RelationType.Bad, 0, false)]
+    public void Warriors_without_a_quarrel_leave_fresh_loot_to_the_player(
+        RelationType relation, int age, bool isSpared)
+    {
+        Player.ship.position = Stage.OpenSpace;
+        var crate = Crate(new(1, 0));
+        crate.life -= age;
+        var warrior = game.Spawn(TShipType.Warrior);
+        warrior.relations.SetRelationToVexil(Player, (int)Relation.TypeToPercent(relation));
+        warrior.relations.CalculateToActor(Player);
+
+        warrior.brain!.SetSecondaryActions(warrior.todayActions);
+
+        Assert.Equal(isSpared, !warrior.IsAttacking(crate));
+    }
+
     [Fact]
     public void Days_in_a_row_stop_at_the_first_hit_and_when_little_is_left_of_the_hull()
     {

@@ -160,10 +160,17 @@ public sealed partial class WarriorAI
         foreach (var drop in CurrentStar.itemsDrop)
         {
             if (spent < idle.Count && GameUtils.Dist2(actor.Position, drop.Position) < reach && !drop.IsNoTarget()
-                && !doNotDestroy.Contains(drop))
+                && !doNotDestroy.Contains(drop) && !IsLeftToPlayer(drop))
             {
                 actions.Add(new AttackAction(drop, idle[spent++]));
             }
         }
     }
+
+    /// <summary>
+    /// Who has no quarrel with the player leaves them time to fetch what a fight has left.
+    /// </summary>
+    private bool IsLeftToPlayer(SpaceContainer drop) =>
+        drop.IsFresh && GameController.Instance.player is { } player && player.CurrentStar == CurrentStar
+        && actor.relations.ToActorType(player) >= RelationType.Normal;
 }

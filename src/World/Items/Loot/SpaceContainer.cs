@@ -61,6 +61,10 @@ public sealed partial class SpaceContainer : SuperClass, ITargetObject
         : ItemKinds.IsGoods(item.type) ? Galaxy.Instance.GetGoodsInfo(item.type).WorthOf(item.GetSize())
         : item.GetCost();
 
+    /// <summary>Somebody may still be on the way to fetch it.</summary>
+    public bool IsFresh =>
+        life > GameConst.Instance.spaceContainerDaysLive - GameConst.Instance.spaceContainerDaysSpared;
+
     public TargetType GetTargetType() => TargetType.Loot;
 
     internal Vector2 DrawPointBeside()
