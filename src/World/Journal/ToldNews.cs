@@ -6,6 +6,9 @@ namespace Vexils.World.Journal;
 /// </summary>
 public static class ToldNews
 {
+    /// <summary>The first constellation that was charted had none until then.</summary>
+    public const string KlingsOnFirstChart = "PlayerHeardOfKlingsOnFirstChart";
+
     /// <param name="news">By which they are known.</param>
     /// <param name="days">After so many they are news again.</param>
     public static bool WasTold(string news, int days = int.MaxValue)

@@ -75,6 +75,8 @@ public sealed partial class PlayerController
 
         // In port no day follows, and until one does the map would show the star as safe.
         victim.status.battle = true;
+        ToldNews.Tell(
+            ToldNews.KlingsOnFirstChart, "GalaxyNews_FirstChart".Localize("<Star>", victim.name), victim);
 
         // In space the ship's voice speaks of them the next morning. In port it is silent, and the day would be lost.
         if (!player.IsLanded())
