@@ -30,6 +30,9 @@ public sealed class ShipStats : Row
         fuel.Show(ship.FuelTank?.fuel ?? 0, ship.FuelTankCapacity);
         speed.Value = ship.dSpeed();
         armour.Value = player.HullDef;
+        int eaten = ship.CalculateHullArmor(ship.propHull) - player.HullDef;
+        armour.Hint = "UI_BottomBar_TipArmour".Translate()
+            + (eaten > 0 ? "\n" + "UI_BottomBar_TipAcid".Localize("<Count>", $"{eaten}") : "");
     }
 
     protected override void OnDestroyed() => EventManager.RemoveListener<PlayerHoldChangedEvent>(OnHoldChanged);
