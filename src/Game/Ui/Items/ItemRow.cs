@@ -161,12 +161,13 @@ public class ItemRow : Button
         signs.IsActive = !ShowsUpgrades && !signs.IsEmpty;
         crate.IsActive = ShowsHold && Card?.Marks.HasFlag(ItemMarks.InHold) == true;
 
-        // The kind of a hull says more than half the name of its series.
-        if (name.IsCut && Item is Hull hull)
-            name.Text = hull.propName;
+        // The kind of a hull says more than half the name of its series. That of all else stands in its picture.
+        var part = Item is MicroModule ? null : Item as Equipment;
+        if (name.IsCut && part is not null)
+            name.Text = part is Hull && name.Text != part.propName ? part.propName : ItemTexts.GetOwnName(part);
 
         // What lost its end for lack of room is told in full.
-        string full = Item is Hull ? Card!.Name : name.Text;
+        string full = part is null ? name.Text : Card!.Name;
         Hint = name.IsCut || note.IsShortened || name.Text != full ? $"{full}\n{note.Whole}" : null;
     }
 
