@@ -51,6 +51,18 @@ public sealed class GalaxyMapTests
         language: language);
 
     [Fact]
+    public void Opened_whole_it_shows_every_name() => GameFixture.InGame(
+        _ =>
+        {
+            Open();
+            TestScreen.Keep("map-whole");
+            float bar = Screen.Size.Y - Sizes.Margin - Sizes.MainButtonHeight;
+            Assert.All(Map.GetAllBelow<UIGMConstellation>(), sector => Assert.True(sector.Bounds.Bottom < bar));
+        },
+        game => game.Galaxy.constellationList.ForEach(static sector => sector.FVisible = true),
+        seed: 4, height: 720, Language.Russian);
+
+    [Fact]
     public void Keys_open_and_close_it_and_a_day_closes_it_too() => GameFixture.InGame(game =>
     {
         foreach (var key in (Key[])[Key.M, Key.Escape, Key.Space])

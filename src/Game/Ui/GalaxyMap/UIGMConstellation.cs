@@ -15,7 +15,6 @@ public sealed class UIGMConstellation : Column
     private readonly Vector2[] patch, stars;
     private readonly Label label;
     private bool isForSale, isCramped;
-    private Rect nameArea;
 
     public UIGMConstellation(Constellation sector, Action<Constellation> buy)
     {
@@ -42,7 +41,10 @@ public sealed class UIGMConstellation : Column
     public bool Visible { get; private set; }
 
     /// <summary>Of its name, in the map's units.</summary>
-    public Vector2 Place { get; private set; }
+    public Vector2 Place => NameArea.Centre;
+
+    /// <summary>What its name takes of the map from afar.</summary>
+    public Rect NameArea { get; private set; }
 
     /// <param name="otherNames">Of those that have found their places already.</param>
     /// <returns>Where its name is.</returns>
@@ -50,7 +52,7 @@ public sealed class UIGMConstellation : Column
     {
         var look = (Constellation.FVisible, Constellation.CanBePurchased());
         if (Place != default && look == (Visible, isForSale))
-            return nameArea;
+            return NameArea;
 
         (Visible, isForSale) = look;
         label.Colour = Palette.Bone.Fade(Visible ? .55f : isForSale ? .7f : .26f);
@@ -60,10 +62,9 @@ public sealed class UIGMConstellation : Column
 
         float width = label.MeasureText().X;
         var size = isForSale ? new Vector2(MathF.Max(width, 220), 60) : new Vector2(width, 16);
-        nameArea = CalmSpot.Find(Constellation, patch, allStars, otherNames, size);
-        Place = nameArea.Centre;
-        isCramped = Visible && CalmSpot.HidesStar(nameArea, allStars);
-        return nameArea;
+        NameArea = CalmSpot.Find(Constellation, patch, allStars, otherNames, size);
+        isCramped = Visible && CalmSpot.HidesStar(NameArea, allStars);
+        return NameArea;
     }
 
     /// <summary>Whether it is neither charted nor for sale, and its name or one of its stars is there.</summary>

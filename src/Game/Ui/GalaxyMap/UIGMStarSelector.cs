@@ -18,6 +18,9 @@ public sealed class UIGMStarSelector : Widget
 
     public Star star { get; }
 
+    /// <summary>On the screen, its name included.</summary>
+    public Rect Outline => label.Bounds.With(Rect.Around(Position, new Vector2(18)));
+
     /// <summary>In the map's units.</summary>
     public Vector2 Place { get; }
 

@@ -32,7 +32,20 @@ public sealed partial class UIGalaxyMapGenerator
         var foot = canvas.Snap(playerStar.Position);
         float mast = MastHeight + (playerStar.IsNameAbove ? 12 : 0), clear = playerStar.IsNameAbove ? 32 : 6;
         canvas.Fill(new Rect(foot.X - 1, foot.Y - mast, 2, mast - clear), Palette.Thread);
-        canvas.DrawFlag(Owner.You, new Rect(foot.X + 1, foot.Y - mast, 40, 22));
+        Rect right = new(foot.X + 1, foot.Y - mast, 40, 22), left = right with { X = foot.X - 41 };
+        bool fliesLeft = HidesStar(right) && !HidesStar(left);
+        canvas.DrawFlag(Owner.You, fliesLeft ? left : right, fliesLeft);
+    }
+
+    private bool HidesStar(Rect flag)
+    {
+        foreach (var star in stars)
+        {
+            if (star.IsActive && star != playerStar && star.Outline.Overlaps(flag))
+                return true;
+        }
+
+        return false;
     }
 
     private void DrawRoutes(Canvas canvas)

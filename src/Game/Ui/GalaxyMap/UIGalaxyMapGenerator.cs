@@ -116,10 +116,14 @@ public sealed partial class UIGalaxyMapGenerator : Menu
         SetPlayerTargetStar(player.Goal is { } goal ? Journey.To(player, goal).Stops : []);
     }
 
+    /// <summary>The stars and, clear of what hangs at the edges, the names of their constellations.</summary>
     public void ShowWhatIsKnown()
     {
         var known = stars.Where(star => star.IsActive || star == playerStar).Select(star => star.Place).ToList();
-        Camera.Show(Rect.Between(known.Aggregate(Vector2.Min), known.Aggregate(Vector2.Max)), playerStar.Place);
+        var area = Rect.Between(known.Aggregate(Vector2.Min), known.Aggregate(Vector2.Max));
+        foreach (var sector in uiConstellations.Where(sector => sector.Visible))
+            area = area.With(sector.NameArea);
+        Camera.Show(area, playerStar.Place);
     }
 
     public void SetStarInFocus(Star star) => Camera.SetPosition(MapPlaces.Of(star));
