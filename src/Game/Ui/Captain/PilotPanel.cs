@@ -32,7 +32,7 @@ public sealed class PilotPanel : Panel
                 Items = [flag, new Column { Width = Length.Fill, Items = [name, kind] }, place],
             },
             new Rule { Margin = (22, 0) },
-            new Row { Width = Length.Fill, Margin = (22, 0), Items = [vexilRank, pirateRank] },
+            new Row { Width = Length.Fill, Margin = (22, 0), Gap = 8, Items = [vexilRank, pirateRank] },
             new Rule { Margin = (22, 0) },
             deeds);
     }

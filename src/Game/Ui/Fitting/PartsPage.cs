@@ -46,13 +46,14 @@ public sealed class PartsPage : Menu
             if (item is Equipment part && KindOf(part) is not null)
                 OwnActions.Fit(part, Fitting(part));
         };
+        hullName.Style = hullName.Style with { LineHeight = 1.2f }; // above the engine's place there is room for two
         Add(new Widget
         {
             Width = Length.Fill, Height = Length.Fill, Items = [chart],
             Margin = strip.Margin with { Top = AboveChart, Bottom = Sizes.BelowPanels + StripHeight },
         }, new Column
         {
-            Margin = (MarketController.PanelLeft + 28, Sizes.AbovePanels + 24, 0, 0), Gap = 6,
+            Margin = (MarketController.PanelLeft + 28, Sizes.AbovePanels + 24, 0, 0), Gap = 2,
             Items = [new TitleLabel(player.Name, TitleSize.Panel), hullName],
         }, hold, shipPanel, strip, new Tie(hold.List.ChosenPlace, () => strip.Knot));
     }
