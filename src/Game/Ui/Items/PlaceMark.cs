@@ -16,7 +16,7 @@ public sealed class PlaceMark : Button
     /// <param name="unseen">In place of a name, for what a scanner doesn't show.</param>
     public PlaceMark(ShipPlace place, bool isAbove, string? unseen = null)
     {
-        (Place, Width, Height) = (place, Size, Size);
+        (Place, IsSeen, Width, Height) = (place, unseen is null, Size, Size);
         var item = unseen is null ? place.Item : null;
         (picture.Item, picture.Level) = (item, item?.techLevel ?? 0);
         picture.Awaited = IconResolver.GetSlotIcon(place.Kind);
@@ -33,6 +33,7 @@ public sealed class PlaceMark : Button
     }
 
     public ShipPlace Place { get; }
+    public bool IsSeen { get; }
     public bool IsChosen { get; set; }
 
     /// <summary>The open tab speaks of it.</summary>

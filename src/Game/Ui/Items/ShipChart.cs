@@ -138,7 +138,10 @@ public sealed class ShipChart : Widget
     private PlaceMark Mark(ShipPlace place, float x, float y, bool isAbove = false, string? unseen = null) =>
         new(place, isAbove, unseen)
         {
-            Anchor = Anchor.Centre, X = x, Y = y, IsEnabled = unseen is null, Click = () => Clicked?.Invoke(place),
+            Anchor = Anchor.Centre, X = x, Y = y, Click = () => Clicked?.Invoke(place),
+
+            // Of another ship there is nothing to say where nothing is fitted.
+            IsEnabled = unseen is null && (place.Item is not null || shown is not { IsScanned: true }),
         };
 
     private void DrawThreads(Canvas canvas, Rect area)
@@ -149,7 +152,7 @@ public sealed class ShipChart : Widget
         stage.Camera.Viewport = new Rect(area.Corner / Screen.Size, area.Size / Screen.Size);
         foreach (var mark in placed)
         {
-            if (!mark.IsEnabled)
+            if (!mark.IsSeen)
                 continue;
             var knot = knots[(mark.Place.Kind, mark.Place.Number)];
             var end = stage.Camera.ToUnits(Vector3.Transform(knot, stage.Look.Transform.Matrix));

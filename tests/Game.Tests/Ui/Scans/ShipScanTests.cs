@@ -1,3 +1,5 @@
+using Vexils.Game.Ui.Items;
+
 namespace Vexils.Game.Tests.Ui.Scans;
 
 public sealed class ShipScanTests
@@ -14,6 +16,8 @@ public sealed class ShipScanTests
         TestScreen.Keep("scan");
         Assert.Contains(pilot.Name, TestHand.Texts());
         Assert.Contains(pilot.ship.GetEquipedWeapons()[0].propName, TestHand.Texts());
+        Assert.All(SceneObject.GetAll<PlaceMark>().Where(mark => mark.IsSeen),
+            mark => Assert.Equal(mark.Place.Item is not null, mark.IsEnabled));
         Assert.Equal(before, WorldHash.Of(game.Galaxy));
     }, height: height, language: language);
 }
