@@ -8,6 +8,9 @@ public sealed partial class Galaxy
     /// <summary>With it a captain who brings home what he shoots finishes a series in three to five years.</summary>
     private const int DaysPerSizeOfFind = 8;
 
+    /// <summary>What klings leave is larger or smaller; on average of some years it is this.</summary>
+    private const int UsualSizeOfFind = 20;
+
     public RurerResearchProgress[] rurerResearch = new RurerResearchProgress[3];
     public float sbWorkPercent;
 
@@ -31,6 +34,10 @@ public sealed partial class Galaxy
     /// <summary>At least 1, until the series is researched.</summary>
     public int DaysLeft(RurerSeries ds) => SBOpen(ds) ? 0
         : Math.Max(1, Maths.Round((ResearchDone - GetScienceResult(ds).Percent) / SBSpeed(ds)));
+
+    /// <summary>About how many finds it takes to research the rest of the series at once.</summary>
+    public int FindsLeft(RurerSeries ds) =>
+        (int)MathF.Ceiling((float)DaysLeft(ds) / (UsualSizeOfFind * DaysPerSizeOfFind));
 
     public void ScienceBaseWork()
     {

@@ -5,19 +5,22 @@ namespace Vexils.Game.Ui.Workshop;
 /// <summary>How far a section has come, and what one find would do for it.</summary>
 public sealed class SectionPanel : Panel
 {
+    private const int DaysToWait = 365;
+
     private readonly Label title = new TitleLabel(size: TitleSize.Panel) { Width = Length.Fill };
     private readonly IconView sign = new(default, 28);
     private readonly Paragraph about = new(colour: Palette.Straw);
     private readonly Meter progress = new() { Height = 10, Colour = Palette.Neutral, Margin = (0, 8) };
     private readonly Fact researched = new("UI_Workshop_Researched".Translate());
     private readonly Fact daysLeft = new("UI_Workshop_DaysLeft".Translate());
+    private readonly Fact findsLeft = new("UI_Workshop_FindsLeft".Translate());
     private readonly Paragraph prospect = new(size: TextSize.Note, colour: Palette.Dim);
     private readonly Column find = new() { Width = Length.Fill, Gap = Sizes.SmallGap };
 
     public SectionPanel()
     {
         Rod = Palette.Gold;
-        Add(new Row { Width = Length.Fill, Items = [title, sign] }, about, progress, researched, daysLeft, prospect,
+        Add(new Row { Width = Length.Fill, Items = [title, sign] }, about, progress, researched, daysLeft, findsLeft, prospect,
             find, Actions);
     }
 
@@ -34,8 +37,13 @@ public sealed class SectionPanel : Panel
         (progress.Value, progress.After) = (percent / 100, (percent + days * galaxy.SBSpeed(section)) / 100);
         researched.Value.Text = "UI_Unit_Percent".Localize("<Count>", $"{(int)percent}");
         bool isDone = galaxy.SBOpen(section);
-        daysLeft.IsActive = !isDone;
-        daysLeft.Value.Text = Numbers.Grouped(galaxy.DaysLeft(section));
+
+        // Nobody waits for years, and with finds nobody has to.
+        int daysAlone = galaxy.DaysLeft(section);
+        daysLeft.IsActive = !isDone && daysAlone <= DaysToWait;
+        findsLeft.IsActive = daysAlone > DaysToWait;
+        daysLeft.Value.Text = $"{daysAlone}";
+        findsLeft.Value.Text = "UI_Workshop_About".Localize("<Count>", $"{galaxy.FindsLeft(section)}");
         prospect.IsActive = ScienceBaseDialog.IsProgramOfUse(section);
         prospect.Text = isDone ? "UI_Workshop_SellsNow".Translate()
             : "UI_Workshop_SellsWhenDone".Localize("<Day>", $"{galaxy.DaysSavedByFind(section, size: 1)}");
