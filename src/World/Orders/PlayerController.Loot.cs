@@ -34,7 +34,7 @@ public sealed partial class PlayerController
         foreach (var crate in player.CurrentStar.itemsDrop
             .Where(crate => crate is { isAlive: true, noTarget: false, item: not (null or ArtefactBomb) }
                 && player.IsEnoughRadar(crate) && CanLift(crate.item))
-            .OrderByDescending(crate => (float)crate.Worth / Math.Max(1, crate.item!.GetSize())))
+            .OrderByDescending(crate => (float)crate.WorthTo(player) / Math.Max(1, crate.item!.GetSize())))
         {
             if (crate.item!.GetSize() > room)
                 continue;
