@@ -73,7 +73,10 @@ public sealed class JammerTests
                 TestHand.Click("UI_Target_Connect".Translate());
                 Settle();
                 TestScreen.Keep("science-module-connect-klings");
-                Assert.Contains(TestHand.Texts(), text => text.Contains(warning));
+                int cubits = Orders.RepairingJammer(game.Player.CurrentStar.techLevelStation!, GameCurrency.CUBITS_REAL)
+                    .Price.Cubits;
+                string price = "UI_Jammer_RepairInCubits".Localize("<Count>", $"{cubits}");
+                Assert.Contains(TestHand.Texts(), text => text.Contains(price));
                 Strike(Key.Enter);
                 TestHand.Click("UI_Target_Enter".Translate());
                 Settle();

@@ -164,13 +164,16 @@ public sealed partial class UITargetActions : Column
     /// <summary>Whoever has no cubits should know before paying that the repair will take some.</summary>
     private static void AskToConnect(TechLevelStation station) => UIManager.Instance.ShowWindow(new UIBuyPremiumItem(
         "UI_ActivateTechLevelStation_Header".Translate(),
-        (station.TakesCreditsForRepair ? "" : $"{"UI_Jammer_OnlyCubits".Translate().Coloured(Palette.Warning)}\n\n")
+        (station.TakesCreditsForRepair ? "" : $"{RepairInCubits(station).Coloured(Palette.Warning)}\n\n")
             + "TechLevelStationDescription".Translate(), Icon.Beacon,
         IAPManager.GetTechlevelStationItemId(station.GetStoreID()), currency =>
         {
             if (Orders.Do(Orders.Activating(station, currency)))
                 SpaceSelection.Refresh();
         }, new Spot(SpotName.Connect, station)));
+
+    private static string RepairInCubits(TechLevelStation station) => "UI_Jammer_RepairInCubits".Localize(
+        "<Count>", $"{Orders.RepairingJammer(station, GameCurrency.CUBITS_REAL).Price.Cubits}");
 
     private PennantButton FlyThrough(BlackHole hole)
     {
