@@ -61,7 +61,8 @@ public sealed class DialogPanelTests
             planet.currentQuest = new QuestInfo
             {
                 type = QuestType.KillShip, planet = planet, summ = 12800, endTurn = galaxy.turn + 112,
-                obj = galaxy.allActors.Where(ship => ship.IsPirate()).MaxBy(ship => ship.Name.Length),
+                obj = galaxy.allActors.Where(ship => ship is { shipType: TShipType.Transport, Mourner: not null })
+                    .MaxBy(ship => ship.Name.Length),
             };
             planet.isQuestGivenAtThisDay = true;
             TestHand.Click("UI_Target_Talk".Translate());
@@ -70,6 +71,7 @@ public sealed class DialogPanelTests
             TestWindow.StepSeconds(1);
             TestScreen.Keep($"dialog-panel-offer-{language}");
             Assert.Contains("UI_Port_Fight".Translate(), TestHand.Texts());
+            Assert.Contains(((Character)planet.currentQuest.obj!).Mourner!.name, TestHand.Texts());
             TestHand.Click("FormGov_I_QuestDifficult".Translate());
             TestWindow.StepSeconds(1);
             TestScreen.Keep($"dialog-panel-harder-{language}");
