@@ -67,6 +67,13 @@ public sealed partial class Star
             kling.RunProgram(Galaxy.Instance.turn, program);
             DoRurerProgram(kling, program, visible);
         }
+
+        if (klings.Count(static kling => !kling.isAlive) is > 0 and var lost)
+        {
+            // They count as nobody's kills, so whoever has loaded the program hears of them here.
+            ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage(
+                "UI_JammerBlastNews".Localize("<Star>", name, "<Count>", $"{lost}"), this);
+        }
     }
 
     private List<Rurer> KlingsBelowBoss() => [.. allActorsList.OfType<Rurer>().Where(kling => !kling.IsRurerBoss())];
