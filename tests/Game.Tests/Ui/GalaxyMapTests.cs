@@ -69,7 +69,7 @@ public sealed class GalaxyMapTests
         {
             Open();
             Assert.Equal(ScreenType.GALAXY_MAP, UIManager.Instance.CurrentScreen());
-            TestHand.Click(new Vector2(1000, 200));
+            TestHand.Click(new Vector2(1600, 300));
             Assert.Equal(GlobalTaskType.None, game.Player.OrderType);
             int day = game.Galaxy.turn;
 
@@ -280,7 +280,6 @@ public sealed class GalaxyMapTests
             TestWindow.StepSeconds(.5f);
             TestHand.Click(PointOf(sector.Stars[0]));
             Assert.Null(Map.Selected);
-            TestHand.Click(Map.GetConstellationBuyButton(sector));
             TestScreen.Keep("map-chart");
             TestHand.Click("With cubits");
             GameFixture.Settle();
@@ -309,7 +308,7 @@ public sealed class GalaxyMapTests
             var closed = game.Galaxy.constellationList.First(sector => sector.ChartedBefore().Count == 2);
             Map.SetStarInFocus(closed.Stars[0]);
             TestWindow.StepSeconds(.5f);
-            TestHand.Click(PointOf(closed.Stars[0]));
+            TestHand.Click(Vector2.Lerp(PointOf(closed.Stars[0]), PointOf(closed.Stars[1]), .5f));
             TestScreen.Keep("map-closed");
 
             string said = TestHand.Texts().Single(text => text.Contains(closed.FName) && text != closed.FName);

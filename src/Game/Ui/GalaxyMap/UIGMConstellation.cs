@@ -1,5 +1,6 @@
 using Vexils.Game.Art.Territories;
 using Vexils.Game.Ui.Guidance;
+using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.GalaxyMap;
 
@@ -14,6 +15,7 @@ public sealed class UIGMConstellation : Column
 
     private readonly Vector2[] patch, stars;
     private readonly Label label;
+    private readonly PriceView price = new();
     private bool isForSale, isCramped;
 
     public UIGMConstellation(Constellation sector, Action<Constellation> buy)
@@ -28,7 +30,7 @@ public sealed class UIGMConstellation : Column
         buyButton = new PennantButton("UI_Map_Chart".Translate(), Icon.Lock, PennantKind.Straight)
         {
             Height = ButtonHeight, Anchor = Anchor.Top, IsActive = false, Click = () => buy(sector),
-            Face = { IconColour = Palette.Gold, IconSize = 17 },
+            Face = { IconColour = Palette.Gold, IconSize = 17, End = price },
         };
         buyButton.AsSpot(SpotName.Chart, about => about == sector && buyButton.IsEnabled);
         Add(label, buyButton);
@@ -58,7 +60,7 @@ public sealed class UIGMConstellation : Column
         label.Colour = Palette.Bone.Fade(Visible ? .55f : isForSale ? .7f : .26f);
         buyButton.IsActive = isForSale;
         if (isForSale)
-            buyButton.Face.SetPrice(Icon.Credits, Constellation.ChartPrice);
+            price.Price = new Price(Constellation.ChartPrice, Constellation.ChartPriceInCubits);
 
         float width = label.MeasureText().X;
         var size = isForSale ? new Vector2(MathF.Max(width, 220), 60) : new Vector2(width, 16);
@@ -67,10 +69,9 @@ public sealed class UIGMConstellation : Column
         return NameArea;
     }
 
-    /// <summary>Whether it is neither charted nor for sale, and its name or one of its stars is there.</summary>
-    public bool IsClosedAt(Vector2 point, GalaxyMapCameraController camera, float reach) => !Visible && !isForSale
-        && (Bounds.Contains(point)
-            || Array.Exists(stars, star => Vector2.Distance(camera.ToScreen(star), point) < reach));
+    /// <summary>Whether it isn't charted, and its name or its patch is there.</summary>
+    public bool IsClosedAt(Vector2 point, GalaxyMapCameraController camera) =>
+        !Visible && (Bounds.Contains(point) || IsOnPatch(camera.ToMap(point)));
 
     /// <summary>A name without room waits until one comes nearer.</summary>
     public void Follow(GalaxyMapCameraController camera)
@@ -102,6 +103,23 @@ public sealed class UIGMConstellation : Column
         var colour = Palette.Bone.Fade(Visible ? .28f : .1f);
         foreach (var line in Constellation.FLines)
             canvas.DrawLink(camera.ToScreen(stars[line.S1]), camera.ToScreen(stars[line.S2]), colour);
+    }
+
+    /// <summary>Whether a line to the left of the place crosses the border an odd number of times.</summary>
+    private bool IsOnPatch(Vector2 place)
+    {
+        bool isInside = false;
+        for (int i = 0; i < patch.Length; i++)
+        {
+            var (one, other) = (patch[i], patch[(i + 1) % patch.Length]);
+            if (one.Y > place.Y != other.Y > place.Y
+                && place.X > float.Lerp(one.X, other.X, (place.Y - one.Y) / (other.Y - one.Y)))
+            {
+                isInside = !isInside;
+            }
+        }
+
+        return isInside;
     }
 
     /// <summary>

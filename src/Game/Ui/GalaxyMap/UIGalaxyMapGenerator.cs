@@ -193,7 +193,7 @@ public sealed partial class UIGalaxyMapGenerator : Menu
     private Star[] Ahead(IEnumerable<Star> stops) => [.. stops.SkipWhile(stop => stop == playerStar.star)];
 
     private Constellation? ClosedAt(Vector2 point) =>
-        Array.Find(uiConstellations, sector => sector.IsClosedAt(point, Camera, ClickReach))?.Constellation;
+        Array.Find(uiConstellations, sector => sector.IsClosedAt(point, Camera))?.Constellation;
 
     private UIGMStarSelector? StarAt(Vector2 point)
     {

@@ -4,8 +4,9 @@ namespace Vexils.World.Galaxies.Constellations;
 public sealed partial class Constellation
 {
     /// <summary>In credits.</summary>
-    public int ChartPrice =>
-        IAPManager.GetPremiumItemPrice(IAPManager.GetMapSectorItemId(storeId), GameCurrency.CREDITS);
+    public int ChartPrice => ChartPriceIn(GameCurrency.CREDITS);
+
+    public int ChartPriceInCubits => ChartPriceIn(GameCurrency.CUBITS_REAL);
 
     public bool IsPurchased() => storeId == 0 || FVisible;
 
@@ -23,4 +24,7 @@ public sealed partial class Constellation
             .OrderBy(other => other.GetSectorNumber()).ThenBy(other => other.ChartPrice)
             .ThenByDescending(other => other.Stars.Count(star => star.GetOwner() == StarOwners.Klings)),
     ];
+
+    private int ChartPriceIn(GameCurrency currency) =>
+        IAPManager.GetPremiumItemPrice(IAPManager.GetMapSectorItemId(storeId), currency);
 }
