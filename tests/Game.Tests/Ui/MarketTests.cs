@@ -224,17 +224,24 @@ public sealed class MarketTests
         Land);
 
     [Theory]
-    [InlineData(Language.English)]
-    [InlineData(Language.Russian)]
-    public void An_empty_shelf_leads_to_the_nearest_port_with_something_better(Language language) =>
+    [InlineData(Language.English, false)]
+    [InlineData(Language.Russian, true)]
+    public void A_shelf_without_anything_better_leads_to_a_port_that_has_it(Language language, bool hasOld) =>
         GameFixture.InGame(
             game =>
             {
                 var player = game.Player;
                 player.CurrentStar.planetList.ForEach(planet => planet.equipmentShop.Clear());
                 player.CurrentStar.spaceBases.ForEach(station => station.equipmentShop.Clear());
-                Open(ToggleEquipGroups.Hull);
-                var seller = player.NearestBetter(ToggleEquipGroups.Hull)!;
+                if (hasOld)
+                {
+                    var engine = ServiceLocator.Get<IItemService>().CreateItem(ItemType.Engine, 20, 1, OwnerType.People)!;
+                    ((World.Items.Devices.Engine)engine).speed = player.ship.Engine!.speed - 1;
+                    player.port!.SellEquip((Equipment)engine);
+                }
+
+                Open(ToggleEquipGroups.Engine);
+                var seller = player.NearestBetter(ToggleEquipGroups.Engine)!;
                 Settle();
                 TestScreen.Keep("shop-elsewhere");
                 Assert.Contains(TestHand.Texts(), text => text.Contains(seller.Name));
