@@ -81,6 +81,10 @@ public sealed class ShipScan : GameScreen
                                 new TitleLabel(actor.Name) { Width = Length.Fill },
                                 new PlainLabel(LocalizationManager.GetCharacterType(actor.characterType),
                                     colour: Attitudes.ColourOf(actor.relations.ToActor(Player).Value)),
+                                new StrongLabel("UI_Target_WouldJoin".Translate(), TextSize.Label, Palette.Friendly)
+                                {
+                                    IsActive = Negotiation.WouldJoin(Player, actor),
+                                },
                             ],
                         },
                     ],

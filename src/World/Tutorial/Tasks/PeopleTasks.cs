@@ -75,8 +75,7 @@ internal sealed class PeopleTasks : TaskTopic
         : null;
 
     private static bool IsWilling(Character actor) =>
-        actor is { isAlive: true, isPlayer: false, shipType: TShipType.Vexil } && Player.IsEnoughRadar(actor)
-        && Negotiation.CheckPartnerConditions(Player, actor) == CheckPartnerConditionsResult.Ok;
+        actor.isAlive && Player.IsEnoughRadar(actor) && Negotiation.WouldJoin(Player, actor);
 
     private static IEnumerable<Character> Partners() => Player.PartnersArray().Select(bond => bond.slave)
         .Where(partner => partner is { isAlive: true, inSpace: true } && partner.CurrentStar == Here);
