@@ -151,7 +151,7 @@ public sealed partial class PlayerController
                 ? "FormGalaxy_JumpOnTo".Localize("<Name>", name, "<Star>", star.name)
                 : "FormGalaxy_JumpTo".Localize("<Name>", star.name));
             if (player.FindDeadlyStop() is { } stop)
-                Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, Player.TellOfDeadly(stop));
+                Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, player.TellOfDeadly(stop));
         }
 
         return route;

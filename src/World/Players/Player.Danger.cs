@@ -16,8 +16,7 @@ public sealed partial class Player
     [
         .. Galaxy.Instance.starList.Where(static star => star.GetOwner() != StarOwners.Normals)
             .GroupBy(static star => star.GetOwner())
-            .Where(held => HullHitPoints() * held.Count() < held.SelectMany(static star => star.allActorsReadOnly)
-                .Where(IsFairGameFor).Sum(DailyDamageBy))
+            .Where(held => HullHitPoints() < UsualFireIn([.. held]))
             .SelectMany(static held => held)
             .Where(star => !star.allActorsReadOnly.Any(
                 other => other.brain is PirateAI clan && clan.HasPaidClan(this))),
@@ -34,9 +33,32 @@ public sealed partial class Player
     /// <summary>The first deadly star on the laid route that the player has not been asked about.</summary>
     internal Star? FindDeadlyStop() => StarsAhead().FirstOrDefault(star => star != dared && IsDeadly(star));
 
-    public static string TellOfDeadly(Star star, string key = "UI_Flight_Deadly") => key.Localize(
-        "<Star>", star.name,
-        "<Reason>", (star.GetOwner() == StarOwners.Klings ? "UI_Jump_Klings" : "UI_Jump_Clan").Translate());
+    public string TellOfDeadly(Star star, string key = "UI_Flight_Deadly") =>
+        key.Localize("<Star>", star.name, "<Reason>", WhyDeadly(star));
+
+    /// <summary>Who holds the star, and what hull would last a day there.</summary>
+    public string WhyDeadly(Star star)
+    {
+        const int Step = 10;
+        var side = star.GetOwner();
+        float fire = UsualFireIn(Galaxy.Instance.starList.FindAll(other => other.GetOwner() == side));
+        return (side == StarOwners.Klings ? "UI_Jump_Klings" : "UI_Jump_Clan").Localize(
+            "<Hull>", $"{Step * (int)MathF.Ceiling(fire / Step)}");
+    }
+
+    /// <summary>How this captain gets in all the same: behind a squad or disguised. Empty if there is neither.</summary>
+    public string WayIntoDeadly(Star star)
+    {
+        int price = SquadCost();
+        if (owner != OwnerType.PirateClan && propMoney >= price && KnowsOpen(TShipType.WarBase)
+            && ServiceLocator.Get<ILiberatorService>().MayBeHiredAgainst(star))
+        {
+            return "UI_Jump_HireSquad".Localize("<Money>", $"{price}");
+        }
+
+        return star.GetOwner() == StarOwners.Klings && !chameleon && KnowsOpen(TShipType.PirateBase)
+            ? "UI_Jump_BuyDisguise".Translate() : "";
+    }
 
     /// <summary>A jump that would be the last one waits once, so that the player can turn round.</summary>
     internal bool WaitsBeforeJump()
@@ -51,4 +73,13 @@ public sealed partial class Player
         Stop(MessagePopup.NEGATIVE, TellOfDeadly(next, "UI_Flight_DeadlyNext"));
         return true;
     }
+
+    /// <summary>The damage that an average garrison of these stars does to the ship in a day.</summary>
+    private float UsualFireIn(IReadOnlyCollection<Star> held) =>
+        held.SelectMany(static star => star.allActorsReadOnly).Where(IsFairGameFor).Sum(DailyDamageBy) / held.Count;
+
+    private bool KnowsOpen(TShipType kind) => Galaxy.Instance.starList
+        .Where(static star => star.VisibleOnMap && star.GetOwner() != StarOwners.Klings)
+        .SelectMany(static star => star.spaceBases)
+        .Any(station => station.shipType == kind && station.isAlive && station.IsLandingAllowed(this));
 }

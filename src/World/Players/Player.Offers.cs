@@ -74,5 +74,14 @@ public sealed partial class Player
         return Maths.Round(usual + usual * chameleonCharge[series] * RurerConfig.Instance.ChameleonCostPlus);
     }
 
+    /// <summary>Of an operation that a war base leads. Right after one the next costs many times as much.</summary>
+    public int SquadCost()
+    {
+        int usual = MyRnd.Round100(Galaxy.Instance.HugeMoney(OwnerType.People));
+        int days = Today - InvestmentDay[Investment.WarOperation];
+        int rest = StationConfig.Instance.InvestmentDay(Investment.WarOperation);
+        return MyRnd.Round100(GameUtils.PortionInDiapason(days, 0, rest, 7.7f, 1) * usual);
+    }
+
     private static bool IsUnderPirates(SpaceBase station) => station.CurrentStar.status.owners == StarOwners.Pirates;
 }

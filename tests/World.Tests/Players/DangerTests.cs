@@ -47,6 +47,24 @@ public sealed class DangerTests : IDisposable, INotices
     }
 
     [Fact]
+    public void The_warning_names_a_hull_that_would_do_and_then_the_way_that_this_captain_has()
+    {
+        game.Galaxy.constellationList.ForEach(static sector => sector.FVisible = true);
+        var star = game.Galaxy.starList.First(star =>
+            star.status is { owners: StarOwners.Klings, battle: false } && !star.InPirateConstellation);
+        int hull = int.Parse(string.Concat(Player.WhyDeadly(star).Where(char.IsDigit)));
+        Player.ship.propHull.hitPoints = hull - 20;
+        Assert.True(Player.IsDeadly(star));
+        Player.ship.propHull.hitPoints = hull;
+        Assert.False(Player.IsDeadly(star));
+
+        (Player.propMoney, Player.owner) = (100_000, OwnerType.People);
+        Assert.StartsWith("War bases", Player.WayIntoDeadly(star));
+        Player.owner = OwnerType.PirateClan;
+        Assert.StartsWith("Pirate bases", Player.WayIntoDeadly(star));
+    }
+
+    [Fact]
     public void Routes_lead_round_a_deadly_star_and_through_it_only_if_there_is_no_other_way()
     {
         var (goal, between) = FarStarAndStop();

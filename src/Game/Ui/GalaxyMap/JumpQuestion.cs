@@ -15,9 +15,12 @@ public static class JumpQuestion
             return;
         }
 
+        var player = GameController.Instance.player!;
         var window = UIManager.Instance.ShowYesNoWindow(
             star.name,
-            threat is null || threat == star ? $"UI_Jump_{risk}".Translate() : Player.TellOfDeadly(threat),
+            risk == JourneyRisk.NoWayBack ? "UI_Jump_NoWayBack".Translate()
+                : threat is null || threat == star ? player.WhyDeadly(star)
+                : player.TellOfDeadly(threat),
             goes =>
             {
                 if (!goes)

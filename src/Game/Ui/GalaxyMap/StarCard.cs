@@ -45,7 +45,7 @@ public abstract class StarCard : Panel
     protected void AddWarningOf(Journey journey, Player player)
     {
         if (journey.Risk is JourneyRisk.Klings or JourneyRisk.Clan)
-            Warn(Player.TellOfDeadly(journey.Threat!));
+            Warn($"{player.TellOfDeadly(journey.Threat!)} {player.WayIntoDeadly(journey.Threat!)}");
         if (journey.Stops.Count == 0)
             Warn("FormGalaxy_RouteFailed".Translate());
         else if (journey.FuelledJumps == 0)

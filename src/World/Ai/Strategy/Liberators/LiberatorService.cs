@@ -79,15 +79,15 @@ public sealed class LiberatorService : ILiberatorService
         .Where(MayBeHiredAgainst).OrderByDescending(static star => star.VisibleOnMap)
         .Select(HireAgainst).FirstOrDefault(squad => squad is not null);
 
+    public bool MayBeHiredAgainst(Star star) =>
+        star.status is { owners: not StarOwners.Normals, battle: false } && !star.InPirateConstellation
+        && (star.constellation.FVisible || star.constellation.CanBePurchased())
+        && !WarriorsFlyTo(star) && !Galaxy.Instance.WBFlyTo(star);
+
     public bool Reinforce(LiberatorGroupAI group) =>
         EnlistAround(group, RurerConfig.Instance.LiberatorSuperiority).MayWin;
 
     public void Serialize(SaveArchive archive) => archive.OwnedList(groupList);
-
-    private bool MayBeHiredAgainst(Star star) =>
-        star.status is { owners: not StarOwners.Normals, battle: false } && !star.InPirateConstellation
-        && (star.constellation.FVisible || star.constellation.CanBePurchased())
-        && !WarriorsFlyTo(star) && !Galaxy.Instance.WBFlyTo(star);
 
     private LiberatorGroupAI? HireAgainst(Star enemy)
     {
