@@ -136,6 +136,25 @@ public sealed class GalaxyMapTests
     });
 
     [Fact]
+    public void A_click_on_a_port_in_a_stars_list_leads_there() => GameFixture.InGame(game =>
+    {
+        var star = Neighbour(game);
+        var port = star.planetList.First(planet => planet.IsLandingAllowed(game.Player));
+        Open();
+        Choose(star);
+        TestHand.Click(port.Name);
+
+        Assert.Equal((star, port.Name), (game.Player.Goal, game.Player.GoalName));
+        Assert.Contains("Set off", TestHand.Texts());
+
+        var home = game.Player.ship.homePlanet!;
+        Choose(home.star);
+        TestHand.Click(home.Name);
+        Assert.False(IsOpen);
+        Assert.Same(home, game.Player.GetOrderObject());
+    });
+
+    [Fact]
     public void A_route_of_two_jumps_is_flown_from_a_port_while_the_map_is_open() => GameFixture.InGame(
         game =>
         {

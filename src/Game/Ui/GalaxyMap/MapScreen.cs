@@ -140,6 +140,7 @@ public sealed class MapScreen : GameScreen
                 () => JumpQuestion.Ask(journey.Risk, star, () => LayRoute(journey), SpotName.Route, journey.Threat),
                 () => JumpQuestion.Ask(Journey.RiskAt(player, star, journey.FuelAboard), star, () =>
                     BoosterRoute(star), SpotName.JumpAtOnce),
+                port => JumpQuestion.Ask(journey.Risk, star, () => LayRouteTo(port), threat: journey.Threat),
                 Deselect)
             : journey.Stops.Count > 0 ? new CourseCard(journey, player, SetOff, GiveUp) : null;
         if (card is null)
@@ -163,6 +164,21 @@ public sealed class MapScreen : GameScreen
         Orders.TakeOff();
         Map.SetPlayerTargetStar(journey.Stops);
         Deselect();
+    }
+
+    private void LayRouteTo(IHasSpaceport port)
+    {
+        JournalRoutes.ToPort(port);
+        if (port.GetStar() == player.CurrentStar)
+        {
+            // The way is in sight there, while the map's button would lead on to another star.
+            GameScreens.Instance.Close(this);
+        }
+        else if (player.Goal == port.GetStar())
+        {
+            Map.Refresh();
+            Deselect();
+        }
     }
 
     private void BoosterRoute(Star star)

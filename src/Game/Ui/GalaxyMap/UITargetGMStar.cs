@@ -3,12 +3,15 @@ using Vexils.Game.Ui.Hud.Targets;
 
 namespace Vexils.Game.Ui.GalaxyMap;
 
-/// <summary>The chosen star: whose it is, how far, what is there, and the two ways to get there.</summary>
+/// <summary>
+/// The chosen star: whose it is, how far, what is there, and the two ways to get there. A click on a port leads to it.
+/// </summary>
 public sealed class UITargetGMStar : StarCard
 {
     private const float PictureSize = 44;
 
-    public UITargetGMStar(Star star, Player player, Journey journey, Action layRoute, Action jumpAtOnce, Action close)
+    public UITargetGMStar(Star star, Player player, Journey journey, Action layRoute, Action jumpAtOnce,
+        Action<IHasSpaceport> layRouteTo, Action close)
     {
         MaxHeight = Screen.DesignHeight - Sizes.AbovePanels - Sizes.BelowPanels;
         var (note, colour) = StateOf(star, player);
@@ -20,10 +23,13 @@ public sealed class UITargetGMStar : StarCard
             ? new StrongLabel("UI_GMYouAreHere".Translate(), TextSize.Value, Palette.Gold)
             : new Row { Width = Length.Fill, Items = [Figure("UI_GMStarDistance", parsecs), .. FiguresOf(journey)] };
         var ports = new ScrollList(); // gets the room that the buttons and warnings leave
-        ports.Rows.Gap = 6;
+        ports.Rows.Gap = 1;
         var seen = PricesSeen.Elsewhere(player);
         ports.Rows.Add(UITargetStarPortView.SortObjects(star).Select(port =>
-            PortRow(port, PricesFor(player, seen.Find(visit => visit.Port == port)))));
+            new PortRow(port, PricesFor(player, seen.Find(visit => visit.Port == port)))
+            {
+                Click = () => layRouteTo(port), Hint = "UI_Map_LayRoute".Translate(),
+            }));
         Add(new Rule(), way);
         if (journey.Stops.Count > 0)
             Add(FuelFor(journey));
@@ -57,25 +63,6 @@ public sealed class UITargetGMStar : StarCard
         int day = seen.Day - GameController.DaysBeforePlayer + 1;
         return "UI_Map_PaidThen".Localize("<Day>", $"{day}", "<Prices>", string.Join(", ", aboard.Select(goods =>
             $"{ItemTexts.GetGoodsName((int)goods + 1).ToLowerInvariant()}\u00A0{seen.Pays[(int)goods]}")));
-    }
-
-    private static Row PortRow(IHasSpaceport port, string prices)
-    {
-        var picture = UITargetStarPortView.PictureOf(port, PictureSize);
-        var (note, detail) = NotesOn(port);
-        var head = new Row
-        {
-            Width = Length.Fill, Gap = Sizes.SmallGap,
-            Items =
-            [
-                new StrongLabel(port.Name, TextSize.Button) { Width = Length.Fill },
-                new NoteLabel(detail, TextSize.Label) { Anchor = Anchor.Left },
-            ],
-        };
-        var words = new Column { Width = Length.Fill, Gap = -4, Items = [head, new NoteLabel(note, TextSize.Label)] };
-        if (prices != "")
-            words.Add(new Paragraph(prices, TextSize.Label, Palette.Credits));
-        return new Row { Width = Length.Fill, Gap = 14, Items = [picture, words] };
     }
 
     private static (string Note, string Detail) NotesOn(IHasSpaceport port) => port switch
@@ -122,5 +109,37 @@ public sealed class UITargetGMStar : StarCard
             jump.SetCost(IAPManager.GetPremiumItemPrice(IAPManager.InstantJump, GameCurrency.CUBITS_REAL));
         Add(new Rule(), route.AsSpot(SpotName.Route, star), jump.AsSpot(SpotName.JumpAtOnce, star));
         AddWarningOf(journey, player);
+    }
+
+    private sealed class PortRow : Button, IHintedAtLeft
+    {
+        public PortRow(IHasSpaceport port, string prices)
+        {
+            (Width, Padding) = (Length.Fill, (6, 2));
+            var (note, detail) = NotesOn(port);
+            var head = new Row
+            {
+                Width = Length.Fill, Gap = Sizes.SmallGap,
+                Items =
+                [
+                    new StrongLabel(port.Name, TextSize.Button) { Width = Length.Fill },
+                    new NoteLabel(detail, TextSize.Label) { Anchor = Anchor.Left },
+                ],
+            };
+            var words = new Column
+            {
+                Width = Length.Fill, Gap = -4, Items = [head, new NoteLabel(note, TextSize.Label)],
+            };
+            if (prices != "")
+                words.Add(new Paragraph(prices, TextSize.Label, Palette.Credits));
+            var picture = UITargetStarPortView.PictureOf(port, PictureSize);
+            Add(new Row { Width = Length.Fill, Gap = 14, Items = [picture, words] });
+        }
+
+        protected override void Draw(Canvas canvas)
+        {
+            if (State != ButtonState.Normal)
+                canvas.Box(Bounds, Cloths.Hover);
+        }
     }
 }
