@@ -97,13 +97,18 @@ public sealed partial class PanelBottomController
         face.IsSelected = state == PlayButtonState.Pausing;
         playButton.Shortcut = state == PlayButtonState.SecondBest ? Key.None : GameKeys.NextDay;
         face.Text = $"UI_BottomBar_{text}".Translate();
-        face.Note = state == PlayButtonState.TakeOff && PlannedGoal() is { } goal
-            ? "UI_Flight_GoOn".Localize("<Star>", goal)
-            : $"UI_BottomBar_{note}".Localize("<Day>", $"{Days.PlayerDay + 1}");
+        face.Note = (state == PlayButtonState.TakeOff ? PlannedGoal() : null) switch
+        {
+            null => $"UI_BottomBar_{note}".Localize("<Day>", $"{Days.PlayerDay + 1}"),
+            "" => "UI_BottomBar_TakeOffOnRouteHint".Translate(),
+            var goal => "UI_Flight_GoOn".Localize("<Star>", goal),
+        };
     }
 
-    /// <summary>What is planned within the star comes before the way to another.</summary>
+    /// <summary>
+    /// What is planned within the star comes before the way to another. A jammer and other mere places have no name.
+    /// </summary>
     private string? PlannedGoal() => player.OrderAfterTakeOff is { } next
-        ? Player.NameOf(next.OrderObject)
+        ? Player.NameOf(next.OrderObject) ?? ""
         : player.GoalName;
 }
