@@ -58,10 +58,20 @@ public sealed partial class UIManager
         ShowWindow(new UIModalCountable(title, text, icon, maxCount, answered) { CountChange = countChanged });
 
     /// <param name="answered">True packs the old hull for cubits; false sells or drops it.</param>
-    public UIModalYesNo? ShowUnpackHull(int sellPrice, int packPrice, bool showSell, Action<bool> answered) =>
-        ShowTwoOffers("UI_UnpackHull_Title".Translate(), "UI_UnpackHull_Text".Translate(), Icon.Hull, answered,
+    public UIModalYesNo? ShowUnpackHull(int sellPrice, int packPrice, bool showSell, Action<bool> answered)
+    {
+        var window = ShowTwoOffers(
+            "UI_UnpackHull_Title".Translate(), "UI_UnpackHull_Text".Translate(), Icon.Hull, answered,
             ("UI_UnpackHull_PackBtn".Translate(), packPrice),
             showSell ? ("UI_UnpackHull_SellBtn".Translate(), sellPrice) : ("UI_UnpackHull_DropBtn".Translate(), null));
+        if (window is { No.IsActive: true } && showSell && packPrice * IAPManager.CreditsForCubit > sellPrice)
+        {
+            (window.Yes.Face.Kind, window.No.Face.Kind, window.No.SiblingIndex) =
+                (PennantKind.Plain, PennantKind.Gold, 1);
+        }
+
+        return window;
+    }
 
     /// <param name="answered">True pays with cubits, false with credits.</param>
     public UIModalYesNo? ShowRepairEquipment(int money, int cubits, string itemName, Action<bool> answered)
