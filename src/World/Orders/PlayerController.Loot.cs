@@ -26,24 +26,19 @@ public sealed partial class PlayerController
 
     public IReadOnlyList<SpaceContainer> FindLoot()
     {
-        int room = player.ship.FreeSpace();
-        List<SpaceContainer> found = [];
         if (player.ship.CargoHook is not { } hook || hook.Broken())
-            return found;
+            return [];
 
-        foreach (var crate in player.CurrentStar.itemsDrop
-            .Where(crate => crate is { isAlive: true, noTarget: false, item: not (null or ArtefactBomb) }
-                && player.IsEnoughRadar(crate) && CanLift(crate.item))
-            .OrderByDescending(crate => (float)crate.WorthTo(player) / Math.Max(1, crate.item!.GetSize())))
+        var seen = player.CurrentStar.itemsDrop.FindAll(
+            crate => crate is { isAlive: true, noTarget: false, item: not (null or ArtefactBomb) }
+                && player.IsEnoughRadar(crate) && CanLift(crate.item));
+
+        // Much for its size fills the hold best, unless something dear then stays behind.
+        return new[]
         {
-            if (crate.item!.GetSize() > room)
-                continue;
-
-            found.Add(crate);
-            room -= crate.item.GetSize();
-        }
-
-        return found;
+            ThatFit(seen.OrderByDescending(crate => (float)crate.WorthTo(player) / Math.Max(1, crate.item!.GetSize()))),
+            ThatFit(seen.OrderByDescending(crate => crate.WorthTo(player))),
+        }.MaxBy(load => load.Sum(crate => crate.WorthTo(player)))!;
     }
 
     public bool SetOrderTakeAll() => SetSpaceOrder(() =>
@@ -58,6 +53,22 @@ public sealed partial class PlayerController
     public void RemovePickUpMark(SpaceContainer container) => Front.Movie.SetObjectPickUpMark(container, false);
 
     private bool HasHook => player.ship.CargoHook is not null;
+
+    private List<SpaceContainer> ThatFit(IEnumerable<SpaceContainer> crates)
+    {
+        int room = player.ship.FreeSpace();
+        List<SpaceContainer> taken = [];
+        foreach (var crate in crates)
+        {
+            if (crate.item!.GetSize() > room)
+                continue;
+
+            taken.Add(crate);
+            room -= crate.item.GetSize();
+        }
+
+        return taken;
+    }
 
     private void AskTakeOvercap(SpaceContainer container, Item item) => Front.Notices.ShowYesNoWindow(
         (!HasHook ? "UI_CantTakeLoot_NoHook_Title"

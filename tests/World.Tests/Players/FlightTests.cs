@@ -101,6 +101,20 @@ public sealed class FlightTests : IDisposable, INotices
     }
 
     [Theory]
+    [InlineData(1, false)]
+    [InlineData(9, true)]
+    public void A_hold_too_small_for_all_loot_takes_what_is_worth_most(int luxuries, bool areTaken)
+    {
+        const int Room = 10;
+        Player.EmptyHold();
+        Player.AddGoods(ItemType.Minerals, Player.ship.FreeSpace() - Room, 1);
+        Player.CurrentStar.itemsDrop.Clear();
+        SpaceContainer small = Crate(new(3, 0), count: luxuries), large = Crate(new(2, 0), ItemType.Technics, Room);
+
+        Assert.Equal([areTaken ? small : large], game.Orders.FindLoot());
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void Loot_that_is_lost_on_the_way_is_told_of(bool isTaken)
@@ -525,9 +539,9 @@ public sealed class FlightTests : IDisposable, INotices
         Assert.Equal((null, null, GlobalTaskType.None), (Player.Goal, Player.GoalInStar, Player.OrderType));
     }
 
-    private SpaceContainer Crate(Vector2 offset)
+    private SpaceContainer Crate(Vector2 offset, ItemType type = ItemType.Luxury, int count = 3)
     {
-        var goods = ServiceLocator.Get<IItemService>().CreateGoods(ItemType.Luxury, 3);
+        var goods = ServiceLocator.Get<IItemService>().CreateGoods(type, count);
         var crate = new SpaceContainer(Player.CurrentStar, goods);
         crate.SetDirectPosition(Player.Position + offset);
         Player.CurrentStar.AddDropItem(crate);
