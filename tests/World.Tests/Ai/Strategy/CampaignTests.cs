@@ -59,6 +59,19 @@ public sealed class CampaignTests : IDisposable
         Assert.True(held.RurerInSystem());
     }
 
+    [Fact]
+    public void A_steward_who_has_settled_on_the_map_in_peace_keeps_no_raid_away()
+    {
+        Rurer ravuvu = ServiceLocator.Get<IDominatorService>().ravuvu!;
+        ravuvu.MoveToStar(game.Home().star);
+        game.Galaxy.ravuvuLanding = game.Home().id;
+        ravuvu.CalcCredo();
+
+        game.PlayUntil(() => HomeRaid.Target is not null, RurerConfig.Instance.FirstRaidLatestDay);
+
+        Assert.Same(game.Home(), ravuvu.port);
+    }
+
     [Theory]
     [InlineData(5, true)]
     [InlineData(50, false)]

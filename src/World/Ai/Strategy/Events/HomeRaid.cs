@@ -48,8 +48,9 @@ public static class HomeRaid
     internal static int FirstArrival(Galaxy galaxy) => GameController.DaysBeforePlayer
         + MyRnd.Rnd(RurerConfig.Instance.FirstRaidEarliestDay, RurerConfig.Instance.FirstRaidLatestDay, galaxy.rnd);
 
-    private static bool IsAttacked(Star star) =>
-        star.VisibleOnMap && star.status.owners != StarOwners.Klings && star.RurerInSystem();
+    /// <summary>A steward who has made peace may live there for good, and nobody fights him.</summary>
+    private static bool IsAttacked(Star star) => star.VisibleOnMap
+        && star.status is { battle: true, owners: not StarOwners.Klings } && star.RurerInSystem();
 
     private static int? LastWarning(Galaxy galaxy)
     {
