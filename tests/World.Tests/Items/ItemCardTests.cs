@@ -46,6 +46,28 @@ public class ItemCardTests
         ];
     }
 
+    [Theory]
+    [InlineData(Language.English, OwnerType.People, "Hare")]
+    [InlineData(Language.Russian, OwnerType.People, "Заяц")]
+    [InlineData(Language.English, OwnerType.Rurer, "Kling engine")]
+    public void Where_its_kind_is_plain_to_see_a_part_goes_by_its_own_name(
+        Language language, OwnerType owner, string name)
+    {
+        using var game = TestGame.Start();
+        LocalizationManager.LoadMain(language);
+        try
+        {
+            var engine = Rig.Make(ItemType.Engine);
+            (engine.techLevel, engine.owner) = (2, owner);
+            engine.SetName("");
+            Assert.Equal(name, ItemTexts.GetOwnName(engine));
+        }
+        finally
+        {
+            LocalizationManager.LoadMain(Language.English);
+        }
+    }
+
     [Fact]
     public void What_a_module_adds_stands_beside_the_value_until_the_whole_is_asked_for()
     {
