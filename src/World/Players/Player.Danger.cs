@@ -46,17 +46,19 @@ public sealed partial class Player
             "<Hull>", $"{Step * (int)MathF.Ceiling(fire / Step)}");
     }
 
-    /// <summary>How this captain gets in all the same: behind a squad or disguised. Empty if there is neither.</summary>
+    /// <summary>How this captain gets in all the same: behind a squad or disguised. Empty if there is none.</summary>
     public string WayIntoDeadly(Star star)
     {
         int price = SquadCost();
-        if (owner != OwnerType.PirateClan && propMoney >= price && KnowsOpen(TShipType.WarBase)
-            && ServiceLocator.Get<ILiberatorService>().MayBeHiredAgainst(star))
+        var liberators = ServiceLocator.Get<ILiberatorService>();
+        if (owner != OwnerType.PirateClan && propMoney >= price && OpenStations(TShipType.WarBase)
+            .FirstOrDefault(station => liberators.NextTarget(station.CurrentStar) == star) is { } warBase)
         {
-            return "UI_Jump_HireSquad".Localize("<Money>", $"{price}");
+            return "UI_Jump_HireSquad".Localize(
+                "<Name>", warBase.Name, "<Star>", warBase.CurrentStar.name, "<Money>", $"{price}");
         }
 
-        return star.GetOwner() == StarOwners.Klings && !chameleon && KnowsOpen(TShipType.PirateBase)
+        return star.GetOwner() == StarOwners.Klings && !chameleon && OpenStations(TShipType.PirateBase).Any()
             ? "UI_Jump_BuyDisguise".Translate() : "";
     }
 
@@ -78,8 +80,9 @@ public sealed partial class Player
     private float UsualFireIn(IReadOnlyCollection<Star> held) =>
         held.SelectMany(static star => star.allActorsReadOnly).Where(IsFairGameFor).Sum(DailyDamageBy) / held.Count;
 
-    private bool KnowsOpen(TShipType kind) => Galaxy.Instance.starList
+    /// <summary>Those on the map that let the player in, the nearest first.</summary>
+    private IEnumerable<SpaceBase> OpenStations(TShipType kind) => CurrentStar.starDist.Select(near => near.star)
         .Where(static star => star.VisibleOnMap && star.GetOwner() != StarOwners.Klings)
         .SelectMany(static star => star.spaceBases)
-        .Any(station => station.shipType == kind && station.isAlive && station.IsLandingAllowed(this));
+        .Where(station => station.shipType == kind && station.isAlive && station.IsLandingAllowed(this));
 }

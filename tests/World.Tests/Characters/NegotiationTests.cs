@@ -149,6 +149,20 @@ public sealed class NegotiationTests : IDisposable
         Assert.Equal(missing, Negotiation.MissingForPartner(game.Player, captain));
     }
 
+    [Theory]
+    [InlineData(0, CheckPartnerConditionsResult.TooHonest, null)]
+    [InlineData(70, CheckPartnerConditionsResult.LowSkill, "needs: leadership 1")]
+    public void Pirates_want_a_name_among_them_before_leadership(
+        int fame, CheckPartnerConditionsResult answer, string? missing)
+    {
+        pirate.relations.SetRelationToVexil(game.Player, Relation.AverageGood);
+        game.Player.SetSkillValue(SkillType.Leadership, 0);
+        game.Player.SetStatus(StatusType.Pirate, fame);
+
+        Assert.Equal(answer, Negotiation.CheckPartnerConditions(game.Player, pirate));
+        Assert.Equal(missing, Negotiation.MissingForPartner(game.Player, pirate));
+    }
+
     private Character SpawnFighter(OwnerType side)
     {
         var fighter = game.Spawn(TShipType.Pirate, PirateType.Supporter);

@@ -28,6 +28,32 @@ public sealed class CaptainTests : IDisposable
         Assert.False(Player.CubitWaits);
     }
 
+    [Theory]
+    [InlineData(ItemType.Engine, ToggleEquipGroups.Engine)]
+    [InlineData(ItemType.Hull, ToggleEquipGroups.Hull)]
+    public void The_best_that_the_purse_can_pay_for_is_worth_a_longer_way(ItemType type, ToggleEquipGroups group)
+    {
+        var ports = Player.CurrentStar.starDist.Where(entry => entry.star.VisibleOnMap)
+            .SelectMany(entry => entry.star.GetAllPorts()).ToList();
+        ports.ForEach(port => Array.ForEach(port.GetEquipmentList(), ware => port.BuyEquip(ware)));
+        ports.RemoveAll(port => port == Player.port || !port.IsLandingAllowed(Player));
+        int purse = Player.propMoney + (type == ItemType.Hull ? game.Orders.propHullCost : 0);
+        Offer(ports[0], level: 5, purse);
+        Offer(ports[^2], level: 6, purse);
+        Offer(ports[^1], level: 7, 2 * purse);
+
+        Assert.Equal(ports[^2], Player.NearestBetter(group));
+        Player.propMoney = 0;
+        Assert.Equal(ports[0], Player.NearestBetter(group));
+
+        void Offer(IHasSpaceport port, int level, int cost)
+        {
+            var ware = ServiceLocator.Get<IItemService>().CreateEqDontAdd(type, 500, level, OwnerType.People)!;
+            ware.propCost = cost;
+            port.SellEquip(ware);
+        }
+    }
+
     [Fact]
     public void A_skill_is_paid_with_free_points_or_not_raised()
     {

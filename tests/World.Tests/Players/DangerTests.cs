@@ -47,21 +47,31 @@ public sealed class DangerTests : IDisposable, INotices
     }
 
     [Fact]
-    public void The_warning_names_a_hull_that_would_do_and_then_the_way_that_this_captain_has()
+    public void The_warning_names_a_hull_that_would_do()
     {
-        game.Galaxy.constellationList.ForEach(static sector => sector.FVisible = true);
-        var star = game.Galaxy.starList.First(star =>
-            star.status is { owners: StarOwners.Klings, battle: false } && !star.InPirateConstellation);
+        var star = game.Galaxy.starList.First(star => star.status.owners == StarOwners.Klings);
         int hull = int.Parse(string.Concat(Player.WhyDeadly(star).Where(char.IsDigit)));
         Player.ship.propHull.hitPoints = hull - 20;
         Assert.True(Player.IsDeadly(star));
         Player.ship.propHull.hitPoints = hull;
         Assert.False(Player.IsDeadly(star));
+    }
 
+    [Fact]
+    public void The_war_base_that_is_named_as_the_way_in_sends_its_squad_there_and_nowhere_else()
+    {
+        game.Galaxy.constellationList.ForEach(static sector => sector.FVisible = true);
         (Player.propMoney, Player.owner) = (100_000, OwnerType.People);
-        Assert.StartsWith("War bases", Player.WayIntoDeadly(star));
+        var ways = game.Galaxy.starList.Where(star => star.status.owners == StarOwners.Klings)
+            .ToDictionary(star => star, Player.WayIntoDeadly);
+        var star = ways.First(way => way.Value.StartsWith("War base")).Key;
+        var warBase = game.Galaxy.starList.SelectMany(other => other.spaceBases)
+            .Single(station => ways[star].Contains($" {station.Name} "));
+        Assert.Contains(ways.Values, way => way.StartsWith("Pirate bases"));
         Player.owner = OwnerType.PirateClan;
         Assert.StartsWith("Pirate bases", Player.WayIntoDeadly(star));
+
+        Assert.Equal(star, ServiceLocator.Get<ILiberatorService>().HireSquad(warBase.CurrentStar)!.enemyStar);
     }
 
     [Fact]

@@ -6,6 +6,7 @@ public enum CheckPartnerConditionsResult
     Ok,
     Relation,
     HavePartner,
+    TooHonest,
     Leader,
     LowSkill,
     LowRank,

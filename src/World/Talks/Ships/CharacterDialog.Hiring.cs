@@ -14,6 +14,7 @@ public sealed partial class CharacterDialog
         {
             CheckPartnerConditionsResult.Relation => $"Talk_{PartnerKind}_Suspect",
             CheckPartnerConditionsResult.HavePartner => $"Talk_{PartnerKind}_AlreadyHavePartner",
+            CheckPartnerConditionsResult.TooHonest => "Talk_Pirate_NeedPirate",
             CheckPartnerConditionsResult.Leader => "Talk_Partner_ILeader",
             CheckPartnerConditionsResult.LowSkill => "Talk_Partner_NeedLeadership",
             CheckPartnerConditionsResult.LowRank => "Talk_Partner_YouNeedInMoreRank",
@@ -27,18 +28,6 @@ public sealed partial class CharacterDialog
 
         Reply(ActorTalks(refusal).ReplaceTags("<Vexil>", Player.Name, "<Partner>", Ship.masterPartner?.Name ?? "",
             "<Rank>", Ship.RankName, "<OwnRank>", Player.RankName));
-    }
-
-    /// <summary>Pirates follow only those who are known among them.</summary>
-    private void HirePirate()
-    {
-        bool isUnwilling = Negotiation.CheckPartnerConditions(Player, Ship)
-            is CheckPartnerConditionsResult.Relation or CheckPartnerConditionsResult.HavePartner;
-        bool isOutranked = Ship.owner == OwnerType.PirateClan && Ship.pirateRank > Player.pirateRank;
-        if (isUnwilling || (!isOutranked && Player.propPartnerCount < Player.MaxPirateCount()))
-            PartnerAnswer();
-        else
-            Reply(ActorTalks("Talk_Pirate_NeedPirate").Replace("<Vexil>", Player.Name));
     }
 
     private void NameWages()

@@ -74,20 +74,24 @@ public sealed class LiberatorService : ILiberatorService
         return recruitment?.Close();
     }
 
-    /// <summary>Where the player can see what was paid for, if there is such a star.</summary>
-    public LiberatorGroupAI? HireSquad(Star from) => from.starDist.Select(near => near.star)
-        .Where(MayBeHiredAgainst).OrderByDescending(static star => star.VisibleOnMap)
-        .Select(HireAgainst).FirstOrDefault(squad => squad is not null);
+    public LiberatorGroupAI? HireSquad(Star from) =>
+        TargetsOfHired(from).Select(HireAgainst).FirstOrDefault(squad => squad is not null);
 
-    public bool MayBeHiredAgainst(Star star) =>
-        star.status is { owners: not StarOwners.Normals, battle: false } && !star.InPirateConstellation
-        && (star.constellation.FVisible || star.constellation.CanBePurchased())
-        && !WarriorsFlyTo(star) && !Galaxy.Instance.WBFlyTo(star);
+    public Star? NextTarget(Star from) => TargetsOfHired(from).FirstOrDefault();
 
     public bool Reinforce(LiberatorGroupAI group) =>
         EnlistAround(group, RurerConfig.Instance.LiberatorSuperiority).MayWin;
 
     public void Serialize(SaveArchive archive) => archive.OwnedList(groupList);
+
+    /// <summary>First those where the player can see what was paid for.</summary>
+    private IEnumerable<Star> TargetsOfHired(Star from) => from.starDist.Select(near => near.star)
+        .Where(MayBeHiredAgainst).OrderByDescending(static star => star.VisibleOnMap);
+
+    private bool MayBeHiredAgainst(Star star) =>
+        star.status is { owners: not StarOwners.Normals, battle: false } && !star.InPirateConstellation
+        && (star.constellation.FVisible || star.constellation.CanBePurchased())
+        && !WarriorsFlyTo(star) && !Galaxy.Instance.WBFlyTo(star);
 
     private LiberatorGroupAI? HireAgainst(Star enemy)
     {
