@@ -20,8 +20,8 @@ public sealed class SectionPanel : Panel
     public SectionPanel()
     {
         Rod = Palette.Gold;
-        Add(new Row { Width = Length.Fill, Items = [title, sign] }, about, progress, researched, daysLeft, findsLeft, prospect,
-            find, Actions);
+        Add(new Row { Width = Length.Fill, Items = [title, sign] }, about, progress, researched, daysLeft, findsLeft,
+            prospect, find, Actions);
     }
 
     public Column Actions { get; } = new() { Width = Length.Fill };
