@@ -38,11 +38,12 @@ public sealed class SectionPanel : Panel
         researched.Value.Text = "UI_Unit_Percent".Localize("<Count>", $"{(int)percent}");
         bool isDone = galaxy.SBOpen(section);
 
-        // Nobody waits for years, and with finds nobody has to.
         int daysAlone = galaxy.DaysLeft(section);
-        daysLeft.IsActive = !isDone && daysAlone <= DaysToWait;
+        daysLeft.IsActive = !isDone;
+        daysLeft.Value.Text = Numbers.Grouped(daysAlone);
+
+        // Nobody waits for years, and with finds nobody has to.
         findsLeft.IsActive = daysAlone > DaysToWait;
-        daysLeft.Value.Text = $"{daysAlone}";
         findsLeft.Value.Text = "UI_Workshop_About".Localize("<Count>", $"{galaxy.FindsLeft(section)}");
         prospect.IsActive = ScienceBaseDialog.IsProgramOfUse(section);
         prospect.Text = isDone ? "UI_Workshop_SellsNow".Translate()
