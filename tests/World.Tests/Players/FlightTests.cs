@@ -145,7 +145,7 @@ public sealed class FlightTests : IDisposable, INotices
         crate.TakeDamage(new ShotDamage { attacker = warrior }, visible: false, out _);
         Player.ValidateGlobalTask();
 
-        Assert.Equal([$"{warrior.Name} shot the loot. Ask while it still takes aim."], toasts);
+        Assert.Equal([$"{warrior.Name} shot the loot. While it takes aim, it can be talked out of it."], toasts);
     }
 
     [Theory]
