@@ -24,6 +24,9 @@ public sealed class GalaxyMapTests
             var far = StarAtJumps(game, 3);
             Choose(far);
             TestScreen.Keep("map-star");
+            Assert.All(Map.GetAllBelow<UIGMConstellation>().Where(sector => sector.buyButton.IsActive), priced =>
+                Assert.DoesNotContain(Map.GetAllBelow<UIGMConstellation>(), other =>
+                    other != priced && other.Bounds.Overlaps(priced.buyButton.Bounds)));
             TestHand.Strike(Key.Enter);
             TestScreen.Keep("map-route");
 

@@ -14,17 +14,19 @@ public sealed class MedalView : Button
     {
         (this.place, Width, Height, IsEnabled) = (place, Length.Fill, Length.Fill, place.IsWon);
         bool isSteward = place.Type is MedalType.BossRavuvu or MedalType.BossZodire or MedalType.BossRuvaru;
-        string note = isSteward ? deeds : $"{deeds}: {Numbers.Grouped(place.Count)}";
+
+        // Two lines even where one is empty, or the medals of a row would hang at different heights.
+        string note = (isSteward ? deeds : $"{deeds}: {Numbers.Grouped(place.Count)}") + "\n";
         if (place.Next is var (grade, count))
         {
-            note += "\n" + "UI_Medals_NextAt".Localize(
+            note += "UI_Medals_NextAt".Localize(
                 "<Grade>", $"UI_Medals_{grade}".Translate(), "<Count>", Numbers.Grouped(count));
         }
 
         // Stewards keep theirs to themselves.
         string name = place.Medal.propName;
         if (isSteward && !place.IsWon)
-            (name, note) = (deeds, "");
+            (name, note) = (deeds, "\n");
         Add(new Column
         {
             Width = Length.Fill, Anchor = Anchor.Centre, Gap = 2,

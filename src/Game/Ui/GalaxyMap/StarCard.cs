@@ -44,8 +44,12 @@ public abstract class StarCard : Panel
 
     protected void AddWarningOf(Journey journey, Player player)
     {
-        if (journey.Risk is JourneyRisk.Klings or JourneyRisk.Clan)
-            Warn($"{player.TellOfDeadly(journey.Threat!)} {player.WayIntoDeadly(journey.Threat!)}");
+        if (journey is { Risk: JourneyRisk.Klings or JourneyRisk.Clan, Threat: { } threat })
+        {
+            string danger = threat == journey.Stops[^1] ? player.WhyDeadly(threat) : player.TellOfDeadly(threat);
+            Warn($"{danger} {player.WayIntoDeadly(threat)}");
+        }
+
         if (journey.Stops.Count == 0)
             Warn("FormGalaxy_RouteFailed".Translate());
         else if (journey.FuelledJumps == 0)

@@ -9,7 +9,7 @@ namespace Vexils.Game.Ui.GalaxyMap;
 /// </summary>
 public sealed class UIGMConstellation : Column
 {
-    private const float ButtonHeight = 34, NearEnough = 1.05f;
+    private const float ButtonHeight = 34, ButtonWidth = 276, NearEnough = 1.05f;
 
     private static readonly Dash tacking = new(10, .55f);
 
@@ -63,7 +63,7 @@ public sealed class UIGMConstellation : Column
             price.Price = new Price(Constellation.ChartPrice, Constellation.ChartPriceInCubits);
 
         float width = label.MeasureText().X;
-        var size = isForSale ? new Vector2(MathF.Max(width, 220), 60) : new Vector2(width, 16);
+        var size = isForSale ? new Vector2(MathF.Max(width, ButtonWidth), 60) : new Vector2(width, 16);
         NameArea = CalmSpot.Find(Constellation, patch, allStars, otherNames, size);
         isCramped = Visible && CalmSpot.HidesStar(NameArea, allStars);
         return NameArea;
@@ -71,7 +71,8 @@ public sealed class UIGMConstellation : Column
 
     /// <summary>Whether it isn't charted, and its name or its patch is there.</summary>
     public bool IsClosedAt(Vector2 point, GalaxyMapCameraController camera) =>
-        !Visible && (Bounds.Contains(point) || IsOnPatch(camera.ToMap(point)));
+        !Visible && (Bounds.Contains(point)
+            || patch.Length > 0 && Polygon.Distance(camera.ToMap(point), patch) < 0);
 
     /// <summary>A name without room waits until one comes nearer.</summary>
     public void Follow(GalaxyMapCameraController camera)
@@ -103,23 +104,6 @@ public sealed class UIGMConstellation : Column
         var colour = Palette.Bone.Fade(Visible ? .28f : .1f);
         foreach (var line in Constellation.FLines)
             canvas.DrawLink(camera.ToScreen(stars[line.S1]), camera.ToScreen(stars[line.S2]), colour);
-    }
-
-    /// <summary>Whether a line to the left of the place crosses the border an odd number of times.</summary>
-    private bool IsOnPatch(Vector2 place)
-    {
-        bool isInside = false;
-        for (int i = 0; i < patch.Length; i++)
-        {
-            var (one, other) = (patch[i], patch[(i + 1) % patch.Length]);
-            if (one.Y > place.Y != other.Y > place.Y
-                && place.X > float.Lerp(one.X, other.X, (place.Y - one.Y) / (other.Y - one.Y)))
-            {
-                isInside = !isInside;
-            }
-        }
-
-        return isInside;
     }
 
     /// <summary>

@@ -24,15 +24,15 @@ public sealed class TaskCorner : Menu
     private readonly TaskSign sign = new() { IsActive = false };
     private readonly float foot;
 
-    /// <summary>Beside a planet without ports the list of probes fills the left side.</summary>
-    private readonly bool isAtRight;
+    /// <summary>Beside a planet without ports stand probes and finds, and only the middle is free.</summary>
+    private readonly bool isInMiddle;
     private TaskPanel? panel;
     private (TutorialTask? Task, Mood Mood) shown;
     private float quietFor = CatchesBreath - SettlesIn, ledFor;
 
     public TaskCorner(bool hasHoop)
     {
-        (foot, isAtRight) = hasHoop ? (AboveHoop, false) : (WithoutHoop, true);
+        (foot, isInMiddle) = hasHoop ? (AboveHoop, false) : (WithoutHoop, true);
         (sign.Anchor, sign.Y, sign.Click) = (Anchor.BottomLeft, -foot, HearOut);
         Add(sign);
     }
@@ -77,7 +77,7 @@ public sealed class TaskCorner : Menu
         bool isCovered = PanelBottomController.Loaded?.MessageGroups.IsOpen == true
             || target?.Bounds.Overlaps(panel?.Bounds ?? default) == true;
         panel?.IsActive = !isCovered;
-        sign.IsActive = !isAtRight && (shown.Mood == Mood.Offered || (panel is not null && isCovered));
+        sign.IsActive = !isInMiddle && (shown.Mood == Mood.Offered || (panel is not null && isCovered));
     }
 
     /// <summary>
@@ -112,8 +112,8 @@ public sealed class TaskCorner : Menu
         if (panel is null)
             return;
         Tasks.NoteShown(now);
-        (panel.Anchor, panel.X, panel.Y) = isAtRight
-            ? (Anchor.BottomRight, -Sizes.Margin, -foot)
+        (panel.Anchor, panel.X, panel.Y) = isInMiddle
+            ? (Anchor.Bottom, 0, -foot)
             : (Anchor.BottomLeft, Sizes.Margin, -foot);
         Add(panel);
     }

@@ -14,7 +14,6 @@ public sealed class UpgradePanel : Panel
     private readonly Column plates = new() { Width = Length.Fill, Gap = Sizes.SmallGap };
     private readonly Column facts = new() { Width = Length.Fill, Gap = 4 };
     private readonly UpgradeMarks marks = new();
-    private readonly List<(UpgradeItemFeature Feature, FeaturePlate Plate)> offered = [];
     private FeaturePlate? markedPlate;
 
     public UpgradePanel()
@@ -59,7 +58,6 @@ public sealed class UpgradePanel : Panel
 
         List<string> raised = [];
         plates.DestroyChildren();
-        offered.Clear();
         if (item.IsUpgradable())
             foreach (var feature in features)
             {
@@ -70,17 +68,9 @@ public sealed class UpgradePanel : Panel
                     specialist > SpecialistLevel.Low && Equals(about, (item, feature)));
                 plate.Changed = isOn => Mark(isOn ? feature : null, plate);
                 plates.Add(plate);
-                offered.Add((feature, plate));
             }
         facts.Replace(card.Facts.Where(fact => !raised.Contains(fact.Key))
             .Select(fact => new Fact(fact.Name, fact.ValueText())));
-    }
-
-    /// <summary>Marks what was marked before the panel was shown anew.</summary>
-    public void MarkAgain(UpgradeItemFeature feature)
-    {
-        if (offered.Find(offer => offer.Feature == feature).Plate is { } plate)
-            Mark(feature, plate);
     }
 
     public void Close()

@@ -27,10 +27,11 @@ public sealed class WareList : ItemList
     {
         Show((Orders.GetEquipShopList() ?? []).Where(ware => Item.GetToggleEquipGroupByType(ware.type) == group)
             .BestFirst(player.ship));
-        bool isArtefacts = group == ToggleEquipGroups.Artefacts;
-        var seller = isArtefacts || Listed.OfType<Equipment>().Any(ware => ItemComparison.IsBetterThanFitted(ware, player.ship)) ? null
-            : player.NearestBetter(group);
-        EmptyText = (isArtefacts ? "UI_Shop_NoArtefacts" : seller is null ? "UI_Shop_Empty" : "UI_Shop_None").Translate();
+        bool isArtefacts = group == ToggleEquipGroups.Artefacts,
+            hasBetter = Listed.OfType<Equipment>().Any(ware => ItemComparison.IsBetterThanFitted(ware, player.ship));
+        var seller = isArtefacts || hasBetter ? null : player.NearestBetter(group);
+        EmptyText = (isArtefacts ? "UI_Shop_NoArtefacts" : seller is null ? "UI_Shop_Empty" : "UI_Shop_None")
+            .Translate();
         elsewhere.IsActive = route.IsActive = seller is not null;
         elsewhere.Text = seller is null ? ""
             : "UI_Shop_Elsewhere".Localize("<Port>", seller.Name, "<Star>", seller.GetStar().name);

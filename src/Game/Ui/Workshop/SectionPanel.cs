@@ -20,8 +20,8 @@ public sealed class SectionPanel : Panel
     public SectionPanel()
     {
         Rod = Palette.Gold;
-        Add(new Row { Width = Length.Fill, Items = [title, sign] }, about, progress, researched, daysLeft, findsLeft, prospect,
-            find, Actions);
+        Add(new Row { Width = Length.Fill, Items = [title, sign] }, about, progress, researched, daysLeft, findsLeft,
+            prospect, find, Actions);
     }
 
     public Column Actions { get; } = new() { Width = Length.Fill };
@@ -38,11 +38,12 @@ public sealed class SectionPanel : Panel
         researched.Value.Text = "UI_Unit_Percent".Localize("<Count>", $"{(int)percent}");
         bool isDone = galaxy.SBOpen(section);
 
-        // Nobody waits for years, and with finds nobody has to.
         int daysAlone = galaxy.DaysLeft(section);
-        daysLeft.IsActive = !isDone && daysAlone <= DaysToWait;
+        daysLeft.IsActive = !isDone;
+        daysLeft.Value.Text = Numbers.Grouped(daysAlone);
+
+        // Nobody waits for years, and with finds nobody has to.
         findsLeft.IsActive = daysAlone > DaysToWait;
-        daysLeft.Value.Text = $"{daysAlone}";
         findsLeft.Value.Text = "UI_Workshop_About".Localize("<Count>", $"{galaxy.FindsLeft(section)}");
         prospect.IsActive = ScienceBaseDialog.IsProgramOfUse(section);
         prospect.Text = isDone ? "UI_Workshop_SellsNow".Translate()

@@ -70,10 +70,7 @@ public sealed class TabUpgradeController : WorkshopPage
     private void ChangeSpecialist()
     {
         Bench?.Chosen = (int)CurrentUpgradeLevel;
-        var marked = panel.Marked;
         ShowChosen();
-        if (marked is { } feature)
-            panel.MarkAgain(feature);
     }
 
     private void ShowChosen()

@@ -1,4 +1,5 @@
 using Vexils.Game.Ui.Explorations;
+using Vexils.Game.Ui.Hud.Bars;
 using Vexils.Game.Ui.Items;
 using Vexils.World.Shortcuts;
 using Vexils.World.Tests;
@@ -46,6 +47,10 @@ public sealed class ExplorationTests
                 TestHand.Click(Probes.GetLostItems(planet)![0].propName);
                 TestWindow.StepSeconds(.5f);
                 TestScreen.Keep("exploration-found");
+                var voice = PanelBottomController.Loaded!.TaskCorner.Taken;
+                Assert.False(voice.IsEmpty);
+                Assert.DoesNotContain(SceneObject.GetAll<Exploration>().Single().GetAllBelow<Panel>(),
+                    panel => panel.Bounds.Overlaps(voice));
                 Assert.Contains("UI_Exploration_NothingLeft".Translate(), TestHand.Texts());
 
                 TestHand.Click(probe.propName);
