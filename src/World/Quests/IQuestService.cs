@@ -62,6 +62,9 @@ public interface IQuestService : IService
     /// <summary>Once a day, for deadlines.</summary>
     void CheckTurnEndQuest();
 
+    /// <summary>In the evening, when it shows who has spent the day on guard.</summary>
+    void EndDayOfWatches();
+
     void ShipDead(Character killed, Character? attacker);
 
     /// <summary>The player has turned a jammer on.</summary>
