@@ -536,7 +536,8 @@ public sealed class QuestTests : IDisposable
         Land();
         Assert.Equal(money, Player.propMoney);
 
-        quest.planet.owner = OwnerType.Rurer;
+        quest.planet.star.StarCaptured(StarOwners.Klings, visible: false);
+        Assert.Contains($"{Home.Name} in the {Home.star.name} system pays 1000 cr.", JournalEntry.text);
         Land();
         Assert.Equal((QuestStatus.Finished, money + 1000), (quest.GetStatus(), Player.propMoney));
     }
