@@ -100,14 +100,17 @@ internal sealed class MiddleBench : IPlayerFlow
 
     private void PlayDay()
     {
-        foreach (var watch in daysBeside.Keys.Where(watch => watch.Whereabouts == player.CurrentStar).ToList())
-            daysBeside[watch]++;
         world.PlayDayRefusing();
+        foreach (var watch in daysBeside.Keys.Where(IsBeside).ToList())
+            daysBeside[watch]++;
         NoteWar();
         NoteWork();
         if (!Galaxy.Instance.starList.Exists(star => star.VisibleOnMap && star.allActorsReadOnly.Any(WouldJoin)))
             figures["company.none"]++;
     }
+
+    private bool IsBeside(QuestInfo watch) =>
+        player.CurrentStar == (watch.obj as Star ?? (watch.obj as Character)?.CurrentStar);
 
     /// <summary>
     /// Money for jammers, as a war base offers it after the first chart. He spends all that he has, and turns on none.

@@ -104,7 +104,11 @@ public sealed partial class Galaxy : Singleton<Galaxy>, IRoflPriority, ISerializ
         GameTimeController.Subscribe(this);
     }
 
-    public void OnPlayerTurnStart(int turn) => this.turn = turn;
+    public void OnPlayerTurnStart(int turn)
+    {
+        this.turn = turn;
+        ServiceLocator.Get<IQuestService>().EndDayOfWatches();
+    }
 
     public void OnPlayerTurnEnd()
     {

@@ -47,7 +47,7 @@ public interface IQuestService : IService
     /// <summary>
     /// What the quest pays now, or has paid: a convict gets less, a booster doubles it, and a lost one pays nothing.
     /// </summary>
-    int GetReward(Character actor, QuestInfo quest);
+    int GetReward(Character actor, QuestInfo quest) => QuestService.PayFor(actor, quest);
 
     /// <summary>The thing to be delivered, as long as it is aboard.</summary>
     UselessItem? GetParcel(Character actor, QuestInfo quest) => QuestService.FindParcel(actor, quest);
@@ -61,6 +61,9 @@ public interface IQuestService : IService
 
     /// <summary>Once a day, for deadlines.</summary>
     void CheckTurnEndQuest();
+
+    /// <summary>In the evening, when it shows who has spent the day on guard.</summary>
+    void EndDayOfWatches();
 
     void ShipDead(Character killed, Character? attacker);
 

@@ -54,8 +54,11 @@ public sealed class QuestInfo : ISerializable
     /// <summary>How many jammers have been turned on for it, or days spent on guard.</summary>
     public int targetsCounter;
 
+    /// <summary>A star or a ship is to be kept safe until a day.</summary>
+    public bool IsWatch => type is QuestType.DefSystem or QuestType.DefShip;
+
     /// <summary>How many days on guard it asks for.</summary>
-    public int DaysOfWatch => type is QuestType.DefSystem or QuestType.DefShip ? endTurn - startTurn : 0;
+    public int DaysOfWatch => IsWatch ? endTurn - startTurn : 0;
 
     /// <summary>
     /// Where its pay waits once the task is done. For a planet that has fallen, the captain's home pays.

@@ -7,9 +7,7 @@ public sealed partial class QuestService
 
     public void StationLand(Character actor, SpaceBase station) => EndQuestsAt(actor, station, station.rnd);
 
-    public int GetReward(Character actor, QuestInfo quest) => PayFor(actor, quest);
-
-    private static int PayFor(Character actor, QuestInfo quest)
+    internal static int PayFor(Character actor, QuestInfo quest)
     {
         if (quest.type == QuestType.Prison || IsLetterWithoutParcel(quest) || quest.GetStatus() == QuestStatus.Fail)
             return 0;
@@ -98,7 +96,7 @@ public sealed partial class QuestService
 
     private void EndQuest(Character actor, QuestInfo quest, IHasSpaceport port, int mood)
     {
-        int paid = GetReward(actor, quest);
+        int paid = PayFor(actor, quest);
         quest.successful = quest.complete = true;
         if (FindParcel(actor, quest) is { } parcel)
             actor.RemoveFromStorage(parcel, destroy: true);

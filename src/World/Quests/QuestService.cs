@@ -1,7 +1,7 @@
 namespace Vexils.World.Quests;
 
 /// <summary>Keeps every quest that was taken and sees it through to its end.</summary>
-public sealed partial class QuestService : IQuestService, ISerializable
+public sealed partial class QuestService : IQuestService, ISerializable, IDisposable
 {
     public const int TutorialQuest = 100;
     public const int QuorlQuest = 101;
@@ -29,6 +29,10 @@ public sealed partial class QuestService : IQuestService, ISerializable
 
     /// <summary>The clan's planets leave their opinion of strangers to their capital as well.</summary>
     private static Planet? ClanCapital => ServiceLocator.Get<IPirateGlobalBrain>().mainPlanet;
+
+    public void OnInstalled() => Star.OnStarCaptured += TellWhoPaysNow;
+
+    public void Dispose() => Star.OnStarCaptured -= TellWhoPaysNow;
 
     public IReadOnlyList<QuestInfo> GetActorQuests(Character actor) => activeQuests.GetValueOrDefault(actor) ?? [];
 

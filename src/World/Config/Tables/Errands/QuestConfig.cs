@@ -8,7 +8,8 @@ public sealed class QuestConfig : Config<QuestConfig>
 
     public int TimeForNewQuest = 10;
 
-    // The shares by which the player may bargain over the days and the pay.
+    // The shares by which the player may bargain over the days and the pay. Harder letters and hunts take their days
+    // from the way there instead.
     public float ChangeTurnForQuest = 0.5f;
     public float ChangeSumForQuest = 0.3f;
     public int MinStepForQuest = -1;
