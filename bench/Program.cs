@@ -45,6 +45,7 @@ var benches = new Dictionary<string, Action<string[]>>
     ["story"] = StoryBench.Run,
     ["stream"] = StreamBench.Run,
     ["talk"] = TalkBench.Run,
+    ["trips"] = TripBench.Run,
     ["war"] = WarBench.Run,
     ["wards"] = WardBench.Run,
     ["widgets"] = WidgetBench.Run,

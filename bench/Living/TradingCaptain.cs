@@ -107,9 +107,6 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
         return isBought;
     }
 
-    private static bool Permits(Planet planet, ItemType goods) =>
-        GoodsConfig.Instance.GoodsPermit(planet.goverment, planet.race, goods);
-
     private void CarryTo(Planet market, int days)
     {
         int stake = Worth;
@@ -142,7 +139,7 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
 
     /// <returns>0 where the goods are forbidden.</returns>
     private int Pays(Planet market, ItemType goods) =>
-        Permits(market, goods) ? player.ShopGoodsSellPrice(goods, market) : 0;
+        market.Permits(goods) ? player.ShopGoodsSellPrice(goods, market) : 0;
 
     /// <summary>What to buy here for there, the best margin first, until purse or hold is full.</summary>
     private List<(ItemType Goods, int Count, int Gain)> Load(Planet from, Planet to)
@@ -151,7 +148,7 @@ internal sealed class TradingCaptain(HeadlessWorld world, Player player)
         int room = player.ship.FreeSpace();
         List<(ItemType, int, int)> load = [];
         foreach (var goods in Enumerable.Range(0, TShopGoods.LineCount).Select(kind => (ItemType)kind)
-            .Where(goods => Permits(from, goods) && Pays(to, goods) > from.GetGoods(goods).costSale)
+            .Where(goods => from.Permits(goods) && Pays(to, goods) > from.GetGoods(goods).costSale)
             .OrderByDescending(goods => (double)Pays(to, goods) / from.GetGoods(goods).costSale))
         {
             var line = from.GetGoods(goods);

@@ -5,8 +5,8 @@ namespace Vexils.Bench.Measuring;
 
 /// <summary>
 /// Sets the figures of many galaxies beside what a healthy one aims at: <c>measure [war] [--seed 1] [--seeds 12]
-/// [--jobs 4]</c>, or newcomer, loan, careers, middle, quests, wards, squads, clan or end; without a name all of them.
-/// One process holds one galaxy, so several run side by side.
+/// [--jobs 4]</c>, or newcomer, loan, trips, careers, middle, quests, wards, squads, clan or end; without a name all of
+/// them. One process holds one galaxy, so several run side by side.
 /// </summary>
 internal static class MeasureBench
 {
@@ -23,6 +23,8 @@ internal static class MeasureBench
             From(75, "shops with other hulls after half a year, in percent", all => all.Mean("hulls.changed%"))),
         ["loan"] = new("newcomer --loan 1 --days 60", 16,
             From(28, "day on which the third luckiest can pay a larger hull", all => all.Least("trade.dayOf.Hull", 3))),
+        ["trips"] = new("trips", 72,
+            new Aim("a beginner's best load, in percent of a parcel's pay", 66, 100, all => all.Median("trip.parcel%"))),
         ["careers"] = new("careers", 12,
             new("day of the first illness", 60, 200, all => all.Median(".illness.first")),
             new("day of the first klings on the map", 40, 80, all => all.Median(".klings.first")),

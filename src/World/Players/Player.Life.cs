@@ -51,7 +51,7 @@ public sealed partial class Player
     public override void TakeOff(int step)
     {
         if (port is not null)
-            PricesSeen.Remember(port, this);
+            KnownPrice.Remember(port, this);
         base.TakeOff(step);
         if (inSpace && OrderAfterTakeOff is { } next)
             SetTask(next);

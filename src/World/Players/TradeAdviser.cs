@@ -30,9 +30,6 @@ internal sealed class TradeAdviser(Player player, bool nearest, int seed)
         return offers.DefaultIfEmpty().MaxBy(static offer => offer.Score).Route;
     }
 
-    private static bool Permits(Planet planet, ItemType goods) =>
-        GoodsConfig.Instance.GoodsPermit(planet.goverment, planet.race, goods);
-
     private float DistanceTo(Planet planet) => Vector2.Distance(player.CurrentStar.position, planet.star.position);
 
     private bool IsWithinBrief(Planet source, Planet target)
@@ -47,7 +44,7 @@ internal sealed class TradeAdviser(Player player, bool nearest, int seed)
     private float Score(Planet source, Planet target, int targetIndex, ItemType goods)
     {
         var isOverlooked = MyRnd.Rnd01(target.rnd + (int)goods * seed * source.rnd) < 0.2f;
-        if (isOverlooked || !Permits(source, goods) || !Permits(target, goods))
+        if (isOverlooked || !source.Permits(goods) || !target.Permits(goods))
             return 0;
 
         var sell = player.ShopGoodsSellPrice(goods, target);

@@ -142,8 +142,8 @@ public sealed class MarketTests
         game =>
         {
             Open(ToggleEquipGroups.Goods);
-            var seen = PricesSeen.Elsewhere(game.Player);
-            string best = $"{seen.Max(visit => visit.Pays[(int)ItemType.Medicine])}";
+            var known = KnownPrice.Elsewhere(game.Player).FindAll(price => price.Goods == ItemType.Medicine);
+            string best = $"{known.Max(price => price.Pays)}";
             Settle();
             TestScreen.Keep("market-seen");
             Assert.Contains(best, SceneObject.GetAll<GoodsNewsList>().Single().GetAllBelow<Label>()
@@ -151,11 +151,11 @@ public sealed class MarketTests
 
             TestHand.Strike(Key.M);
             TestWindow.Step();
-            ((MapScreen)GameScreens.Instance.Current!).Choose(seen[^1].Port.GetStar());
+            ((MapScreen)GameScreens.Instance.Current!).Choose(known[^1].Port.GetStar());
             Settle();
             TestScreen.Keep("map-seen");
             Assert.Contains(
-                TestHand.Texts(), text => text.Contains($"\u00A0{seen[^1].Pays[(int)ItemType.Medicine]}, "));
+                TestHand.Texts(), text => text.Contains($"\u00A0{known[^1].Pays}, "));
         },
         game =>
         {
@@ -164,7 +164,7 @@ public sealed class MarketTests
                 .SelectMany(star => star.planetList)
                 .Where(planet => planet.inNormalOwner && planet != game.Player.port);
             foreach (var planet in near)
-                PricesSeen.Remember(planet, game.Player);
+                KnownPrice.Remember(planet, game.Player);
         }, height: language == Language.Russian ? 720 : 1080, language: language);
 
     [Theory]

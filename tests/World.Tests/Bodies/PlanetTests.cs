@@ -1,3 +1,5 @@
+using Vexils.World.Tests.Characters;
+
 namespace Vexils.World.Tests.Bodies;
 
 public sealed class PlanetTests : IDisposable
@@ -105,6 +107,23 @@ public sealed class PlanetTests : IDisposable
         Assert.False(planet.BuyGoods(new Goods(ItemType.Arms, 8)));
         Assert.True(planet.BuyGoods(new Goods(ItemType.Arms, 7)));
         Assert.Equal(0, planet.GetGoods(ItemType.Arms).count);
+    }
+
+    [Fact]
+    public void A_merchant_leaves_half_of_a_shelf_and_all_that_the_hold_has_no_room_for()
+    {
+        Planet planet = Peaceful;
+        var merchant = game.Spawn(TShipType.Transport);
+        merchant.Land(planet, IMovieService.STEP_NOW, visible: false);
+        merchant.EmptyHold();
+        merchant.propMoney = 1_000_000;
+        int room = merchant.ship.FreeSpace();
+        foreach (var (stock, taken) in new[] { (1, 1), (8, 4), (4 * room, room - 5) })
+        {
+            planet.shopGoods[(int)ItemType.Food].count = stock;
+            Assert.Equal(taken, merchant.BuyGoodsForTrade(ItemType.Food));
+            Assert.Equal(stock - taken, planet.GetGoods(ItemType.Food).count);
+        }
     }
 
     [Fact]

@@ -13,6 +13,9 @@ public sealed class GoodsMarketTests : IDisposable
 
     private GoodsCard Food => GoodsCard.Of(ItemType.Food, Player);
 
+    private Planet Abroad => game.Galaxy.planetList.First(planet =>
+        planet is { inNormalOwner: true, star.VisibleOnMap: true } && planet.star != game.Home().star);
+
     public void Dispose() => game.Dispose();
 
     [Fact]
@@ -58,7 +61,7 @@ public sealed class GoodsMarketTests : IDisposable
     }
 
     [Fact]
-    public void What_a_port_paid_on_the_last_visit_is_known_elsewhere_until_it_is_too_old()
+    public void What_a_port_paid_on_the_last_visit_is_known_in_other_stars_until_it_is_too_old()
     {
         var home = game.Home();
         foreach (int price in new[] { 36, 19 })
@@ -66,19 +69,46 @@ public sealed class GoodsMarketTests : IDisposable
             game.Galaxy.turn++;
             home.shopGoods[(int)ItemType.Food] = new TShopGoods { count = 9, costSale = price, costBuy = price };
             Player.CheatLand(home);
-            Assert.DoesNotContain(PricesSeen.Elsewhere(Player), seen => seen.Port == home);
+            Assert.DoesNotContain(KnownPrice.Elsewhere(Player), price => price.Port == home);
             Player.TakeOff(IMovieService.STEP_NOW);
         }
 
         var wild = game.Galaxy.planetList.First(planet => !planet.HasCouncil && planet.star.VisibleOnMap);
-        PricesSeen.Remember(wild, Player);
-        Assert.DoesNotContain(PricesSeen.Elsewhere(Player), seen => seen.Port == wild);
+        KnownPrice.Remember(wild, Player);
+        Assert.DoesNotContain(KnownPrice.Elsewhere(Player), price => price.Port == wild);
 
         home.shopGoods[(int)ItemType.Food].costBuy = 50;
-        var known = Assert.Single(PricesSeen.Elsewhere(Player), seen => seen.Port == home);
-        Assert.Equal((game.Galaxy.turn, 19), (known.Day, known.Pays[(int)ItemType.Food]));
-        game.Galaxy.turn += PricesSeen.DaysOfUse + 1;
-        Assert.Empty(PricesSeen.Elsewhere(Player));
+        Assert.Equal((game.Galaxy.turn, 50), FoodAt(home));
+        Player.MoveToStar(Abroad.star);
+        Assert.Equal((game.Galaxy.turn, 19), FoodAt(home));
+        game.Galaxy.turn++;
+        TradeRoute.Remember(ItemType.Food, Abroad, 30, home, 41);
+        Assert.Equal((game.Galaxy.turn, 41), FoodAt(home));
+        game.Galaxy.turn += KnownPrice.DaysOfUse + 1;
+        Assert.DoesNotContain(KnownPrice.Elsewhere(Player), price => price.Port == home);
+
+        (int, int) FoodAt(Planet port) => Assert.Single(
+            KnownPrice.Elsewhere(Player).Where(price => price.Port == port && price.Goods == ItemType.Food)
+                .Select(price => (price.Day, price.Pays)));
+    }
+
+    [Fact]
+    public void The_best_buyer_pays_clearly_more_than_the_price_here_and_has_no_ban()
+    {
+        Player.EmptyHold();
+        Player.CheatLand(game.Home());
+        game.Home().shopGoods[(int)ItemType.Arms] = new TShopGoods { count = 9, costSale = 100, costBuy = 60 };
+        var arms = GoodsCard.Of(ItemType.Arms, Player);
+        Abroad.goverment = GovermentType.Anarchy;
+        Assert.Null(arms.BestBuyer([Offer(101)]));
+        Assert.Equal(110, arms.BestBuyer([Offer(80), Offer(110), Offer(106)])?.Pays);
+        Player.AddGoods(ItemType.Arms, 1, 1);
+        Assert.Equal(80, GoodsCard.Of(ItemType.Arms, Player).BestBuyer([Offer(80)])?.Pays);
+
+        (Abroad.goverment, Abroad.race) = (GovermentType.Democracy, RaceType.Zur);
+        Assert.Null(arms.BestBuyer([Offer(110)]));
+
+        KnownPrice Offer(int pays) => new(game.Galaxy.turn, Abroad, ItemType.Arms, pays);
     }
 
     [Fact]
@@ -92,7 +122,8 @@ public sealed class GoodsMarketTests : IDisposable
                 ServiceLocator.Get<IPlayerEventService>().NewEvent("TakeLoot");
         }
 
-        Assert.Single(PricesSeen.Elsewhere(Player), seen => seen.Port == game.Home());
+        Player.MoveToStar(Abroad.star);
+        Assert.Contains(KnownPrice.Elsewhere(Player), price => price.Port == game.Home());
     }
 
     [Fact]

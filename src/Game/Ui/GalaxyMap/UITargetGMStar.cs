@@ -24,9 +24,9 @@ public sealed class UITargetGMStar : StarCard
             : new Row { Width = Length.Fill, Items = [Figure("UI_GMStarDistance", parsecs), .. FiguresOf(journey)] };
         var ports = new ScrollList(); // gets the room that the buttons and warnings leave
         ports.Rows.Gap = 1;
-        var seen = PricesSeen.Elsewhere(player);
+        var known = KnownPrice.Elsewhere(player).ToLookup(price => price.Port);
         ports.Rows.Add(UITargetStarPortView.SortObjects(star).Select(port =>
-            new PortRow(port, PricesFor(player, seen.Find(visit => visit.Port == port)))
+            new PortRow(port, PricesFor(player, known[port]))
             {
                 Click = () => layRouteTo(port), Hint = "UI_Map_LayRoute".Translate(),
             }));
@@ -53,17 +53,13 @@ public sealed class UITargetGMStar : StarCard
         return ($"{holder} · {state}", colour);
     }
 
-    /// <summary>What was paid there for the goods that are aboard now.</summary>
-    private static string PricesFor(Player player, PricesSeen? seen)
-    {
-        var aboard = player.ship.GetGoodsArray().Index().Where(goods => goods.Item.count > 0)
-            .Select(goods => (ItemType)goods.Index).ToList();
-        if (seen is null || aboard.Count == 0)
-            return "";
-        int day = seen.Day - GameController.DaysBeforePlayer + 1;
-        return "UI_Map_PaidThen".Localize("<Day>", $"{day}", "<Prices>", string.Join(", ", aboard.Select(goods =>
-            $"{ItemTexts.GetGoodsName((int)goods + 1).ToLowerInvariant()}\u00A0{seen.Pays[(int)goods]}")));
-    }
+    /// <summary>What is known to be paid there for the goods that are aboard now, by the day on which it was.</summary>
+    private static string PricesFor(Player player, IEnumerable<KnownPrice> known) => string.Join("\n", known
+        .Where(price => player.ship.GetGoodsCount(price.Goods) > 0).GroupBy(price => price.Day)
+        .OrderByDescending(prices => prices.Key).Select(prices => "UI_Map_BuysAt".Localize(
+            "<Day>", $"{prices.Key - GameController.DaysBeforePlayer + 1}",
+            "<Prices>", string.Join(", ", prices.Select(price =>
+                $"{ItemTexts.GetGoodsName((int)price.Goods + 1).ToLowerInvariant()}\u00A0{price.Pays}")))));
 
     private static (string Note, string Detail) NotesOn(IHasSpaceport port) => port switch
     {

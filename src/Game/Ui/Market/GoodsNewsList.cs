@@ -16,8 +16,8 @@ public sealed class GoodsNewsList : Column
         .. routes.Where(route => route.Goods == goods).Select(route => Line(route.Day, Way(route))),
         .. CouncilsTip(goods) is { } tip
             ? [Line(Galaxy.Instance.turn, new Paragraph(tip.Replace("<br>", " "), TextSize.Note))] : Array.Empty<Row>(),
-        .. PricesSeen.Elsewhere(GameController.Instance.player!).OrderByDescending(seen => seen.Pays[(int)goods])
-            .Take(MostPorts).Select(seen => Line(seen.Day, Payment(seen, goods))),
+        .. KnownPrice.Elsewhere(GameController.Instance.player!).Where(price => price.Goods == goods)
+            .OrderByDescending(price => price.Pays).Take(MostPorts).Select(price => Line(price.Day, Payment(price))),
         .. GoodsNews.Of(goods).Select(news => Line(news.turn, new Paragraph(news.text, TextSize.Note))),
     ]);
 
@@ -31,16 +31,20 @@ public sealed class GoodsNewsList : Column
     private static string? CouncilsTip(ItemType goods) =>
         (GameController.Instance.player?.port as Planet)?.GovTipOn(goods);
 
-    /// <summary>What happened before the player's first day was heard on that day.</summary>
+    /// <summary>Days are counted from the player's first.</summary>
     private static Row Line(int turn, Widget words)
     {
-        int day = Math.Max(1, turn - GameController.DaysBeforePlayer + 1);
+        int day = turn - GameController.DaysBeforePlayer + 1;
         return new Row
         {
             Width = Length.Fill,
             Items =
             [
-                new NoteLabel("UI_Space_Day".Localize("<Day>", $"{day}"), TextSize.Label) { Width = DayWidth, Y = 2 },
+                new NoteLabel(
+                    day < 1 ? "UI_Market_Earlier".Translate() : "UI_Space_Day".Localize("<Day>", $"{day}"), TextSize.Label)
+                {
+                    Width = DayWidth, Y = 2,
+                },
                 words,
             ],
         };
@@ -56,13 +60,12 @@ public sealed class GoodsNewsList : Column
         ],
     };
 
-    private static Row Payment(PricesSeen seen, ItemType goods) => new()
+    private static Row Payment(KnownPrice price) => new()
     {
         Width = Length.Fill, Gap = 8,
         Items =
         [
-            Place(seen.Port), new NoteLabel("UI_Market_PaidThen".Translate(), TextSize.Note),
-            Price(seen.Pays[(int)goods]),
+            Place(price.Port), new NoteLabel("UI_Market_BuysAt".Translate(), TextSize.Note), Price(price.Pays),
         ],
     };
 

@@ -34,9 +34,10 @@ public sealed class GoodsPage : Menu
     public void Refresh()
     {
         var routes = TradeRoute.LastBought();
+        var known = KnownPrice.Elsewhere(player);
         foreach (var row in rows)
         {
-            row.Show(GoodsCard.Of(row.Goods.type, player));
+            row.Show(GoodsCard.Of(row.Goods.type, player), known);
             row.IsOnRoute = routes.Exists(route => route.Goods == row.Goods.type);
         }
 

@@ -3,7 +3,8 @@ using Vexils.Game.Ui.Items;
 namespace Vexils.Game.Ui.Market;
 
 /// <summary>
-/// One kind of goods: both prices, what is usual, what the port has, what the hold has and what it cost.
+/// One kind of goods: both prices, what is usual, what the port has, what the hold has and what it cost, and where one
+/// of them brings more.
 /// </summary>
 public sealed class GoodsRow : Button
 {
@@ -19,6 +20,7 @@ public sealed class GoodsRow : Button
     private readonly Label inHold = Ending(new StrongLabel(size: TextSize.Value), HoldEnd);
     private readonly Label paid = Ending(new PlainLabel(), PaidEnd);
     private readonly Label gain = Ending(new StrongLabel(size: TextSize.Button), GainEnd);
+    private KnownPrice? buyer;
 
     // From the row's left edge. Figures end where their column ends.
     internal const float PictureLeft = 12, NameLeft = 74, BuyEnd = 382, SellEnd = 480, ScaleMiddle = 590,
@@ -51,7 +53,7 @@ public sealed class GoodsRow : Button
     /// <summary>The last route that was bought leads through these goods.</summary>
     public bool IsOnRoute { get; set; }
 
-    public void Show(GoodsCard card)
+    public void Show(GoodsCard card, IEnumerable<KnownPrice> known)
     {
         Card = card;
         Goods.UpdateCount(card.InHold);
@@ -61,9 +63,12 @@ public sealed class GoodsRow : Button
         inHold.Text = card.InHold > 0 ? Numbers.Grouped(card.InHold) : ComparedFact.Nothing;
         paid.Text = card.Paid is { } price ? Numbers.Grouped(price) : "";
         gain.Text = card.Gain is { } share ? $"{share:+0;−0;0} %" : "";
+        buyer = card is { Stock: 0, InHold: 0 } ? null : card.BestBuyer(known);
         note.Text = card switch
         {
             { IsBanned: true } => "UI_Market_Banned".Translate(),
+            _ when buyer is not null => "UI_Market_MoreAt".Localize(
+                "<Port>", buyer.Port.Name, "<Money>", Numbers.Grouped(buyer.Pays - card.Price)),
             { Stock: 0 } => "UI_Market_SoldOut".Translate(),
             { IsWanted: true } => "UI_Market_Wanted".Translate(),
             { IsPlentiful: true } => "UI_Market_Plenty".Translate(),
@@ -87,7 +92,8 @@ public sealed class GoodsRow : Button
         inHold.Colour = Card.InHold > 0 ? text : faint;
         paid.Colour = aside;
         gain.Colour = Card.Gain >= 0 ? Gain() : Loss();
-        note.Colour = Card.IsBanned ? Loss() : Card is { Stock: > 0, IsWanted: true } ? Gain() : aside;
+        note.Colour = Card.IsBanned ? Loss()
+            : buyer is not null || Card is { Stock: > 0, IsWanted: true } ? Gain() : aside;
         note.IsActive = note.Text != "";
         routeSign.IsActive = IsOnRoute;
         routeSign.Colour = IsChosen ? Palette.NoteOnLight : Palette.Gold;

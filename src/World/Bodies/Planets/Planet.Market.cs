@@ -6,6 +6,10 @@ public sealed partial class Planet
 
     public Goods[] GetGoodsList() => TShopGoods.AsItems(shopGoods);
 
+    /// <summary>The clan bans nothing.</summary>
+    public bool Permits(ItemType goods) =>
+        owner == OwnerType.PirateClan || GoodsConfig.Instance.GoodsPermit(goverment, race, goods);
+
     public bool BuyGoods(Goods goods) => shopGoods[(int)goods.type].TryTake(goods.count);
 
     public bool SellGoods(Goods goods)

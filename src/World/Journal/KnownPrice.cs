@@ -1,0 +1,55 @@
+namespace Vexils.World.Journal;
+
+/// <summary>
+/// What a port pays the player for one of these goods: today in the same star, elsewhere on the day of the last visit,
+/// or of the word of a business centre.
+/// </summary>
+public sealed record KnownPrice(int Day, IHasSpaceport Port, ItemType Goods, int Pays)
+{
+    /// <summary>After that a market has gone its own way.</summary>
+    public const int DaysOfUse = 200;
+
+    private const string EventType = "PlayerLeavesMarket";
+
+    public bool IsOfToday => Day == Galaxy.Instance.turn;
+
+    public static void Remember(IHasSpaceport port, Player player)
+    {
+        var deeds = ServiceLocator.Get<IPlayerEventService>();
+        deeds.Forget(deed => deed.type == EventType && deed.data[0] == port.id);
+        var visit = deeds.NewEvent(EventType);
+        visit.Add(port.id);
+        foreach (var price in Today(port, player))
+            visit.Add(price.Pays);
+    }
+
+    /// <summary>The newest of each kind in all ports on the map that trade and would take the player in.</summary>
+    public static List<KnownPrice> Elsewhere(Player player)
+    {
+        List<PlayerEvent> visits = [];
+        int oldest = Galaxy.Instance.turn - DaysOfUse;
+        ServiceLocator.Get<IPlayerEventService>().QueryEvents(
+            visits, deed => deed.type == EventType && deed.turn >= oldest);
+        var routes = TradeRoute.LastBought();
+        return
+        [
+            .. Galaxy.Instance.starList.Where(star => star.VisibleOnMap).SelectMany(star => star.GetAllPorts())
+                .Where(port => port != player.port && port is not Planet { HasCouncil: false }
+                    && port.IsLandingAllowed(player))
+                .SelectMany(port => port.GetStar() == player.CurrentStar ? Today(port, player) : Heard(port)),
+        ];
+
+        IEnumerable<KnownPrice> Heard(IHasSpaceport port)
+        {
+            var last = visits.Find(visit => visit.data[0] == port.id);
+            return (last?.data.Skip(1) ?? [])
+                .Select((pays, goods) => new KnownPrice(last!.turn, port, (ItemType)goods, (int)pays))
+                .Concat(routes.Where(route => route.To == port)
+                    .Select(route => new KnownPrice(route.Day, port, route.Goods, route.Sell)))
+                .GroupBy(price => price.Goods).Select(kind => kind.MaxBy(price => price.Day)!);
+        }
+    }
+
+    private static IEnumerable<KnownPrice> Today(IHasSpaceport port, Player player) => ItemConfig.Instance.GoodsItemTypes
+        .Select(goods => new KnownPrice(Galaxy.Instance.turn, port, goods, player.ShopGoodsSellPrice(goods, port)));
+}
