@@ -6,8 +6,20 @@ public partial class Character
 {
     private float Fearfulness => OwnerConfig.Instance.GetOwnerInfo(owner).kFear;
 
-    /// <summary>Whether this actor yields to a threat from the other.</summary>
+    /// <summary>
+    /// Whether this actor yields to a threat from the other. A pirate that yields to its enemy wants no fight any more.
+    /// </summary>
     public virtual bool Fear(Character? another)
+    {
+        bool isAfraid = IsAfraidOf(another);
+        if (isAfraid && shipType == TShipType.Pirate && another == GetEnemy())
+            FDesireConflict = 0;
+
+        return isAfraid;
+    }
+
+    /// <summary>Whether it would yield. Asking changes nothing.</summary>
+    public bool IsAfraidOf(Character? another)
     {
         if (another is null)
             return false;
@@ -17,7 +29,8 @@ public partial class Character
         {
             TShipType.Vexil => VexilFears(another, isLicensed ? 1.15f : 1),
             TShipType.Transport => TransportFears(another, isLicensed ? 1.2f : 1),
-            TShipType.Pirate => PirateFears(another),
+            TShipType.Pirate => IsHullBelow(0.6f * Fearfulness)
+                && ChanceToWin(another) * (FDesireConflict + 1) < 0.5f * Fearfulness,
             TShipType.Warrior => IsHullBelow(0.5f * Fearfulness) && IsOutgunnedBy(another),
             _ => false,
         };
@@ -112,16 +125,6 @@ public partial class Character
 
     private bool TransportFears(Character another, float awe) =>
         hullHp < (0.5f * awe * Fearfulness + 0.2f) * hullSize && ChanceToWin(another) < awe * Fearfulness;
-
-    private bool PirateFears(Character another)
-    {
-        var fears = IsHullBelow(0.6f * Fearfulness)
-            && ChanceToWin(another) * (FDesireConflict + 1) < 0.5f * Fearfulness;
-        if (fears && another == GetEnemy())
-            FDesireConflict = 0;
-
-        return fears;
-    }
 
     private bool IsHullBelow(float share) => FittedHull.hitPoints < share * FittedHull.GetSize();
 

@@ -10,13 +10,18 @@ public enum JourneyRisk { None, Klings, Clan, NoWayBack }
 /// where the ship would run dry.
 /// </param>
 /// <param name="FuelledJumps">How many of them can be made before the ship has to refuel.</param>
-/// <param name="Days">About how long it takes if nothing comes between; 0 for a ship that can't fly.</param>
+/// <param name="Days">
+/// About how long it takes to get there, landings for fuel included, if nothing comes between; 0 for a ship that can't
+/// fly.
+/// </param>
 /// <param name="Risk">What threatens the player at <paramref name="Threat"/>.</param>
 /// <param name="Threat">The first stop that would be the end of the ship, or else the last.</param>
 public sealed record Journey(
     IReadOnlyList<Star> Stops, IReadOnlyList<Star> Refuels, int FuelNeeded, int FuelAboard, int FuelledJumps, int Days,
     JourneyRisk Risk, Star? Threat)
 {
+    private const int ToTakeOff = 1;
+
     public static Journey To(Player player, Star star) =>
         Along(player, [.. player.FindStarRoute(star, verbose: false).Skip(1)]);
 
@@ -48,33 +53,17 @@ public sealed record Journey(
             ? stops.Prepend(player.CurrentStar).Index().First(stop => stop.Item == first).Index
             : stops.Count;
         var threat = stops.FirstOrDefault(deadly.Contains) ?? stops.LastOrDefault();
-        return new Journey(stops, refuels, needed, aboard, fuelled, DaysAlong(player, stops),
+        return new Journey(stops, refuels, needed, aboard, fuelled, DaysAlong(player, stops, refuels),
             threat is null ? JourneyRisk.None : RiskAt(player, threat, left), threat);
     }
 
     /// <summary>About how many days it takes to a place in that star; 0 if there is no way.</summary>
-    public static int DaysTo(Player player, Star star, Vector2 place)
-    {
-        var stops = star == player.CurrentStar ? [] : To(player, star).Stops;
-        if (player.ship.DailyReach <= 0 || (stops.Count == 0 && star != player.CurrentStar))
-            return 0;
+    public static int DaysTo(Player player, Star star, Vector2 place) =>
+        WayInto(player, star) is var (days, start) ? days + DaysOfFlight(player, star, start, place) : 0;
 
-        var start = stops.Count == 0 ? player.Departure
-            : Arrival(star, stops.Count > 1 ? stops[^2] : player.CurrentStar);
-        return DaysAlong(player, stops) + Math.Max(1, player.ship.WayThrough(star, start, place).DaysCount);
-    }
-
-    /// <summary>The same for a port. A planet close by moves on while the ship turns and flies.</summary>
-    public static int DaysTo(Player player, IHasSpaceport port)
-    {
-        var star = port.GetStar();
-        int days = DaysTo(player, star, port.Position);
-        if (star != player.CurrentStar || port is not Planet planet)
-            return days;
-
-        days = DaysTo(player, star, planet.PositionIn(days));
-        return DaysTo(player, star, planet.PositionIn(days));
-    }
+    /// <summary>The same until the ship has landed in that port.</summary>
+    public static int DaysTo(Player player, IHasSpaceport port) =>
+        WayInto(player, port.GetStar()) is var (days, start) ? days + DaysToLand(player, port, start, days) : 0;
 
     /// <summary>The same for the port or the ship that a quest is about; 0 for all else, and in that port.</summary>
     public static int DaysTo(Player player, QuestInfo quest) => quest.obj switch
@@ -101,28 +90,71 @@ public sealed record Journey(
     /// <summary>
     /// Every port fills the tank, but there is none where nobody lives. One that arrests the player is the last choice.
     /// </summary>
-    public static IHasSpaceport? NearestFuel(Player player, Star star) => star.GetAllPorts()
-        .Where(port => port is not Planet { owner: OwnerType.None } && port.IsLandingAllowed(player))
-        .MinBy(port => (player.IsWantedAt(port), GameUtils.Dist2(player.Position, port.Position)));
+    public static IHasSpaceport? NearestFuel(Player player, Star star) => NearestFuel(player, star, player.Position);
+
+    private static IHasSpaceport? NearestFuel(Player player, Star star, Vector2 place, int daysBefore = 0) =>
+        star.GetAllPorts()
+            .Where(port => port is not Planet { owner: OwnerType.None } && port.IsLandingAllowed(player))
+            .MinBy(port => (player.IsWantedAt(port), GameUtils.Dist2(place, PlaceOf(player, port, daysBefore))));
 
     private static bool CanRefuel(Player player, Star star, HashSet<Star> deadly) =>
         !deadly.Contains(star) && NearestFuel(player, star) is { } port && !player.IsWantedAt(port);
 
-    private static int DaysAlong(Player player, IReadOnlyList<Star> stops)
+    private static int DaysAlong(Player player, IReadOnlyList<Star> stops, List<Star> refuels)
     {
         if (player.ship.DailyReach <= 0)
             return 0;
 
         var (star, start) = (player.CurrentStar, player.Departure);
-        int days = player.IsLanded() ? 1 : 0;
+        int days = player.IsLanded() ? ToTakeOff : 0;
         foreach (var next in stops)
         {
+            if (refuels.Contains(star) && NearestFuel(player, star, start.position, days) is { } port)
+            {
+                int toLand = DaysToLand(player, port, start, days);
+                start = Player.OutsideOf(PlaceOf(player, port, days, toLand), star);
+                days += toLand + ToTakeOff;
+            }
+
             days += DaysToJump(player.ship.WayThrough(star, start, Rim(star, next)));
             (star, start) = (next, Arrival(next, star));
         }
 
         return days;
     }
+
+    /// <summary>The days until the last stretch begins, and where that is; nothing if there is no way.</summary>
+    private static (int Days, PathPoint Start)? WayInto(Player player, Star star)
+    {
+        if (player.ship.DailyReach <= 0)
+            return null;
+
+        if (star == player.CurrentStar)
+            return (player.IsLanded() ? ToTakeOff : 0, player.Departure);
+
+        var way = To(player, star);
+        return way.Stops.Count == 0 ? null
+            : (way.Days, Arrival(star, way.Stops.Count > 1 ? way.Stops[^2] : player.CurrentStar));
+    }
+
+    private static int DaysOfFlight(Player player, Star star, PathPoint start, Vector2 place) =>
+        Math.Max(1, player.ship.WayThrough(star, start, place).DaysCount);
+
+    /// <summary>A planet moves on while the ship turns and flies.</summary>
+    private static int DaysToLand(Player player, IHasSpaceport port, PathPoint start, int daysBefore)
+    {
+        const int Guesses = 3;
+        int days = 0;
+        for (int guess = 0; guess < Guesses; guess++)
+            days = DaysOfFlight(player, port.GetStar(), start, PlaceOf(player, port, daysBefore, days));
+        return days;
+    }
+
+    /// <summary>Where a port will be. Planets are slower as long as the player is in another star.</summary>
+    private static Vector2 PlaceOf(Player player, IHasSpaceport port, int daysBefore, int days = 0) =>
+        port is not Planet planet ? port.Position
+        : planet.star == player.CurrentStar ? planet.PositionIn(daysBefore + days)
+        : planet.PositionIn(daysBefore * GameConst.NotPlayerStarStepsPerDay / GameConst.StepsPerDay + days);
 
     /// <summary>Whoever begins the last day too far from the rim flies there, and jumps on the next.</summary>
     private static int DaysToJump(PathResult way)

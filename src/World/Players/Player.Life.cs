@@ -68,29 +68,24 @@ public sealed partial class Player
         CompleteTask();
     }
 
+    /// <summary>Where the next flight begins, and which way the bow points there.</summary>
+    internal PathPoint Departure =>
+        port is null ? new PathPoint(ship.Heading, Position) : OutsideOf(port.Position, CurrentStar);
+
     /// <summary>
     /// Clear of the port, or the one would hide the other. Ships turn slowly, and all there is to see lies towards the
     /// sun; only close to it the way leads out of the heat.
     /// </summary>
-    protected override Vector2 TakeOffPoint(IHasSpaceport spacePort)
+    internal static PathPoint OutsideOf(Vector2 port, Star star)
     {
         const float ClearOfThePort = 1.7f;
-        var place = spacePort.Position;
-        bool isHot = place.Length() - ClearOfThePort < CurrentStar.propDamageRadius + CollisionResolver.actorSize;
-        return place + place.Normalized() * (isHot ? ClearOfThePort : -ClearOfThePort);
+        bool isHot = port.Length() - ClearOfThePort < star.propDamageRadius + CollisionResolver.actorSize;
+        var outside = port + port.Normalized() * (isHot ? ClearOfThePort : -ClearOfThePort);
+        return new PathPoint(GameUtils.AngleCalc(port, outside), outside);
     }
 
-    /// <summary>Where the next flight begins, and which way the bow points there.</summary>
-    internal PathPoint Departure
-    {
-        get
-        {
-            if (port is null)
-                return new PathPoint(ship.Heading, Position);
-            var outside = TakeOffPoint(port);
-            return new PathPoint(GameUtils.AngleCalc(port.Position, outside), outside);
-        }
-    }
+    protected override Vector2 TakeOffPoint(IHasSpaceport spacePort) =>
+        OutsideOf(spacePort.Position, CurrentStar).position;
 
     /// <summary>Leaves the port at once and unseen.</summary>
     public void CheatTakeOff()

@@ -62,6 +62,38 @@ public class OverlayTests
             game.Player.CurrentStar.spaceBases[0].ship.SetPosition(game.Player.Position + new Vector2(-40, 9), 0);
         });
 
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(-1, 0)]
+    [InlineData(0, 1)]
+    [InlineData(0, -1)]
+    public void A_port_keeps_its_name_on_its_way_out_of_the_picture(int right, int down) => GameFixture.InGame(game =>
+    {
+        var home = Overlay.SignOf(game.Player.ship.homePlanet)!;
+        bool wasHalfSeen = false;
+        for (int way = 0; way < 60; way += 4)
+        {
+            Eye.LookAt(home.Visual.Place + way * new Vector3(right, 0, down));
+            TestWindow.StepSeconds(2);
+            Assert.Equal(1, home.Caption.Opacity);
+            wasHalfSeen |= home.IsOnScreen && !new Rect(Vector2.Zero, Screen.Size).Contains(home.Centre);
+        }
+
+        Assert.True(wasHalfSeen && !home.IsOnScreen);
+    });
+
+    [Fact]
+    public void From_the_rim_every_port_is_a_light_of_its_own() => GameFixture.InGame(
+        game =>
+        {
+            TestWindow.StepSeconds(2);
+            TestWindow.Keep("overlay-beacons");
+            var ports = Overlay.Signs.Where(sign => sign.Holder is not null && sign.IsPlace).ToList();
+            Assert.True(ports.Count > 4);
+            Assert.All(ports, port => Assert.True(port is { IsBeacon: true, Caption.Opacity: 1 }, port.Name));
+        },
+        InTheOpen);
+
     [Fact]
     public void A_steady_frame_over_sixty_ships_leaves_no_garbage() => GameFixture.InGame(
         _ =>

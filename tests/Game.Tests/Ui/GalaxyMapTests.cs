@@ -148,7 +148,9 @@ public sealed class GalaxyMapTests
         TestHand.Click(port.Name);
 
         Assert.Equal((star, port.Name), (game.Player.Goal, game.Player.GoalName));
-        Assert.Contains("Set off", TestHand.Texts());
+        int landing = GameTimeController.Instance.PlayerDay + Journey.DaysTo(game.Player, port);
+        string[] told = ["Set off", "Landing", $"day {landing}"];
+        Assert.Superset(told.ToHashSet(), TestHand.Texts().ToHashSet());
 
         var home = game.Player.ship.homePlanet!;
         Choose(home.star);

@@ -358,25 +358,26 @@ public sealed class FlightTests : IDisposable, INotices
     }
 
     [Fact]
-    public void The_day_of_arrival_is_told_with_turns_and_the_way_round_each_sun()
+    public void The_day_of_arrival_is_told_with_turns_the_way_round_each_sun_and_landings_for_fuel()
     {
         Player.SetGodMode(true);
-        Player.ship.FuelTank!.fuel = Player.ship.FuelTank.capacity = 1000;
         ShortcutTable.Take("Open the whole map");
         List<int> missed = [];
+        int landings = 0;
         for (int flight = 0; flight < 6; flight++)
         {
+            Player.ship.Refuel();
             if (flight % 2 == 1)
                 Player.CheatLand(Player.CurrentStar.planetList.First(planet => planet.HasCouncil));
             var goals = game.Galaxy.starList.Where(star => star.VisibleOnMap && star.planetList.Any(p => p.HasCouncil)
-                && Journey.To(Player, star).Stops.Count == 1 + flight / 3).ToList();
+                && Journey.To(Player, star) is { Risk: JourneyRisk.None } way && way.Stops.Count == 1 + flight / 2
+                && way.Refuels.All(stop => Journey.CanRefuel(Player, stop))).ToList();
             var goal = goals[flight % goals.Count];
             int told = Journey.To(Player, goal).Days, days = 0;
-            if (Player.IsLanded())
-                game.Orders.TakeOff();
-            Player.SetJumpTo(goal, false);
-            for (; Player.CurrentStar != goal && days < 60; days++)
+            for (Player.SetJumpTo(goal, false); Player.CurrentStar != goal && days < 60; days++)
             {
+                landings += Player.IsLanded() && days > 0 ? 1 : 0;
+                game.Orders.TakeOff();
                 game.PlayDays(1);
                 if (Player.inWarp)
                     game.Orders.ArriveAfterJump();
@@ -385,8 +386,9 @@ public sealed class FlightTests : IDisposable, INotices
             missed.Add(days - told);
         }
 
+        Assert.InRange(landings, 3, 10);
         Assert.All(missed, days => Assert.InRange(days, -1, 1));
-        Assert.True(missed.Count(days => days == 0) >= 5, string.Join(' ', missed));
+        Assert.True(missed.Count(days => days == 0) >= 4, string.Join(' ', missed));
     }
 
     [Theory]
@@ -395,7 +397,6 @@ public sealed class FlightTests : IDisposable, INotices
     public void A_parcel_s_offer_says_how_long_the_way_to_its_planet_is(int jumps)
     {
         Player.SetGodMode(true);
-        Player.ship.FuelTank!.fuel = Player.ship.FuelTank.capacity = 1000;
         var planet = game.Galaxy.planetList.First(planet => planet.HasCouncil && planet != game.Home()
             && planet.star.VisibleOnMap && Journey.To(Player, planet.star).Stops.Count == jumps);
         Player.CheatLand(game.Home());
@@ -405,20 +406,16 @@ public sealed class FlightTests : IDisposable, INotices
         var talk = PortDialog.Of(game.Home())!;
         talk.Init();
         talk.Choose(talk.GetAnswers().Single(answer => answer.key == "FormGov_I_QueryQuest"));
-        int told = int.Parse(talk.Facts.Single(fact => fact.Key == "UI_Port_Journey").Value);
-
-        JournalRoutes.ToPort(planet);
-        int days = 0;
-        for (; Player.port != planet && days < 90; days++)
+        int told = int.Parse(talk.Facts.Single(fact => fact.Key == "UI_Port_Journey").Value), days = 0;
+        for (JournalRoutes.ToPort(planet); Player.port != planet && days < 90; days++)
         {
+            game.Orders.TakeOff();
             game.PlayDays(1);
             if (Player.inWarp)
                 game.Orders.ArriveAfterJump();
-            if (Player.CurrentStar == planet.star && Player.OrderType == GlobalTaskType.None && !Player.IsLanded())
-                game.Orders.SetOrderLand(planet);
         }
 
-        Assert.InRange(days, told - 2 - jumps, told + 2 + jumps);
+        Assert.InRange(days, told - 1, told + 1);
     }
 
     [Fact]

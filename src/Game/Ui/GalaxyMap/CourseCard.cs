@@ -14,7 +14,9 @@ public sealed class CourseCard : StarCard
             Width = Length.Fill, Margin = (0, 6, 0, 0), Shortcut = Key.Space, Click = setOff,
         };
         SetOffButton.AsSpot(player.IsLanded() ? SpotName.TakeOff : SpotName.NextDay);
-        Add(new Rule(), new Row { Width = Length.Fill, Items = FiguresOf(journey) }, FuelFor(journey), SetOffButton);
+        var figures = player.GoalInStar is IHasSpaceport port
+            ? FiguresOf(journey, "UI_Map_Landing", Journey.DaysTo(player, port)) : FiguresOf(journey);
+        Add(new Rule(), new Row { Width = Length.Fill, Items = figures }, FuelFor(journey), SetOffButton);
         AddWarningOf(journey, player);
     }
 

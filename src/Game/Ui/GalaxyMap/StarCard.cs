@@ -29,11 +29,14 @@ public abstract class StarCard : Panel
         Items = [new NoteLabel(key.Translate(), TextSize.Label), new StrongLabel(value, TextSize.Value, colour)],
     };
 
-    protected static Column[] FiguresOf(Journey journey) => journey.Stops.Count == 0 ? [] :
+    protected static Column[] FiguresOf(Journey journey) => FiguresOf(journey, "UI_Map_Arrival", journey.Days);
+
+    /// <param name="key">What happens after those days.</param>
+    protected static Column[] FiguresOf(Journey journey, string key, int days) => journey.Stops.Count == 0 ? [] :
     [
         Figure("UI_Map_Jumps", $"{journey.Stops.Count}"),
-        Figure("UI_Map_Arrival", journey.Days == 0 ? "-"
-            : "UI_Map_ArrivalDay".Localize("<Day>", $"{GameTimeController.Instance.PlayerDay + journey.Days}")),
+        Figure(key, days == 0 ? "-"
+            : "UI_Map_ArrivalDay".Localize("<Day>", $"{GameTimeController.Instance.PlayerDay + days}")),
     ];
 
     protected static Fact FuelFor(Journey journey) =>

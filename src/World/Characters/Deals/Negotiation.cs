@@ -25,7 +25,7 @@ public static partial class Negotiation
         if (requester.shipType == TShipType.Vexil)
             BlameForPlot(requester, target, isSeen: requester.isPlayer || receiver.isPlayer);
 
-        var refusal = RefusalToAttack(receiver, target);
+        var refusal = RefusalToAttack(receiver, target, receiver.Fear);
         txt = TR($"Talk_Attack_{refusal ?? $"{receiver.SysTypeName}Ok"}", requester.name)
             .Replace("<Target>", target.name)
             .Replace("<ShipName>", target.name);
@@ -58,8 +58,11 @@ public static partial class Negotiation
             plotter.AddStatusOperation(StatusType.Pirate, 8);
     }
 
-    /// <summary>Why not, as the end of a text's key; null for a yes.</summary>
-    public static string? RefusalToAttack(Character receiver, Character target)
+    /// <summary>Why it would not, as the end of a text's key; null for a yes.</summary>
+    public static string? RefusalToAttack(Character receiver, Character target) =>
+        RefusalToAttack(receiver, target, receiver.IsAfraidOf);
+
+    private static string? RefusalToAttack(Character receiver, Character target, Predicate<Character> fears)
     {
         var relation = receiver.relations.ToActorType(target);
         var obeys = receiver.masterPartner is { isPlayer: true } || receiver is Zavudidozozi;
@@ -69,7 +72,7 @@ public static partial class Negotiation
         var kind = receiver.SysTypeName;
         return receiver.IsAlly(target) ? "WeAlreadyHavePact"
             : relation >= RelationType.Normal ? $"{kind}WeFriends"
-            : receiver.Fear(target) ? $"{kind}Fear"
+            : fears(target) ? $"{kind}Fear"
             : receiver.HaveBusiness ? $"{kind}HaveBusiness"
             : null;
     }

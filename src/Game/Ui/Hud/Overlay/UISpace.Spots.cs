@@ -12,7 +12,7 @@ public sealed partial class UISpace
     private MovieObject? Sought =>
         SignOf(Guide.Instance.Sought) is { } sign && !HasLight(sign) ? sign.Visual : null;
 
-    private bool HasLight(Sign sign) => !IsMinimapEnabled && sign is { IsBeacon: true, Caption.Opacity: > 0 };
+    private bool HasLight(Sign sign) => IsNamedAtEdge(sign) && sign.Caption.Opacity > 0;
 
     private Hole? OutlineOf(object? thing) => SignOf(thing as ILogicObject) is { } sign ? OutlineOf(sign) : null;
 
