@@ -108,7 +108,6 @@ internal sealed class TripBench
     {
         const int Patience = 60;
         player.CheatTakeOff();
-        KnownPrice.Remember(player.prevPort!, player);
         for (int day = 0; day < Patience && player.port != goal; day++)
         {
             player.isGod = true;

@@ -180,7 +180,7 @@ public partial class Character
         CurrentStar.CharacterTookOff(this);
     }
 
-    internal void MoveToStar(Star star)
+    internal virtual void MoveToStar(Star star)
     {
         if (GameController.Instance.player is { } player && player.CurrentStar == CurrentStar)
             player.ReportDeparture(this, star);

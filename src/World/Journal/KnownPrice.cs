@@ -1,8 +1,8 @@
 namespace Vexils.World.Journal;
 
 /// <summary>
-/// What a port pays the player for one of these goods: today in the same star, elsewhere on the day of the last visit,
-/// or of the word of a business centre.
+/// What a port pays the player for one of these goods: today in the same star, elsewhere when the player was last in
+/// its star, or had it from a business centre.
 /// </summary>
 public sealed record KnownPrice(int Day, IHasSpaceport Port, ItemType Goods, int Pays)
 {
@@ -13,14 +13,21 @@ public sealed record KnownPrice(int Day, IHasSpaceport Port, ItemType Goods, int
 
     public bool IsOfToday => Day == Galaxy.Instance.turn;
 
-    public static void Remember(IHasSpaceport port, Player player)
+    /// <summary>As old as news may be.</summary>
+    public bool IsFresh => Galaxy.Instance.turn - Day <= PlanetNewsService.DaysInTheNews;
+
+    /// <summary>The last prices of a star that the player is about to leave.</summary>
+    public static void RememberStar(Player player)
     {
         var deeds = ServiceLocator.Get<IPlayerEventService>();
-        deeds.Forget(deed => deed.type == EventType && deed.data[0] == port.id);
-        var visit = deeds.NewEvent(EventType);
-        visit.Add(port.id);
-        foreach (var price in Today(port, player))
-            visit.Add(price.Pays);
+        foreach (var port in player.CurrentStar.GetAllPorts().Where(IsMarket))
+        {
+            deeds.Forget(deed => deed.type == EventType && deed.data[0] == port.id);
+            var visit = deeds.NewEvent(EventType);
+            visit.Add(port.id);
+            foreach (var price in Today(port, player))
+                visit.Add(price.Pays);
+        }
     }
 
     /// <summary>The newest of each kind in all ports on the map that trade and would take the player in.</summary>
@@ -34,8 +41,7 @@ public sealed record KnownPrice(int Day, IHasSpaceport Port, ItemType Goods, int
         return
         [
             .. Galaxy.Instance.starList.Where(star => star.VisibleOnMap).SelectMany(star => star.GetAllPorts())
-                .Where(port => port != player.port && port is not Planet { HasCouncil: false }
-                    && port.IsLandingAllowed(player))
+                .Where(port => port != player.port && IsMarket(port) && port.IsLandingAllowed(player))
                 .SelectMany(port => port.GetStar() == player.CurrentStar ? Today(port, player) : Heard(port)),
         ];
 
@@ -49,6 +55,8 @@ public sealed record KnownPrice(int Day, IHasSpaceport Port, ItemType Goods, int
                 .GroupBy(price => price.Goods).Select(kind => kind.MaxBy(price => price.Day)!);
         }
     }
+
+    private static bool IsMarket(IHasSpaceport port) => port is not Planet { HasCouncil: false };
 
     private static IEnumerable<KnownPrice> Today(IHasSpaceport port, Player player) => ItemConfig.Instance.GoodsItemTypes
         .Select(goods => new KnownPrice(Galaxy.Instance.turn, port, goods, player.ShopGoodsSellPrice(goods, port)));

@@ -50,8 +50,6 @@ public sealed partial class Player
 
     public override void TakeOff(int step)
     {
-        if (port is not null)
-            KnownPrice.Remember(port, this);
         base.TakeOff(step);
         if (inSpace && OrderAfterTakeOff is { } next)
             SetTask(next);

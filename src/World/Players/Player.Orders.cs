@@ -228,6 +228,12 @@ public sealed partial class Player
         ResetChameleonDetect();
     }
 
+    internal override void MoveToStar(Star star)
+    {
+        KnownPrice.RememberStar(this);
+        base.MoveToStar(star);
+    }
+
     public override void JumpBlackhole(int step, BlackHole hole, Vector2 positionAfterJump, bool wasVisible)
     {
         base.JumpBlackhole(step, hole, positionAfterJump, wasVisible);

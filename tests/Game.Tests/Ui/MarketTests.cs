@@ -159,12 +159,10 @@ public sealed class MarketTests
         },
         game =>
         {
+            var home = game.Player.CurrentStar;
+            foreach (var star in home.starDist.Take(3).Select(entry => entry.star).Append(home))
+                game.Player.JumpToStar(IMovieService.STEP_NOW, star, default, default, wasVisible: false, chargeFuel: false);
             Land(game);
-            var near = game.Player.CurrentStar.starDist.Take(3).Select(entry => entry.star)
-                .SelectMany(star => star.planetList)
-                .Where(planet => planet.inNormalOwner && planet != game.Player.port);
-            foreach (var planet in near)
-                KnownPrice.Remember(planet, game.Player);
         }, height: language == Language.Russian ? 720 : 1080, language: language);
 
     [Theory]

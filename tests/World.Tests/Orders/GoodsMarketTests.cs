@@ -61,26 +61,21 @@ public sealed class GoodsMarketTests : IDisposable
     }
 
     [Fact]
-    public void What_a_port_paid_on_the_last_visit_is_known_in_other_stars_until_it_is_too_old()
+    public void What_a_star_paid_is_known_elsewhere_as_it_was_when_the_player_left_until_it_is_too_old()
     {
         var home = game.Home();
         foreach (int price in new[] { 36, 19 })
         {
             game.Galaxy.turn++;
             home.shopGoods[(int)ItemType.Food] = new TShopGoods { count = 9, costSale = price, costBuy = price };
-            Player.CheatLand(home);
-            Assert.DoesNotContain(KnownPrice.Elsewhere(Player), price => price.Port == home);
-            Player.TakeOff(IMovieService.STEP_NOW);
+            Assert.Equal((game.Galaxy.turn, price), FoodAt(home));
+            Player.MoveToStar(Abroad.star);
+            home.shopGoods[(int)ItemType.Food].costBuy = 50;
+            Assert.Equal((game.Galaxy.turn, price), FoodAt(home));
+            Player.MoveToStar(home.star);
         }
 
-        var wild = game.Galaxy.planetList.First(planet => !planet.HasCouncil && planet.star.VisibleOnMap);
-        KnownPrice.Remember(wild, Player);
-        Assert.DoesNotContain(KnownPrice.Elsewhere(Player), price => price.Port == wild);
-
-        home.shopGoods[(int)ItemType.Food].costBuy = 50;
-        Assert.Equal((game.Galaxy.turn, 50), FoodAt(home));
         Player.MoveToStar(Abroad.star);
-        Assert.Equal((game.Galaxy.turn, 19), FoodAt(home));
         game.Galaxy.turn++;
         TradeRoute.Remember(ItemType.Food, Abroad, 30, home, 41);
         Assert.Equal((game.Galaxy.turn, 41), FoodAt(home));
@@ -93,17 +88,22 @@ public sealed class GoodsMarketTests : IDisposable
     }
 
     [Fact]
-    public void The_best_buyer_pays_clearly_more_than_the_price_here_and_has_no_ban()
+    public void Only_other_markets_have_prices()
     {
-        Player.EmptyHold();
+        Player.CheatLand(game.Home());
+        Assert.All(KnownPrice.Elsewhere(Player), price => Assert.True(
+            price.Port != game.Home() && price.Port is not Planet { HasCouncil: false }));
+    }
+
+    [Fact]
+    public void The_best_buyer_pays_clearly_more_than_the_goods_cost_here_and_has_no_ban()
+    {
         Player.CheatLand(game.Home());
         game.Home().shopGoods[(int)ItemType.Arms] = new TShopGoods { count = 9, costSale = 100, costBuy = 60 };
         var arms = GoodsCard.Of(ItemType.Arms, Player);
         Abroad.goverment = GovermentType.Anarchy;
         Assert.Null(arms.BestBuyer([Offer(101)]));
         Assert.Equal(110, arms.BestBuyer([Offer(80), Offer(110), Offer(106)])?.Pays);
-        Player.AddGoods(ItemType.Arms, 1, 1);
-        Assert.Equal(80, GoodsCard.Of(ItemType.Arms, Player).BestBuyer([Offer(80)])?.Pays);
 
         (Abroad.goverment, Abroad.race) = (GovermentType.Democracy, RaceType.Zur);
         Assert.Null(arms.BestBuyer([Offer(110)]));
@@ -116,13 +116,12 @@ public sealed class GoodsMarketTests : IDisposable
     {
         for (int visit = 0; visit < 2; visit++)
         {
-            Player.CheatLand(game.Home());
-            Player.TakeOff(IMovieService.STEP_NOW);
+            Player.MoveToStar(game.Home().star);
+            Player.MoveToStar(Abroad.star);
             for (int deed = 0; deed < 600; deed++)
                 ServiceLocator.Get<IPlayerEventService>().NewEvent("TakeLoot");
         }
 
-        Player.MoveToStar(Abroad.star);
         Assert.Contains(KnownPrice.Elsewhere(Player), price => price.Port == game.Home());
     }
 

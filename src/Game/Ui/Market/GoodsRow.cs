@@ -67,8 +67,9 @@ public sealed class GoodsRow : Button
         note.Text = card switch
         {
             { IsBanned: true } => "UI_Market_Banned".Translate(),
-            _ when buyer is not null => "UI_Market_MoreAt".Localize(
-                "<Port>", buyer.Port.Name, "<Money>", Numbers.Grouped(buyer.Pays - card.Price)),
+            _ when buyer is not null => (buyer.IsOfToday ? "UI_Market_MoreAt" : "UI_Market_MoreAtThen").Localize(
+                "<Port>", buyer.Port.Name, "<Money>", Numbers.Grouped(buyer.Pays - card.Buy),
+                "<Day>", $"{buyer.Day - GameController.DaysBeforePlayer + 1}"),
             { Stock: 0 } => "UI_Market_SoldOut".Translate(),
             { IsWanted: true } => "UI_Market_Wanted".Translate(),
             { IsPlentiful: true } => "UI_Market_Plenty".Translate(),
@@ -93,7 +94,7 @@ public sealed class GoodsRow : Button
         paid.Colour = aside;
         gain.Colour = Card.Gain >= 0 ? Gain() : Loss();
         note.Colour = Card.IsBanned ? Loss()
-            : buyer is not null || Card is { Stock: > 0, IsWanted: true } ? Gain() : aside;
+            : buyer?.IsFresh ?? Card is { Stock: > 0, IsWanted: true } ? Gain() : aside;
         note.IsActive = note.Text != "";
         routeSign.IsActive = IsOnRoute;
         routeSign.Colour = IsChosen ? Palette.NoteOnLight : Palette.Gold;

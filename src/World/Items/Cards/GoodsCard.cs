@@ -19,10 +19,10 @@ public sealed record GoodsCard(ItemType Type)
     /// <summary>What the player paid for one of those in the hold, on average; none if they cost nothing.</summary>
     public int? Paid { get; private init; }
 
-    /// <summary>With these goods aboard the price that the port pays, else the one that it asks.</summary>
-    public int Price => InHold > 0 ? Sell : Buy;
-
-    /// <summary>How far that is from the usual price: 0.25 is a quarter above it.</summary>
+    /// <summary>
+    /// How far the price is from the usual one: 0.25 is a quarter above it. With these goods aboard it is the price
+    /// that the port pays, else the one that it asks.
+    /// </summary>
     public float Difference { get; private init; }
 
     public bool IsBanned { get; private init; }
@@ -34,9 +34,9 @@ public sealed record GoodsCard(ItemType Type)
     /// <summary>What a sale brings on the price paid, in percent.</summary>
     public int? Gain => Paid is { } paid ? Maths.Round(100f * Sell / paid) - 100 : null;
 
-    /// <summary>Who is known to pay most for them, if that is clearly more than their price here.</summary>
+    /// <summary>Who is known to pay most for them, if that is clearly more than they cost here.</summary>
     public KnownPrice? BestBuyer(IEnumerable<KnownPrice> known) => known
-        .Where(other => other.Goods == Type && other.Pays >= WorthTheWayFrom * Price
+        .Where(other => other.Goods == Type && other.Pays >= WorthTheWayFrom * Buy
             && (other.Port is not Planet planet || planet.Permits(Type)))
         .MaxBy(other => other.Pays);
 
@@ -45,12 +45,12 @@ public sealed record GoodsCard(ItemType Type)
         var port = player.port;
         var aboard = player.ship.GetGoods(type);
         var (buy, sell) = (player.ShopGoodsPurchasePrice(type, port), player.ShopGoodsSellPrice(type, port));
-        var card = new GoodsCard(type)
+        return new GoodsCard(type)
         {
             Buy = buy, Sell = sell, Stock = port?.GetGoods(type).count ?? 0,
             InHold = aboard.count, Paid = aboard is { count: > 0, PaidEach: > 0 } ? aboard.PaidEach : null,
             IsBanned = player.IllegalGoods(type),
+            Difference = (float)(aboard.count > 0 ? sell : buy) / Galaxy.Instance.GetGoodsInfo(type).AverageCost - 1,
         };
-        return card with { Difference = (float)card.Price / Galaxy.Instance.GetGoodsInfo(type).AverageCost - 1 };
     }
 }
