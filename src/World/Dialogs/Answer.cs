@@ -45,8 +45,11 @@ public class Answer
     /// <summary>To be compared with those of the other answers, in columns under the talk's headings.</summary>
     public int[] Figures { get; init; } = [];
 
-    /// <summary>Why it can't be chosen though it is shown, for reasons that no deed knows of.</summary>
-    public string? Obstacle { get; set; }
+    /// <summary>
+    /// Why it can't be chosen though it is shown, for reasons that no deed knows of. Asked anew each time, for a port's
+    /// talk waits while the player trades.
+    /// </summary>
+    public Func<string?>? Obstacle { get; set; }
 
     /// <summary>For what can't be taken back: a page asks this before it chooses the answer.</summary>
     public string? Question { get; set; }
@@ -59,7 +62,7 @@ public class Answer
     public bool ValidAction() => RunFunction is not null || Deed is not null;
 
     /// <summary>The reason against it in the player's language, or none.</summary>
-    public string? WhyNot() => Obstacle ?? (Deed is { } deed ? Orders.WhyNot(deed) : null);
+    public string? WhyNot() => Obstacle?.Invoke() ?? (Deed is { } deed ? Orders.WhyNot(deed) : null);
 
     public void Run()
     {

@@ -79,6 +79,42 @@ public class HandTests
         });
 
     [Fact]
+    public void A_message_takes_no_name_from_under_the_hand_and_no_course_is_set_through_it() => GameFixture.InGame(
+        game =>
+        {
+            var home = game.Player.ship.homePlanet;
+            var sign = UISpace.Instance!.SignOf(home)!;
+            Eye.LookAt(sign.Visual.Place + new Vector3(0, 0, 25));
+            TestWindow.StepSeconds(2);
+            var name = sign.Caption.Box.Centre;
+            PointAt(name);
+            TestWindow.Step(2);
+            var toast = Toast();
+            Assert.True(toast.Overlaps(sign.Caption.Box));
+            TestWindow.Keep("hand-name-under-toast");
+            TestHand.Click(name);
+            Assert.Same(home, SpaceSelection.Selected);
+
+            SpaceSelection.HideSelection();
+            Eye.LookAt(TheMovie.Instance.moviePlayer!.Place + new Vector3(0, 0, 8));
+            TestWindow.StepSeconds(5);
+            var point = Toast().At(Anchor.Left) + new Vector2(20, 0);
+            TestHand.Click(point);
+            Assert.Equal(GlobalTaskType.None, game.Player.OrderType);
+            TestWindow.StepSeconds(5);
+            TestHand.Click(point);
+            Assert.Equal(GlobalTaskType.Move, game.Player.OrderType);
+
+            static Rect Toast()
+            {
+                UIManager.Instance.ShowPopupMessage(MessagePopup.POSITIVE, "The game is saved");
+                TestWindow.StepSeconds(1.5f);
+                return UIManager.Instance.ToastArea;
+            }
+        },
+        InTheOpen);
+
+    [Fact]
     public void A_double_click_flies_there_and_a_drag_orders_nothing() => GameFixture.InGame(
         game =>
         {

@@ -163,4 +163,17 @@ public sealed class GoodsMarketTests : IDisposable
         Assert.Equal(["a harvest", "hungry"], GoodsNews.Of(ItemType.Food).Select(news => news.text));
         Assert.Equal(["hungry"], GoodsNews.Of(ItemType.Medicine).Select(news => news.text));
     }
+
+    [Fact]
+    public void News_of_a_revolution_stands_with_all_goods_whose_prices_it_names()
+    {
+        game.Home().Revolution();
+        string news = ServiceLocator.Get<IPlayerMessageService>().GetMessages()[PlayerMsgType.News][^1].text;
+        Assert.Contains(" cr", news);
+        for (var goods = ItemType.Food; goods <= ItemType.Narcotics; goods++)
+        {
+            Assert.Equal(news.Contains($" {ItemTexts.GetGoodsName((int)goods + 1)}: "),
+                GoodsNews.Of(goods).Any(told => told.text == news));
+        }
+    }
 }

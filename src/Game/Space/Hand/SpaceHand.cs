@@ -109,10 +109,15 @@ public sealed class SpaceHand(SignFinder findSigned) : Component
     {
         if (SpaceSelection.Selected is not null)
             SpaceSelection.HideSelection();
-        else if (Mouse.PressGap > HastyClick && SpaceCameraController.Instance is { } eye && !IsTurningAway(eye)
+        else if (Mouse.PressGap > HastyClick && !IsOnToast(pixel)
+            && SpaceCameraController.Instance is { } eye && !IsTurningAway(eye)
             && Orders.SetOrderMoveTo(eye.ProjectPointOnSpaceLayer(pixel)))
             SoundManager.Play(SFXType.Ui_Tick);
     }
+
+    /// <summary>Names have made way for it, and one of them was meant.</summary>
+    private static bool IsOnToast(Vector2 pixel) =>
+        UIManager.Instance.ToastArea.Contains(pixel / Screen.PixelsPerUnit);
 
     /// <summary>The view is on its way to a thing, and has taken from under the hand what it was aimed at.</summary>
     private static bool IsTurningAway(SpaceCameraController eye) =>

@@ -39,7 +39,7 @@ public sealed partial class BusinessCenterDialog
         })
         {
             Note = "UI_Port_Fee".Localize("<Money>", $"{fee}"),
-            Obstacle = Player.propMoney < fee ? "NotEnoughMoneyKey".Translate() : null,
+            Obstacle = () => Player.propMoney < fee ? "NotEnoughMoneyKey".Translate() : null,
         };
     }
 

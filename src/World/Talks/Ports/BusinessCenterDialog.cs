@@ -149,7 +149,7 @@ public sealed partial class BusinessCenterDialog(SpaceBase station) : StationDia
         return new Answer("FormRuins_BK_RetDeposit_PlayerSend".Localize("<Money>", $"{Player.deposit}"),
             "FormRuins_BK_RetDeposit_PlayerSend", () => Finish("FormRuins_BK_RetDeposit_BK"))
         {
-            Obstacle = free > 0 ? "UI_Port_DepositLocked".Localize("<Day>", $"{free}") : null,
+            Obstacle = () => free > 0 ? "UI_Port_DepositLocked".Localize("<Day>", $"{free}") : null,
             Deed = new Deed(
                 () => IsUnderFire ? WithHouse("FormRuins_BK_RetDeposit_War".Translate()) : null,
                 () =>

@@ -31,7 +31,7 @@ public sealed partial class PirateBaseDialog
             description = description.Replace($"<Money{people}>", $"{Galaxy.BigMoney(people)}");
         Answers.Clear();
         Answers.Add("FormRuins_PB_ChangeNationality_PlayerOk", () => Reply(description)).Obstacle =
-            Player.propMoney < peoples.Min(Galaxy.BigMoney) ? "NotEnoughMoneyKey".Translate() : null;
+            () => Player.propMoney < peoples.Min(Galaxy.BigMoney) ? "NotEnoughMoneyKey".Translate() : null;
         Answers.Add("FormRuins_PB_ChangeNationality_PlayerNo", () => Reply(Refusal("ChangeNationality")));
     }
 }

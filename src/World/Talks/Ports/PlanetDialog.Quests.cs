@@ -74,11 +74,11 @@ public sealed partial class PlanetDialog
         Answers.Clear();
         var accept = Answers.Add("FormGov_I_QuestAccept", QuestAccept);
         accept.IsMain = true;
-        accept.Obstacle = WhyNotAccept(newQuest!);
+        accept.Obstacle = () => WhyNotAccept(newQuest!);
         if (newQuest!.Whereabouts is { } star
             && Journey.To(Player, star) is { Risk: JourneyRisk.Klings or JourneyRisk.Clan } way)
             accept.Note = "UI_Port_DeadlyWay".Localize("<Star>", way.Threat!.name);
-        else if (accept.Obstacle is null && QuestService.ParcelSize(newQuest!) is > 0 and var size)
+        else if (QuestService.ParcelSize(newQuest!) is > 0 and var size)
             accept.Note = "UI_Item_SizeOf".Localize("<Size>", $"{size}");
         Answers.Add(Step("FormGov_I_QuestEasy", -1, questDifficulty > config.MinStepForQuest));
         Answers.Add(Step("FormGov_I_QuestDifficult", 1, questDifficulty < config.MaxStepForQuest && CanGetHarder));
@@ -95,7 +95,7 @@ public sealed partial class PlanetDialog
     private Answer Step(string key, int step, bool isPossible) => new(key.Translate(), key, () => Bend(step))
     {
         showForce = true,
-        Obstacle = isPossible ? null : "UI_Port_NoFurther".Translate(),
+        Obstacle = () => isPossible ? null : "UI_Port_NoFurther".Translate(),
         Note = !isPossible ? null : "UI_Port_Step".Localize(
             "<Money>", $"{step * planet.questDeltaSum:+0;−0;0}",
             "<Day>", $"{DaysAt(questDifficulty + step) - DaysLeft:+0;−0;0}"),

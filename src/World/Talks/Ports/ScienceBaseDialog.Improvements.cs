@@ -42,7 +42,7 @@ public sealed partial class ScienceBaseDialog
             var (wish, price) = (level, ImprovementPrice(item, level));
             tags.AddRange([$"<{level}>", $"{price.Credits}", $"<{level}Node>", $"{price.Nodes}"]);
             Answers.Add($"FormRuins_SB_Improvement_PlayerOk{level}", () => ImproveDetail(item, wish))
-                .Obstacle = Orders.WhyNot(Improving(item, level, detail: 0));
+                .Obstacle = () => Orders.WhyNot(Improving(item, wish, detail: 0));
         }
 
         Answers.Add("FormRuins_SB_Improvement_PlayerNo", ImprovementPlayerNothing);

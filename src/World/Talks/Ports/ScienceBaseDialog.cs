@@ -96,7 +96,7 @@ public sealed partial class ScienceBaseDialog(SpaceBase station) : StationDialog
         Answers.Add(new Answer("FormRuins_SB_Satellite_PlayerProbeBuy".Translate(),
             "FormRuins_SB_Satellite_PlayerProbeBuy", SBSatelliteBuy)
         {
-            Obstacle = station.explorer is null ? "UI_Market_SoldOut".Translate() : null,
+            Obstacle = () => station.explorer is null ? "UI_Market_SoldOut".Translate() : null,
         });
         canGoBack = true;
     }
@@ -115,7 +115,7 @@ public sealed partial class ScienceBaseDialog(SpaceBase station) : StationDialog
             Subject = probe,
             Amount = "UI_Port_Days".Localize("<Day>", $"{probe.DaysOfWork}"),
             Note = "UI_Item_SizeOf".Localize("<Size>", $"{probe.GetSize()}"),
-            Obstacle = running < most
+            Obstacle = () => running < most
                 ? WhyNotLoad(probe.GetSize()) : "UI_Port_TooManyProbes".Localize("<Count>", $"{most}"),
             Deed = new Deed(() =>
             {

@@ -46,7 +46,7 @@ public sealed partial class WarBaseDialog
         Answers.Add(new Answer("FormRuins_WB_WarOperation_PlayerOk".Localize("<Money>", $"{price}"),
             "FormRuins_WB_WarOperation_PlayerOk", () => SendSquad(fee, price))
         {
-            Obstacle = Player.propMoney < price ? "NotEnoughMoneyKey".Translate() : null,
+            Obstacle = () => Player.propMoney < price ? "NotEnoughMoneyKey".Translate() : null,
         });
         Answers.Add("FormRuins_WB_WarOperation_PlayerNo",
             () => Finish("FormRuins_WB_WarOperation_WBAfterNo"));

@@ -64,9 +64,10 @@ public sealed partial class CharacterDialog
 
     private void AddDemands()
     {
-        string? obstacle = Player.IllStimCur(Illness.Luatan) ? "Illness_Luatan_Text".Translate() : null;
-        Offer("Talk_Money_PlayerSend", Money).Obstacle = obstacle;
-        Offer("Talk_Goods_PlayerSend", Goods).Obstacle = obstacle;
+        Offer("Talk_Money_PlayerSend", Money).Obstacle = WhyNot;
+        Offer("Talk_Goods_PlayerSend", Goods).Obstacle = WhyNot;
+
+        static string? WhyNot() => Player.IllStimCur(Illness.Luatan) ? "Illness_Luatan_Text".Translate() : null;
     }
 
     /// <summary>Whether there is somebody whom both would like to shoot at.</summary>

@@ -35,7 +35,7 @@ public sealed partial class CharacterDialog
         int months = Ship.PartnerMonthMoney(Player, moneyPartner);
         Say(ActorTalks(months > 0 ? "Talk_Partner_ComputerSayOk" : $"Talk_{PartnerKind}_ComputerSayNo")
             .ReplaceTags("<Money>", $"{moneyPartner}", "<Month>", $"{months}"));
-        Add(Contract(months, moneyPartner)).Obstacle = months > 0 ? null : NoLess;
+        Add(Contract(months, moneyPartner)).Obstacle = () => months > 0 ? null : NoLess;
         OfferStep($"Talk_{PartnerKind}_PlayerLess", Math.Max(1, moneyPartner / 2), Take,
             months > 0 && moneyPartner > 1 ? null : NoLess);
         int more = Math.Min(Player.propMoney, 2 * moneyPartner);

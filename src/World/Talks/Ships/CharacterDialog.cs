@@ -252,7 +252,7 @@ public sealed partial class CharacterDialog : DialogContext
     private void OfferStep(string key, int sum, Action<int> take, string? obstacle)
     {
         var step = Offer(key, () => take(sum));
-        (step.Note, step.Obstacle) = (obstacle is null ? Credits(sum) : null, obstacle);
+        (step.Note, step.Obstacle) = (obstacle is null ? Credits(sum) : null, () => obstacle);
     }
 
     private static string Credits(int sum) => "UI_Unit_Credits".Localize("<Money>", $"{sum}");

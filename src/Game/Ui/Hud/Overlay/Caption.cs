@@ -22,10 +22,12 @@ public sealed class Caption
     public void Reset() => (Opacity, Spot, hasRoom) = (0, 0, false);
 
     /// <param name="spots">The best first.</param>
-    /// <param name="insists">It is shown even if it has to stand over something.</param>
+    /// <param name="insists">
+    /// It is pointed at: it is shown even if it has to stand over something, and doesn't leave from under the hand.
+    /// </param>
     public void Place(List<Rect> taken, ReadOnlySpan<Rect> spots, bool isWanted, bool insists)
     {
-        int found = isWanted ? FreeSpot(taken, spots) : -1;
+        int found = isWanted && !(insists && hasRoom) ? FreeSpot(taken, spots) : -1;
         if (found < 0 && isWanted && insists)
             found = Math.Min(Spot, spots.Length - 1);
 
