@@ -54,7 +54,18 @@ internal static class StoryWalk
     /// <summary>What a story needs is found or built when it begins, but for stations.</summary>
     private static void BuildStations(string story, Star star)
     {
-        foreach (var group in ScenarioFilterConfig.Instance.scripts[story].groups.Where(group => group.ruins != ""))
+        var groups = ScenarioFilterConfig.Instance.scripts[story].groups;
+        if (groups.Any(group => group.name == "GroupStation"))
+        {
+            // It looks for one of many, or it would be missed.
+            foreach (var empty in Galaxy.Instance.starList.Where(
+                other => other.propStarOwners == StarOwners.Normals && other.spaceBases.Count == 0))
+            {
+                new SpaceBase().Init(TShipType.VexilCenter, empty);
+            }
+        }
+
+        foreach (var group in groups.Where(group => group.ruins != ""))
         {
             var kind = Enum.GetValues<TShipType>()
                 .First(kind => GameConst.Instance.GetShipTypeSysName(kind) == group.ruins);
