@@ -111,8 +111,9 @@ public partial class Character
     /// Loads a transport with as much as its money would buy, for which it pays nothing. Half of the shelf is left, or
     /// whoever lands next would find nothing to trade with.
     /// </summary>
+    /// <param name="most">What it has use for.</param>
     /// <returns>The units loaded, or -1 when it could not buy a single one.</returns>
-    public int BuyGoodsForTrade(ItemType type)
+    public int BuyGoodsForTrade(ItemType type, int most)
     {
         var price = ShopGoodsPurchasePrice(type, port);
         if (port is null || propMoney < price)
@@ -120,7 +121,7 @@ public partial class Character
 
         var half = (port.GetGoods(type).count + 1) / 2;
         var affordable = (propMoney - 1) / price + 1;
-        var count = Math.Max(0, Math.Min(affordable, Math.Min(half, ship.FreeSpace())));
+        var count = Math.Max(0, new[] { most, half, affordable, ship.FreeSpace() }.Min());
         AddGoodsTostorage(type, count, 0);
         port.BuyGoods(new Goods(type, count));
         return count;

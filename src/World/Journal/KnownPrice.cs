@@ -58,6 +58,7 @@ public sealed record KnownPrice(int Day, IHasSpaceport Port, ItemType Goods, int
 
     private static bool IsMarket(IHasSpaceport port) => port is not Planet { HasCouncil: false };
 
-    private static IEnumerable<KnownPrice> Today(IHasSpaceport port, Player player) => ItemConfig.Instance.GoodsItemTypes
-        .Select(goods => new KnownPrice(Galaxy.Instance.turn, port, goods, player.ShopGoodsSellPrice(goods, port)));
+    private static IEnumerable<KnownPrice> Today(IHasSpaceport port, Player player) =>
+        ItemConfig.Instance.GoodsItemTypes.Select(goods =>
+            new KnownPrice(Galaxy.Instance.turn, port, goods, player.ShopGoodsSellPrice(goods, port)));
 }

@@ -161,7 +161,11 @@ public sealed class MarketTests
         {
             var home = game.Player.CurrentStar;
             foreach (var star in home.starDist.Take(3).Select(entry => entry.star).Append(home))
-                game.Player.JumpToStar(IMovieService.STEP_NOW, star, default, default, wasVisible: false, chargeFuel: false);
+            {
+                game.Player.JumpToStar(
+                    IMovieService.STEP_NOW, star, default, default, wasVisible: false, chargeFuel: false);
+            }
+
             Land(game);
         }, height: language == Language.Russian ? 720 : 1080, language: language);
 

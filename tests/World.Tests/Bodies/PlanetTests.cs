@@ -110,7 +110,7 @@ public sealed class PlanetTests : IDisposable
     }
 
     [Fact]
-    public void A_merchant_leaves_half_of_a_shelf_and_all_that_the_hold_has_no_room_for()
+    public void A_merchant_leaves_half_of_a_shelf_and_all_that_has_no_use_or_room()
     {
         Planet planet = Peaceful;
         var merchant = game.Spawn(TShipType.Transport);
@@ -118,10 +118,11 @@ public sealed class PlanetTests : IDisposable
         merchant.EmptyHold();
         merchant.propMoney = 1_000_000;
         int room = merchant.ship.FreeSpace();
-        foreach (var (stock, taken) in new[] { (1, 1), (8, 4), (4 * room, room - 5) })
+        foreach (var (stock, use, taken) in new[]
+            { (1, 99, 1), (8, 99, 4), (8, 3, 3), (8, -2, 0), (4 * room, 4 * room, room - 8) })
         {
             planet.shopGoods[(int)ItemType.Food].count = stock;
-            Assert.Equal(taken, merchant.BuyGoodsForTrade(ItemType.Food));
+            Assert.Equal(taken, merchant.BuyGoodsForTrade(ItemType.Food, use));
             Assert.Equal(stock - taken, planet.GetGoods(ItemType.Food).count);
         }
     }

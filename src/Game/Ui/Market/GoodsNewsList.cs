@@ -35,16 +35,13 @@ public sealed class GoodsNewsList : Column
     private static Row Line(int turn, Widget words)
     {
         int day = turn - GameController.DaysBeforePlayer + 1;
+        string when = day < 1 ? "UI_Market_Earlier".Translate() : "UI_Space_Day".Localize("<Day>", $"{day}");
         return new Row
         {
             Width = Length.Fill,
             Items =
             [
-                new NoteLabel(
-                    day < 1 ? "UI_Market_Earlier".Translate() : "UI_Space_Day".Localize("<Day>", $"{day}"), TextSize.Label)
-                {
-                    Width = DayWidth, Y = 2,
-                },
+                new NoteLabel(when, TextSize.Label) { Width = DayWidth, Y = 2 },
                 words,
             ],
         };

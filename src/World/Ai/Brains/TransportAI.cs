@@ -57,7 +57,10 @@ public sealed class TransportAI(Character actor) : NormalShipAI(Ids.idSubMaskTra
             : CurrentStar.FindNearestLoyalPort(actor, except: nearest) ?? nearest;
     }
 
-    /// <summary>Tries one kind of goods at random, and gives the planet for which some was bought.</summary>
+    /// <summary>
+    /// Tries one kind of goods at random, and gives the planet for which some was bought: no more than it lacks, or the
+    /// price for which all come would be gone with the first of them.
+    /// </summary>
     private Planet? BuyCargo(IHasSpaceport port)
     {
         var goods = (ItemType)MyRnd.OrdinaryRnd(0, TShopGoods.LineCount);
@@ -65,7 +68,11 @@ public sealed class TransportAI(Character actor) : NormalShipAI(Ids.idSubMaskTra
             return null;
 
         Planet? market = CurrentStar.PlanetInNearestStarForTrade(goods, actor);
-        return market is not null && market != port && actor.BuyGoodsForTrade(goods) > 0 ? market : null;
+        if (market is null || market == port)
+            return null;
+
+        int lack = market.UsualStock(goods) - market.GetGoods(goods).count;
+        return actor.BuyGoodsForTrade(goods, lack) > 0 ? market : null;
     }
 
     private void Defend(Character foe)

@@ -10,6 +10,14 @@ public sealed partial class Planet
     public bool Permits(ItemType goods) =>
         owner == OwnerType.PirateClan || GoodsConfig.Instance.GoodsPermit(goverment, race, goods);
 
+    /// <summary>What the market has when it lacks nothing.</summary>
+    public int UsualStock(ItemType goods)
+    {
+        GoodsInfo info = Galaxy.Instance.GetGoodsInfo(goods);
+        float liking = RaceInfo.Goods[(int)goods].Cnt * LikingOfGoverment(goods).Count;
+        return Maths.Round(info.MaxCnt * liking * Output(info) * ByRadius(0.5f, 1.5f));
+    }
+
     public bool BuyGoods(Goods goods) => shopGoods[(int)goods.type].TryTake(goods.count);
 
     public bool SellGoods(Goods goods)
@@ -80,23 +88,24 @@ public sealed partial class Planet
             daysLeft--;
     }
 
+    private GoodsLikeInfo LikingOfGoverment(ItemType goods) =>
+        GovermentConfig.Instance.GetInfo(goverment).GoodsLike[(int)goods];
+
+    private float Output(in GoodsInfo info) =>
+        info.mEconomyTypeKof[(int)economy] * (owner == OwnerType.PirateClan ? info.PirateModifier : 1);
+
     private void Drift(ItemType type, int held)
     {
         ref TShopGoods line = ref shopGoods[(int)type];
         GoodsInfo info = Galaxy.Instance.GetGoodsInfo(type);
-        TLikeGoodsInfo byRace = RaceInfo.Goods[(int)type];
-        GoodsLikeInfo byGoverment = GovermentConfig.Instance.GetInfo(goverment).GoodsLike[(int)type];
-        float output = info.mEconomyTypeKof[(int)economy];
-        if (owner == OwnerType.PirateClan)
-            output *= info.PirateModifier;
-
-        int normal = Maths.Round(info.MaxCnt * byRace.Cnt * byGoverment.Count * output * ByRadius(0.5f, 1.5f));
+        int normal = UsualStock(type);
         int supply = line.count + held;
         float plenty = supply >= normal
             ? GameUtils.PortionInDiapason(supply, normal, 3 * normal, 1, 1.2f)
             : GameUtils.PortionInDiapason(supply, 0.1f * normal, normal, 0.8f, 1);
 
-        float target = info.AverageCost * byRace.Cost * byGoverment.Cost / output / plenty;
+        float liking = RaceInfo.Goods[(int)type].Cost * LikingOfGoverment(type).Cost;
+        float target = info.AverageCost * liking / Output(info) / plenty;
         line.DriftPrice(target, info, 0.005f, 0.008f, ref rndOut);
         line.Quote(GameUtils.PortionInDiapason(line.count, normal, 2.2f * normal, 0.99f, 0.5f));
         line.DriftStock(normal, overstocked: supply >= normal, ref rndOut);
