@@ -45,7 +45,7 @@ public sealed class LionsShareTests : IDisposable
         StoryTalk.At(capital).Say($"{Government}Invited", "Script_PC_part7_153");
         game.PlayDays(2);
         game.SaveAndLoad();
-        capital = (Planet)NewsFrom;
+        capital = game.Galaxy.IdToPlanet(capital.id)!;
         var fortress = capital.star.spaceBases.Single(station => station.shipType == TShipType.WarBase);
         Assert.False(fortress.IsLandingAllowed(Player));
 

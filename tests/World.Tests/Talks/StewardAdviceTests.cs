@@ -155,10 +155,8 @@ public sealed class StewardAdviceTests : IDisposable
     public void Without_scientists_on_the_map_the_ship_names_what_leads_to_some()
     {
         Player.CheatTakeOff();
-        game.Galaxy.spaceBaseList
-            .FindAll(station => station.shipType == TShipType.ScienceBase && station.CurrentStar.VisibleOnMap)
-            .ForEach(station => station.Die(0, false, null));
-        game.PlayDays(1);
+        foreach (var star in game.Galaxy.starList.Where(star => star.VisibleOnMap))
+            star.shipTypeCount[TShipType.ScienceBase] = 0;
         var talks = new TalkWindow();
         talks.OpenTalk(new Call(null, TalkType.RiredazScientists));
 

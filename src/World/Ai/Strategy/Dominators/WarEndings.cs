@@ -32,9 +32,9 @@ public static class WarEndings
             : null;
     }
 
-    private static SpaceBase? NearestCentre(Player player) => Galaxy.spaceBaseList
-        .Where(station => station is { shipType: TShipType.VexilCenter, isAlive: true })
-        .MinBy(station => Array.FindIndex(player.CurrentStar.starDist, entry => entry.star == station.CurrentStar));
+    private static SpaceBase? NearestCentre(Player player) => player.CurrentStar.starDist
+        .SelectMany(near => near.star.spaceBases)
+        .FirstOrDefault(station => station is { shipType: TShipType.VexilCenter, isAlive: true });
 
     private static int RavuvuEnding() =>
         Galaxy.ravuvuSelfDestruction != 0 ? 1
