@@ -12,7 +12,7 @@ internal static class MeasureBench
 {
     private static readonly OrderedDictionary<string, Survey> surveys = new()
     {
-        ["newcomer"] = new("newcomer", 16,
+        ["newcomer"] = new("newcomer", 48,
             From(1500, "worth of a trader after 30 days, worst tenth", all => all.WorstTenth("trade.worth30")),
             new("best trip of a trader, gain in percent", 30, 50, all => all.Median("trade.best%")),
             new("day on which a larger hull can be paid", 60, 100, all => all.Median("trade.dayOf.Hull")),
@@ -45,7 +45,7 @@ internal static class MeasureBench
             UpTo(0, "advance kept for nothing", all => all.Most("advance.kept"))),
         ["quests"] = new("quests", 32,
             new Aim("day on which the first partner joins", 20, 40, all => all.Median("partner.day"))),
-        ["wards"] = new("wards", 24,
+        ["wards"] = new("wards", 48,
             new("guarded ships that are attacked, in percent", 20, 35, all => all.Mean("ward.attacked%")),
             UpTo(10, "of these lost by a guard who fights, in percent", all => all.Mean("ward.fight.lost%"))),
         ["squads"] = new("squads", 8,

@@ -2,14 +2,14 @@ namespace Vexils.World.Journal;
 
 /// <summary>
 /// What a port pays the player for one of these goods: today in the same star, elsewhere when the player was last in
-/// its star, or had it from a business centre.
+/// its star, or had it from a business centre, a council or the news.
 /// </summary>
 public sealed record KnownPrice(int Day, IHasSpaceport Port, ItemType Goods, int Pays)
 {
     /// <summary>After that a market has gone its own way.</summary>
     public const int DaysOfUse = 200;
 
-    private const string EventType = "PlayerLeavesMarket";
+    private const string EventType = "PlayerLeavesMarket", HearsayType = "PlayerHearsPrice";
 
     public bool IsOfToday => Day == Galaxy.Instance.turn;
 
@@ -30,13 +30,24 @@ public sealed record KnownPrice(int Day, IHasSpaceport Port, ItemType Goods, int
         }
     }
 
+    /// <summary>Somebody has told the player. It counts as long as news.</summary>
+    public void Hear()
+    {
+        var hearsay = ServiceLocator.Get<IPlayerEventService>().NewEvent(HearsayType);
+        hearsay.Add(Port.id);
+        hearsay.Add((long)Goods);
+        hearsay.Add(Pays);
+    }
+
     /// <summary>The newest of each kind in all ports on the map that trade and would take the player in.</summary>
     public static List<KnownPrice> Elsewhere(Player player)
     {
-        List<PlayerEvent> visits = [];
-        int oldest = Galaxy.Instance.turn - DaysOfUse;
-        ServiceLocator.Get<IPlayerEventService>().QueryEvents(
-            visits, deed => deed.type == EventType && deed.turn >= oldest);
+        List<PlayerEvent> visits = [], hearsay = [];
+        int today = Galaxy.Instance.turn;
+        var deeds = ServiceLocator.Get<IPlayerEventService>();
+        deeds.QueryEvents(visits, deed => deed.type == EventType && today - deed.turn <= DaysOfUse);
+        deeds.QueryEvents(hearsay,
+            deed => deed.type == HearsayType && today - deed.turn <= PlanetNewsService.DaysInTheNews);
         var routes = TradeRoute.LastBought();
         return
         [
@@ -52,6 +63,8 @@ public sealed record KnownPrice(int Day, IHasSpaceport Port, ItemType Goods, int
                 .Select((pays, goods) => new KnownPrice(last!.turn, port, (ItemType)goods, (int)pays))
                 .Concat(routes.Where(route => route.To == port)
                     .Select(route => new KnownPrice(route.Day, port, route.Goods, route.Sell)))
+                .Concat(hearsay.Where(told => told.data[0] == port.id)
+                    .Select(told => new KnownPrice(told.turn, port, (ItemType)told.data[1], (int)told.data[2])))
                 .GroupBy(price => price.Goods).Select(kind => kind.MaxBy(price => price.Day)!);
         }
     }

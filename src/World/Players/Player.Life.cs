@@ -50,6 +50,8 @@ public sealed partial class Player
 
     public override void TakeOff(int step)
     {
+        if (port is Planet { HasCouncil: true } planet)
+            planet.GovTipOnPrice()?.Hear();
         base.TakeOff(step);
         if (inSpace && OrderAfterTakeOff is { } next)
             SetTask(next);

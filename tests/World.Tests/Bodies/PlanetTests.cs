@@ -222,6 +222,20 @@ public sealed class PlanetTests : IDisposable
         Assert.Equal(planet.GovGreeting(), planet.GovTipOn(about[0]));
     }
 
+    [Fact]
+    public void What_a_council_says_of_another_planets_price_is_known_when_the_player_has_left()
+    {
+        var planet = game.Galaxy.planetList.First(planet => planet.inNormalOwner
+            && planet.GovTipOnPrice() is { } price && price.Port.GetStar() != planet.star);
+        var told = planet.GovTipOnPrice()!;
+        Assert.Contains($"{told.Pays}", planet.GovGreeting());
+        game.Player.MoveToStar(planet.star);
+        game.Player.Land(planet, IMovieService.STEP_NOW, visible: false);
+        game.Player.TakeOff(IMovieService.STEP_NOW);
+
+        Assert.Contains(told, KnownPrice.Elsewhere(game.Player));
+    }
+
     [Theory]
     [InlineData(HullType.Warrior, OwnerType.Vize)]
     [InlineData(HullType.Transport, OwnerType.Duvivu)]

@@ -79,6 +79,9 @@ public sealed class GoodsMarketTests : IDisposable
         game.Galaxy.turn++;
         TradeRoute.Remember(ItemType.Food, Abroad, 30, home, 41);
         Assert.Equal((game.Galaxy.turn, 41), FoodAt(home));
+        game.Galaxy.turn++;
+        new KnownPrice(game.Galaxy.turn, home, ItemType.Food, 36).Hear();
+        Assert.Equal((game.Galaxy.turn, 36), FoodAt(home));
         game.Galaxy.turn += KnownPrice.DaysOfUse + 1;
         Assert.DoesNotContain(KnownPrice.Elsewhere(Player), price => price.Port == home);
 

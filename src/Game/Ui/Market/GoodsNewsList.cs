@@ -11,15 +11,22 @@ public sealed class GoodsNewsList : Column
 
     public GoodsNewsList() => (Width, Gap) = (Length.Fill, 6);
 
-    public void Show(ItemType goods, IEnumerable<TradeRoute> routes) => Replace(
-    [
-        .. routes.Where(route => route.Goods == goods).Select(route => Line(route.Day, Way(route))),
-        .. CouncilsTip(goods) is { } tip
-            ? [Line(Galaxy.Instance.turn, new Paragraph(tip.Replace("<br>", " "), TextSize.Note))] : Array.Empty<Row>(),
-        .. KnownPrice.Elsewhere(GameController.Instance.player!).Where(price => price.Goods == goods)
-            .OrderByDescending(price => price.Pays).Take(MostPorts).Select(price => Line(price.Day, Payment(price))),
-        .. GoodsNews.Of(goods).Select(news => Line(news.turn, new Paragraph(news.text, TextSize.Note))),
-    ]);
+    public void Show(ItemType goods, IEnumerable<TradeRoute> routes)
+    {
+        var known = KnownPrice.Elsewhere(GameController.Instance.player!).FindAll(price => price.Goods == goods);
+        var valid = routes.Where(route => route.Goods == goods
+            && !known.Exists(price => price.Port == route.To && price.Day > route.Day));
+        Replace(
+        [
+            .. valid.Select(route => Line(route.Day, Way(route))),
+            .. CouncilsTip(goods) is { } tip
+                ? [Line(Galaxy.Instance.turn, new Paragraph(tip.Replace("<br>", " "), TextSize.Note))]
+                : Array.Empty<Row>(),
+            .. known.OrderByDescending(price => price.Pays).Take(MostPorts)
+                .Select(price => Line(price.Day, Payment(price))),
+            .. GoodsNews.Of(goods).Select(news => Line(news.turn, new Paragraph(news.text, TextSize.Note))),
+        ]);
+    }
 
     /// <summary>Half a sentence would be worse than none.</summary>
     protected override void Update()

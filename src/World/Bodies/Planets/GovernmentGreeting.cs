@@ -14,6 +14,13 @@ internal sealed class GovernmentGreeting(Planet planet, Player player)
     public string? TipOn(ItemType goods) =>
         Find() is ({ } entry, var text) && NamesGoods(entry) && entry.Goods == goods ? text : null;
 
+    /// <summary>What another planet pays, if it speaks of that today.</summary>
+    public KnownPrice? PriceElsewhere() =>
+        Find().Entry is { } entry && entry.Text.Translate().Contains("<ToPlanetGoodsBuy>")
+            && FindPlanetToTalkOf(entry) is { } other
+            ? new KnownPrice(Galaxy.Instance.turn, other, entry.Goods, player.ShopGoodsSellPrice(entry.Goods, other))
+            : null;
+
     private (GovGreetingsInfo? Entry, string Text) Find()
     {
         GovGreetingsInfo[] table = GreetingsConfig.Instance.governmentGreetings;

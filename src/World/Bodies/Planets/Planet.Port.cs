@@ -29,4 +29,8 @@ public sealed partial class Planet
     /// <summary>The same, where it is about these goods.</summary>
     public string? GovTipOn(ItemType goods) =>
         new GovernmentGreeting(this, GameController.Instance.player!).TipOn(goods);
+
+    /// <summary>What another planet pays, where it is about that.</summary>
+    public KnownPrice? GovTipOnPrice() =>
+        new GovernmentGreeting(this, GameController.Instance.player!).PriceElsewhere();
 }

@@ -86,6 +86,8 @@ public sealed partial class Planet
                 "<Goods>", ItemTexts.GetGoodsName((int)goods + 1), "<Money>", $"{price}");
         }
 
+        foreach (var goods in shortage)
+            new KnownPrice(galaxy.turn, this, goods, GetGoods(goods).costBuy).Hear();
         ServiceLocator.Get<IPlanetNewsService>().Publish(kind, text, this, subject);
     }
 }
