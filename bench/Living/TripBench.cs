@@ -3,10 +3,10 @@ using Vexils.Bench.Measuring;
 namespace Vexils.Bench.Living;
 
 /// <summary>
-/// Whether trade is worth the stop: <c>trips [--seed 1] [--seeds 1] [--days 65]</c>. A beginner flies from port to port.
-/// Wherever he lands, the best load is looked for that can be found with what the game has shown: the markets of this
-/// star, what other ports paid when he left them, and the news of shortages. It stands beside what parcels pay for as
-/// many days.
+/// Whether trade is worth the stop: <c>trips [--seed 1] [--seeds 1] [--days 65]</c>. A beginner flies from port to
+/// port. Wherever he lands, the best load is looked for that can be found with what the game has shown: the markets of
+/// this star, what other stars paid when he left them, and the news of shortages. It stands beside what parcels pay for
+/// as many days.
 /// </summary>
 internal sealed class TripBench
 {

@@ -24,7 +24,7 @@ internal static class MeasureBench
         ["loan"] = new("newcomer --loan 1 --days 60", 16,
             From(28, "day on which the third luckiest can pay a larger hull", all => all.Least("trade.dayOf.Hull", 3))),
         ["trips"] = new("trips", 72,
-            new Aim("a beginner's best load, in percent of a parcel's pay", 66, 100, all => all.Median("trip.parcel%"))),
+            new Aim("a beginner's best load, in percent of a parcel", 66, 100, all => all.Median("trip.parcel%"))),
         ["careers"] = new("careers", 12,
             new("day of the first illness", 60, 200, all => all.Median(".illness.first")),
             new("day of the first klings on the map", 40, 80, all => all.Median(".klings.first")),

@@ -237,7 +237,8 @@ public sealed class MarketTests
                 player.CurrentStar.spaceBases.ForEach(station => station.equipmentShop.Clear());
                 if (hasOld)
                 {
-                    var engine = ServiceLocator.Get<IItemService>().CreateItem(ItemType.Engine, 20, 1, OwnerType.People)!;
+                    var engine = ServiceLocator.Get<IItemService>()
+                        .CreateItem(ItemType.Engine, 20, 1, OwnerType.People)!;
                     ((World.Items.Devices.Engine)engine).speed = player.ship.Engine!.speed - 1;
                     player.port!.SellEquip((Equipment)engine);
                 }

@@ -24,7 +24,9 @@ public sealed partial class SourceKeyTests
     private static string SourceFolder([CallerFilePath] string thisFile = "") =>
         Path.Combine(Path.GetDirectoryName(thisFile)!, "..", "..", "..", "src");
 
-    /// <summary>What is asked for at once, and what looks like a key: answers and settings are asked for later.</summary>
+    /// <summary>
+    /// What is asked for at once, and what looks like a key: answers and settings are asked for later.
+    /// </summary>
     [GeneratedRegex("""
         (?<!\$)"(?<key>\w+)"\s*\.(Translate|Localize)\(|LocalizationManager\.Get\("(?<key>\w+)"\)
         |(?<!\$)"(?<key>(UI|Form[A-Z][A-Za-z]*|Talk|Riredaz|GalaxyNews)_\w*[^\W_])"
