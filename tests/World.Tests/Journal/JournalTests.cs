@@ -37,8 +37,10 @@ public sealed class JournalTests
         game.SaveAndLoad();
 
         var deeds = ServiceLocator.Get<IPlayerEventService>();
+        List<PlayerEvent> loot = [];
+        deeds.QueryEvents(loot, deed => deed.type == "TakeLoot");
         Assert.Equal(1000, deeds.GetEventsCount());
-        Assert.Equal([1L], deeds.GetPlayerEvent(0).data);
+        Assert.Equal(Enumerable.Range(1001 - loot.Count, loot.Count), loot.Select(deed => (int)deed.data[0]));
     }
 
     [Fact]
