@@ -3,10 +3,6 @@ namespace Vexils.World.Bodies.News;
 /// <summary>What a trader wants to know before setting a price.</summary>
 public static class GoodsNews
 {
-    /// <summary>What a planet is short of after it has changed its government.</summary>
-    private static readonly ItemType[] shortageOfRevolution =
-        [ItemType.Food, ItemType.Medicine, ItemType.Technics, ItemType.Arms];
-
     private static int Oldest => Galaxy.Instance.turn - PlanetNewsService.DaysInTheNews;
 
     /// <summary>
@@ -17,7 +13,7 @@ public static class GoodsNews
         var causes = Situation.All
             .Where(situation => situation.Shortage.Contains(goods) || situation.Glut.Contains(goods))
             .Select(situation => situation.Name).ToHashSet();
-        if (shortageOfRevolution.Contains(goods))
+        if (Planet.ShortageOfRevolution.Contains(goods))
             causes.Add(Planet.RevolutionNews);
         return ServiceLocator.Get<IPlayerMessageService>().GetMessages().GetValueOrDefault(PlayerMsgType.News, [])
             .Where(news => news.turn >= Oldest && causes.Contains(news.key)).Reverse();

@@ -4,6 +4,10 @@ public sealed partial class Planet
 {
     internal const string RevolutionNews = "Revolution.0";
 
+    /// <summary>What it is short of after it has changed its government.</summary>
+    internal static readonly ItemType[] ShortageOfRevolution =
+        [ItemType.Food, ItemType.Medicine, ItemType.Technics, ItemType.Arms];
+
     private const int DaysUnwatched = 30;
 
     /// <summary>Now and then, where the player has long not been, something happens.</summary>
@@ -48,9 +52,8 @@ public sealed partial class Planet
         foreach (var vexil in Galaxy.Instance.allVexils)
             ChangeRelation(vexil, info.RevoltChangeRelation[(int)vexil.propStatusType]);
 
-        ItemType[] shortage = [ItemType.Food, ItemType.Medicine, ItemType.Technics, ItemType.Arms];
-        DecayGoods(isNew: true, shortage);
-        Report(DifferentSituationInPlanet.RevoltAnarchy, RevolutionNews, shortage, glut: []);
+        DecayGoods(isNew: true, ShortageOfRevolution);
+        Report(DifferentSituationInPlanet.RevoltAnarchy, RevolutionNews, ShortageOfRevolution, glut: []);
     }
 
     private GovermentType DrawOtherGoverment()
