@@ -111,6 +111,7 @@ public sealed class NegotiationTests : IDisposable
             return;
 
         SpawnFighter(owner);
+        SpawnFighter(owner).Land(game.Home(), 0, visible: false);
         foreach (var other in game.Player.CurrentStar.allActorsReadOnly)
             other.SetNoTarget(!other.isPlayer);
         float hull = game.Player.HitPoints();
