@@ -105,7 +105,7 @@ internal sealed class GovernmentGreeting(Planet planet, Player player)
     private bool Trades(Planet market, ItemType goods, TalkYesNoAny permit, StandartCount[]? sale, StandartCount[]? buy)
     {
         var galaxy = Galaxy.Instance;
-        return Is(permit, GoodsConfig.Instance.GoodsPermit(market.goverment, market.race, goods))
+        return Is(permit, market.Permits(goods))
             && In(sale, galaxy.GoodsCostIntToStandart(player.ShopGoodsPurchasePrice(goods, market), goods))
             && In(buy, galaxy.GoodsCostIntToStandart(player.ShopGoodsSellPrice(goods, market), goods));
     }

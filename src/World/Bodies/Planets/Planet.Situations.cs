@@ -81,7 +81,7 @@ public sealed partial class Planet
             .Concat(glut.Select(goods => (goods, GetGoods(goods).costSale)));
         foreach (var (goods, price) in prices)
         {
-            bool isBanned = !GoodsConfig.Instance.GoodsPermit(goverment, race, goods);
+            bool isBanned = !Permits(goods);
             if (isBanned && goods == ItemType.Narcotics)
                 continue;
 
