@@ -50,7 +50,7 @@ internal static class MeasureBench
             UpTo(10, "of these lost by a guard who fights, in percent", all => all.Mean("ward.fight.lost%"))),
         ["squads"] = new("squads", 8,
             From(66, "hired squads that free their star, in percent", all => all.PercentAboveZero("squad.freed"))),
-        ["clan"] = new("clan", 8,
+        ["clan"] = new("clan", 24,
             UpTo(0, "damage by the clan while paid peace lasts", all => all.Most("clan.peace.damage")),
             UpTo(0, "damage by the flags to one of the clan beside them", all => all.Most("clan.beside.damage")),
             new("years to the lion's share", 8, 10, all => all.Median("clan.years")),

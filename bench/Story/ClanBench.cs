@@ -6,7 +6,7 @@ namespace Vexils.Bench.Story;
 /// Buys the peace of the clan, fights beside the flags as one of the clan, and plays the career in it from the first
 /// word at a pirate base to the lion's share, with a save and a load after every step: <c>clan [--seed 1] [--seeds 1]
 /// [--only 5]</c>, where the last asks for a single share, and 0 for none. The captain begins with the ship and purse
-/// of a new game, and lives by what he robs, finds and is paid for letters: ships, repairs and bail are his own affair.
+/// of a new game, and lives by what he robs, finds and carries on the way: ships, repairs and bail are his own affair.
 /// Only charts are given to him, and on the clan's errands he can neither die nor wear out his ship, except under the
 /// guns of the purser's guards.
 /// </summary>

@@ -7,8 +7,6 @@ internal sealed partial class ClanCaptain
 {
     private int visited;
 
-    private static IQuestService Quests => ServiceLocator.Get<IQuestService>();
-
     private static List<Item> Hold =>
         [.. Player.ship.storage.HoldContents(), .. Player.ship.storage.HoldContents(ToggleEquipGroups.Hull)];
 
@@ -26,7 +24,6 @@ internal sealed partial class ClanCaptain
         Shop();
         while (Player.FirstIncreasableSkill() is { } skill)
             Orders.Do(Orders.RaisingSkill(skill));
-        AskForWork();
     }
 
     /// <summary>Who can't easily pay bail serves the sentence: nobody trades with him for that time.</summary>
@@ -42,20 +39,19 @@ internal sealed partial class ClanCaptain
             talk.Choose(agreement);
     }
 
-    /// <summary>The cheapest first, as long as the money lasts.</summary>
+    /// <summary>
+    /// What he can fly without and can't afford to mend is sold while it is worth something. Then the cheapest first,
+    /// as long as the money lasts.
+    /// </summary>
     private static void Mend()
     {
+        foreach (var luxury in Orders.WornPartsToRepair().Where(part => part is RepairRobot or DefGenerator))
+        {
+            if (luxury.PriceRepair() > Player.propMoney)
+                Orders.Do(Orders.Selling(luxury));
+        }
+
         foreach (var part in Orders.WornPartsToRepair().OrderBy(part => part.PriceRepair()))
             Orders.Do(Orders.Repairing(part));
-    }
-
-    /// <summary>Letters pay for repairs, and he has to fly somewhere anyway.</summary>
-    private static void AskForWork()
-    {
-        if (Player.port is Planet { star.status.battle: false } planet && !Player.GetIsConvicted()
-            && Quests.CreateNewQuest(planet, Player, out var quest, out _) && quest.type == QuestType.SendLetter)
-        {
-            Quests.QuestAccept(Player, quest, 0);
-        }
     }
 }

@@ -8,7 +8,10 @@ internal sealed partial class ClanCaptain
     private const int LongestChase = 4, LongestIdleness = 6, StarsInReach = 6, DaysAhead = 5, DaysBetweenVisits = 10,
         LongestShelter = 30;
 
-    /// <summary>So long he keeps errands and shopping out of a star that was bad for him.</summary>
+    /// <summary>What he would earn with parcels and cargo on the way comes by itself.</summary>
+    private const int DailyIncome = 100;
+
+    /// <summary>So long he keeps shopping out of a star that was bad for him.</summary>
     private const int DaysWanted = 60;
 
     /// <summary>The part of the hull below which he doesn't begin a fight, and below which he ends one.</summary>
@@ -46,6 +49,7 @@ internal sealed partial class ClanCaptain
 
     private void Raid()
     {
+        Player.propMoney += DailyIncome;
         if (!Player.isAlive)
             Revive();
         if (Player.inWarp)
@@ -87,7 +91,7 @@ internal sealed partial class ClanCaptain
             MoveOn();
         else if (!IsBusy && (quarry = Prey()) is { } prey)
             Orders.SetOrderAttackAuto(prey);
-        else if (!IsBusy && !IsShopping() && !IsOnErrand())
+        else if (!IsBusy && !IsShopping())
             LieInWait();
 
         // Overdrive wears out the drive, the dearest part of all to mend.
@@ -134,17 +138,6 @@ internal sealed partial class ClanCaptain
     {
         if (Refuge(anyPort: true) is { } port)
             Orders.SetOrderLand(port);
-    }
-
-    private bool IsOnErrand()
-    {
-        var errand = Quests.GetActorQuests(Player).FirstOrDefault(quest => JournalRoutes.IsOpen(quest)
-            && quest.obj is IHasSpaceport goal && IsInReach(goal.GetStar()) && !IsWantedIn(goal.GetStar()));
-        if (errand is null)
-            return false;
-
-        JournalRoutes.ToQuest(errand);
-        return HasGoal;
     }
 
     private bool IsWantedIn(Star star) =>

@@ -29,7 +29,7 @@ internal sealed partial class ClanCaptain
         const float WorthIt = 1.2f;
         var wish = shops.SelectMany(port => port.GetEquipmentList(), (port, ware) => (Port: port, Ware: ware))
             .Where(offer => Gain(offer.Ware) > WorthIt && CanPay(offer.Ware))
-            .OrderByDescending(offer => Gain(offer.Ware)).FirstOrDefault();
+            .OrderByDescending(offer => Gain(offer.Ware)).ThenByDescending(offer => Use(offer.Ware)).FirstOrDefault();
         return wish.Ware is null ? null : wish;
     }
 
@@ -58,7 +58,7 @@ internal sealed partial class ClanCaptain
         var old = Replaced(ware);
         int more = ware.size - (old?.size ?? 0);
         return Player.ship.FreeSpace() < (ware is Hull ? -more : more + Room) ? 0
-            : old is null ? OfSomethingNew : Use(ware) / Use(old);
+            : old is null || old.Broken() ? OfSomethingNew : Use(ware) / Use(old);
     }
 
     /// <summary>Speed counts twice, for most prey is lost by being late.</summary>

@@ -111,6 +111,7 @@ internal sealed class StandingCaptain : StoryCaptain
     private int Suffer(Func<Character, bool> side, int days, Action<int> plan, Func<bool>? isOver = null)
     {
         var wounds = new Wounds();
+        var usual = Front.Movie;
         Front.Movie = wounds;
         for (int day = 0; day < days && isOver?.Invoke() != true; day++)
         {
@@ -119,6 +120,7 @@ internal sealed class StandingCaptain : StoryCaptain
             PlayDay();
         }
 
+        Front.Movie = usual;
         return wounds.TakenFrom(side);
     }
 
