@@ -30,10 +30,13 @@ public sealed record KnownPrice(int Day, IHasSpaceport Port, ItemType Goods, int
         }
     }
 
-    /// <summary>Somebody has told the player. It counts as long as news.</summary>
+    /// <summary>Somebody has told the player. It counts as long as news, or until the next word of it.</summary>
     public void Hear()
     {
-        var hearsay = ServiceLocator.Get<IPlayerEventService>().NewEvent(HearsayType);
+        var deeds = ServiceLocator.Get<IPlayerEventService>();
+        deeds.Forget(deed => deed.type == HearsayType
+            && (IsOld(deed) || (deed.data[0] == Port.id && deed.data[1] == (long)Goods)));
+        var hearsay = deeds.NewEvent(HearsayType);
         hearsay.Add(Port.id);
         hearsay.Add((long)Goods);
         hearsay.Add(Pays);
@@ -46,8 +49,7 @@ public sealed record KnownPrice(int Day, IHasSpaceport Port, ItemType Goods, int
         int today = Galaxy.Instance.turn;
         var deeds = ServiceLocator.Get<IPlayerEventService>();
         deeds.QueryEvents(visits, deed => deed.type == EventType && today - deed.turn <= DaysOfUse);
-        deeds.QueryEvents(hearsay,
-            deed => deed.type == HearsayType && today - deed.turn <= PlanetNewsService.DaysInTheNews);
+        deeds.QueryEvents(hearsay, deed => deed.type == HearsayType && !IsOld(deed));
         var routes = TradeRoute.LastBought();
         return
         [
@@ -68,6 +70,9 @@ public sealed record KnownPrice(int Day, IHasSpaceport Port, ItemType Goods, int
                 .GroupBy(price => price.Goods).Select(kind => kind.MaxBy(price => price.Day)!);
         }
     }
+
+    private static bool IsOld(PlayerEvent hearsay) =>
+        Galaxy.Instance.turn - hearsay.turn > PlanetNewsService.DaysInTheNews;
 
     private static bool IsMarket(IHasSpaceport port) => port is not Planet { HasCouncil: false };
 

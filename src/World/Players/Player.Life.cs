@@ -44,14 +44,13 @@ public sealed partial class Player
     /// <param name="next">What is to be done as soon as the ship is out.</param>
     public void PlanTakeOff(GlobalTask? next)
     {
+        HearCouncil();
         playerGlobalTask = new TakeOffTask(next);
         todayActions = [new TakeOffAction()];
     }
 
     public override void TakeOff(int step)
     {
-        if (port is Planet { HasCouncil: true } planet)
-            planet.GovTipOnPrice()?.Hear();
         base.TakeOff(step);
         if (inSpace && OrderAfterTakeOff is { } next)
             SetTask(next);
@@ -196,6 +195,13 @@ public sealed partial class Player
                 CureExtraIlness(slot.illness, true);
             }
         }
+    }
+
+    /// <summary>What it has just said of a price elsewhere is worth remembering on the way.</summary>
+    private void HearCouncil()
+    {
+        if (port is Planet { HasCouncil: true } planet && !IsWantedAt(planet) && !IsServingTimeAt(planet))
+            planet.GovTipOnPrice()?.Hear();
     }
 
     /// <summary>Newcomers are spared, and full immunity halves the risk.</summary>

@@ -32,7 +32,7 @@ public sealed partial class GameTimeController : Singleton<GameTimeController>, 
     public bool dayFinished { get; private set; } = true;
 
     /// <summary>The day that is being played, or is next, as the player counts: the first is 1.</summary>
-    public int PlayerDay => totalDaysPast - GameController.DaysBeforePlayer + 1;
+    public int PlayerDay => PlayerDayOf(totalDaysPast);
 
     public bool playerClickedStartNewDay { get; private set; }
 
@@ -63,6 +63,9 @@ public sealed partial class GameTimeController : Singleton<GameTimeController>, 
         autoStartNewDay = true;
         return !forcePause;
     }
+
+    /// <summary>Any day as the player counts; those before the first are 0 and less.</summary>
+    public static int PlayerDayOf(int turn) => turn - GameController.DaysBeforePlayer + 1;
 
     public void StopAutoStartNewDay() => autoStartNewDay = false;
 

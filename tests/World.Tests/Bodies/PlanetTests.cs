@@ -225,13 +225,13 @@ public sealed class PlanetTests : IDisposable
     [Fact]
     public void What_a_council_says_of_another_planets_price_is_known_when_the_player_has_left()
     {
+        ShortcutTable.Take("Open the whole map");
         var planet = game.Galaxy.planetList.First(planet => planet.inNormalOwner
             && planet.GovTipOnPrice() is { } price && price.Port.GetStar() != planet.star);
+        game.Player.CheatLand(planet);
         var told = planet.GovTipOnPrice()!;
         Assert.Contains($"{told.Pays}", planet.GovGreeting());
-        game.Player.MoveToStar(planet.star);
-        game.Player.Land(planet, IMovieService.STEP_NOW, visible: false);
-        game.Player.TakeOff(IMovieService.STEP_NOW);
+        game.Orders.TakeOff();
 
         Assert.Contains(told, KnownPrice.Elsewhere(game.Player));
     }

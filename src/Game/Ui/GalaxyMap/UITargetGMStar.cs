@@ -57,7 +57,7 @@ public sealed class UITargetGMStar : StarCard
     private static string PricesFor(Player player, IEnumerable<KnownPrice> known) => string.Join("\n", known
         .Where(price => player.ship.GetGoodsCount(price.Goods) > 0).GroupBy(price => price.Day)
         .OrderByDescending(prices => prices.Key).Select(prices => "UI_Map_BuysAt".Localize(
-            "<Day>", $"{prices.Key - GameController.DaysBeforePlayer + 1}",
+            "<When>", GoodsNews.When(prices.Key),
             "<Prices>", string.Join(", ", prices.Select(price =>
                 $"{ItemTexts.GetGoodsName((int)price.Goods + 1).ToLowerInvariant()}\u00A0{price.Pays}")))));
 

@@ -11,9 +11,9 @@ public sealed class GoodsNewsList : Column
 
     public GoodsNewsList() => (Width, Gap) = (Length.Fill, 6);
 
-    public void Show(ItemType goods, IEnumerable<TradeRoute> routes)
+    public void Show(ItemType goods, IEnumerable<TradeRoute> routes, IEnumerable<KnownPrice> prices)
     {
-        var known = KnownPrice.Elsewhere(GameController.Instance.player!).FindAll(price => price.Goods == goods);
+        var known = prices.Where(price => price.Goods == goods).ToList();
         var valid = routes.Where(route => route.Goods == goods
             && !known.Exists(price => price.Port == route.To && price.Day > route.Day));
         Replace(
@@ -38,21 +38,15 @@ public sealed class GoodsNewsList : Column
     private static string? CouncilsTip(ItemType goods) =>
         (GameController.Instance.player?.port as Planet)?.GovTipOn(goods);
 
-    /// <summary>Days are counted from the player's first.</summary>
-    private static Row Line(int turn, Widget words)
+    private static Row Line(int turn, Widget words) => new()
     {
-        int day = turn - GameController.DaysBeforePlayer + 1;
-        string when = day < 1 ? "UI_Market_Earlier".Translate() : "UI_Space_Day".Localize("<Day>", $"{day}");
-        return new Row
-        {
-            Width = Length.Fill,
-            Items =
-            [
-                new NoteLabel(when, TextSize.Label) { Width = DayWidth, Y = 2 },
-                words,
-            ],
-        };
-    }
+        Width = Length.Fill,
+        Items =
+        [
+            new NoteLabel(GoodsNews.When(turn), TextSize.Label) { Width = DayWidth, Y = 2 },
+            words,
+        ],
+    };
 
     private static Row Way(TradeRoute route) => new()
     {

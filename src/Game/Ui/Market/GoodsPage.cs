@@ -13,6 +13,7 @@ public sealed class GoodsPage : Menu
     private readonly TradePanel trade = MarketController.HangRight(new TradePanel());
     private readonly RestOfHold rest = new();
     private GoodsRow? chosen;
+    private List<KnownPrice> known = [];
 
     public GoodsPage()
     {
@@ -34,7 +35,7 @@ public sealed class GoodsPage : Menu
     public void Refresh()
     {
         var routes = TradeRoute.LastBought();
-        var known = KnownPrice.Elsewhere(player);
+        known = KnownPrice.Elsewhere(player);
         foreach (var row in rows)
         {
             row.Show(GoodsCard.Of(row.Goods.type, player), known);
@@ -45,7 +46,7 @@ public sealed class GoodsPage : Menu
         if (chosen is null)
             Choose(Array.Find(rows, row => row.Card.InHold > 0) ?? rows[0]);
         else
-            trade.Refresh(routes);
+            trade.Refresh(routes, known);
     }
 
     protected override bool OnKey(Key key)
@@ -63,7 +64,7 @@ public sealed class GoodsPage : Menu
         chosen = row;
         foreach (var other in rows)
             other.IsChosen = other == row;
-        trade.Open(row, TradeRoute.LastBought());
+        trade.Open(row, TradeRoute.LastBought(), known);
     }
 
     /// <summary>The thread runs straight across, for the whole panel speaks of the row.</summary>

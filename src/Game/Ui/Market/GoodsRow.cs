@@ -69,7 +69,7 @@ public sealed class GoodsRow : Button
             { IsBanned: true } => "UI_Market_Banned".Translate(),
             _ when buyer is not null => (buyer.IsOfToday ? "UI_Market_MoreAt" : "UI_Market_MoreAtThen").Localize(
                 "<Port>", buyer.Port.Name, "<Money>", Numbers.Grouped(buyer.Pays - card.Buy),
-                "<Day>", $"{buyer.Day - GameController.DaysBeforePlayer + 1}"),
+                "<When>", GoodsNews.When(buyer.Day)),
             { Stock: 0 } => "UI_Market_SoldOut".Translate(),
             { IsWanted: true } => "UI_Market_Wanted".Translate(),
             { IsPlentiful: true } => "UI_Market_Plenty".Translate(),

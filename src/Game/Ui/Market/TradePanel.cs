@@ -55,11 +55,11 @@ public sealed class TradePanel : Panel
     private bool IsUndecided => amount is { Count: 0, Most: > 0 };
 
     /// <summary>Goods aboard are there to be sold, all others to be bought.</summary>
-    public void Open(GoodsRow chosen, IEnumerable<TradeRoute> routes)
+    public void Open(GoodsRow chosen, IEnumerable<TradeRoute> routes, IEnumerable<KnownPrice> known)
     {
         (row, isAgreed) = (chosen, false);
         (selling.IsOn, buying.IsOn) = (Card.InHold > 0, Card.InHold == 0);
-        Refresh(routes);
+        Refresh(routes, known);
         Offer();
     }
 
@@ -67,10 +67,10 @@ public sealed class TradePanel : Panel
     /// After a deal the side stays, even with nothing left to sell. The next one needs a number of its own, or Enter
     /// pressed once too often would trade all the rest.
     /// </summary>
-    public void Refresh(IEnumerable<TradeRoute> routes)
+    public void Refresh(IEnumerable<TradeRoute> routes, IEnumerable<KnownPrice> known)
     {
         head.Show(row!.Goods, ItemCard.Of(row.Goods));
-        news.Show(Card.Type, routes);
+        news.Show(Card.Type, routes, known);
         amount.Most = MostNow();
         if (inHold != Card.InHold)
             amount.Clear();

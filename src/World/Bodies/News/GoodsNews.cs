@@ -13,13 +13,15 @@ public static class GoodsNews
         var causes = Situation.All
             .Where(situation => situation.Shortage.Contains(goods) || situation.Glut.Contains(goods))
             .Select(situation => situation.Name).ToHashSet();
-        if (Planet.ShortageOfRevolution.Contains(goods))
-            causes.Add(Planet.RevolutionNews);
         return ServiceLocator.Get<IPlayerMessageService>().GetMessages().GetValueOrDefault(PlayerMsgType.News, [])
             .Where(news => news.turn >= Oldest && causes.Contains(news.key)).Reverse();
     }
 
     /// <summary>Whether a planet's prices have had time to forget what the journal's entry tells of them.</summary>
     public static bool IsOver(PlayerMessage news) => news.turn < Oldest
-        && (news.key == Planet.RevolutionNews || Array.Exists(Situation.All, situation => situation.Name == news.key));
+        && Situation.All.Any(situation => situation.Name == news.key);
+
+    /// <summary>News may be older than the player's first day.</summary>
+    public static string When(int turn) => GameTimeController.PlayerDayOf(turn) is >= 1 and var day
+        ? "UI_Space_Day".Localize("<Day>", $"{day}") : "UI_Market_Earlier".Translate();
 }

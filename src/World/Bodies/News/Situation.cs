@@ -9,8 +9,12 @@ namespace Vexils.World.Bodies.News;
 /// <param name="Salt">Makes this situation's draw differ from the others' on the same day.</param>
 internal sealed record Situation(string Name, int Salt, DifferentSituationInPlanet Kind)
 {
+    /// <summary>It strikes by itself, wherever a government falls.</summary>
+    public static readonly Situation Revolution =
+        new("Revolution.0", 0, RevoltAnarchy) { Shortage = [Food, Medicine, Technics, Arms] };
+
     /// <summary>In the order in which they get their chance.</summary>
-    public static readonly Situation[] All =
+    public static readonly Situation[] Drawn =
     [
         new("MineralDeposit", 1117, MineralDeposit)
             { Economies = [Mixed, Industrial], Shortage = [Technics], Glut = [Minerals] },
@@ -41,6 +45,8 @@ internal sealed record Situation(string Name, int Salt, DifferentSituationInPlan
         new("NeedAlcohol", 1917, NeedAlcohol)
             { Economies = [Mixed, Industrial], Races = [People, Vize], Shortage = [Alcohol] },
     ];
+
+    public static IEnumerable<Situation> All => Drawn.Append(Revolution);
 
     public ItemType[] Shortage { get; private init; } = [];
     public ItemType[] Glut { get; private init; } = [];

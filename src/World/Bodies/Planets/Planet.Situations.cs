@@ -2,12 +2,6 @@ namespace Vexils.World.Bodies.Planets;
 
 public sealed partial class Planet
 {
-    internal const string RevolutionNews = "Revolution.0";
-
-    /// <summary>What it is short of after it has changed its government.</summary>
-    internal static readonly ItemType[] ShortageOfRevolution =
-        [ItemType.Food, ItemType.Medicine, ItemType.Technics, ItemType.Arms];
-
     private const int DaysUnwatched = 30;
 
     /// <summary>Now and then, where the player has long not been, something happens.</summary>
@@ -31,16 +25,14 @@ public sealed partial class Planet
             return;
         }
 
-        foreach (var situation in Situation.All)
+        foreach (var situation in Situation.Drawn)
         {
             if (MyRnd.Rnd(0, 100, rnd * today * situation.Salt) > 3
                 || (isKnown && news.Count(situation.Kind) > 0)
                 || !situation.MayStrike(this))
                 continue;
 
-            DecayGoods(isNew: true, situation.Shortage);
-            UpsurgeGoods(isNew: true, situation.Glut);
-            Report(situation.Kind, situation.Name, situation.Shortage, situation.Glut);
+            Suffer(situation);
             return;
         }
     }
@@ -52,8 +44,7 @@ public sealed partial class Planet
         foreach (var vexil in Galaxy.Instance.allVexils)
             ChangeRelation(vexil, info.RevoltChangeRelation[(int)vexil.propStatusType]);
 
-        DecayGoods(isNew: true, ShortageOfRevolution);
-        Report(DifferentSituationInPlanet.RevoltAnarchy, RevolutionNews, ShortageOfRevolution, glut: []);
+        Suffer(Situation.Revolution);
     }
 
     private GovermentType DrawOtherGoverment()
@@ -67,30 +58,38 @@ public sealed partial class Planet
         return goverment == GovermentType.Anarchy ? GovermentType.Democracy : GovermentType.Anarchy;
     }
 
-    private void Report(DifferentSituationInPlanet kind, string subject, ItemType[] shortage, ItemType[] glut)
+    private void Suffer(Situation situation)
+    {
+        DecayGoods(isNew: true, situation.Shortage);
+        UpsurgeGoods(isNew: true, situation.Glut);
+        Report(situation);
+    }
+
+    private void Report(Situation situation)
     {
         var galaxy = Galaxy.Instance;
         if (!star.VisibleOnMap || galaxy.coalitionDefeatedTurn != 0)
             return;
 
         string? last = ServiceLocator.Get<IPlayerMessageService>().GetMessages()
-            .GetValueOrDefault(PlayerMsgType.News)?.FindLast(news => news.key == subject)?.text;
-        string text = Phrases.RandomNews("GalaxyNews.Planet." + subject, rnd * (galaxy.turn / 10), last)
+            .GetValueOrDefault(PlayerMsgType.News)?.FindLast(news => news.key == situation.Name)?.text;
+        string text = Phrases.RandomNews("GalaxyNews.Planet." + situation.Name, rnd * (galaxy.turn / 10), last)
             .ReplaceTags("<Star>", star.name, "<Planet>", name);
-        var prices = shortage.Select(goods => (goods, GetGoods(goods).costBuy))
-            .Concat(glut.Select(goods => (goods, GetGoods(goods).costSale)));
-        foreach (var (goods, price) in prices)
+        foreach (var goods in situation.Shortage.Where(IsSpokenOf))
         {
-            bool isBanned = !Permits(goods);
-            if (isBanned && goods == ItemType.Narcotics)
-                continue;
-
-            text += " " + $"GalaxyNews.Planet.Price{(isBanned ? "OfBanned" : "")}".Localize(
-                "<Goods>", ItemTexts.GetGoodsName((int)goods + 1), "<Money>", $"{price}");
+            int price = GetGoods(goods).costBuy;
+            text += PriceNews(goods, price);
+            new KnownPrice(galaxy.turn, this, goods, price).Hear();
         }
 
-        foreach (var goods in shortage)
-            new KnownPrice(galaxy.turn, this, goods, GetGoods(goods).costBuy).Hear();
-        ServiceLocator.Get<IPlanetNewsService>().Publish(kind, text, this, subject);
+        foreach (var goods in situation.Glut.Where(IsSpokenOf))
+            text += PriceNews(goods, GetGoods(goods).costSale);
+        ServiceLocator.Get<IPlanetNewsService>().Publish(situation.Kind, text, this, situation.Name);
     }
+
+    private bool IsSpokenOf(ItemType goods) => goods != ItemType.Narcotics || Permits(goods);
+
+    private string PriceNews(ItemType goods, int price) =>
+        " " + $"GalaxyNews.Planet.Price{(Permits(goods) ? "" : "OfBanned")}".Localize(
+            "<Goods>", ItemTexts.GetGoodsName((int)goods + 1), "<Money>", $"{price}");
 }
