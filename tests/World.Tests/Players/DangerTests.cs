@@ -62,16 +62,19 @@ public sealed class DangerTests : IDisposable, INotices
     {
         game.Galaxy.constellationList.ForEach(static sector => sector.FVisible = true);
         (Player.propMoney, Player.owner) = (100_000, OwnerType.People);
-        var ways = game.Galaxy.starList.Where(star => star.status.owners == StarOwners.Klings)
-            .ToDictionary(star => star, Player.WayIntoDeadly);
-        var star = ways.First(way => way.Value.StartsWith("War base")).Key;
-        var warBase = game.Galaxy.starList.SelectMany(other => other.spaceBases)
-            .Single(station => ways[star].Contains($" {station.Name} "));
-        Assert.Contains(ways.Values, way => way.StartsWith("Pirate bases"));
+        var liberators = ServiceLocator.Get<ILiberatorService>();
+        var bases = game.Galaxy.starList.SelectMany(other => other.spaceBases)
+            .Where(station => station.shipType == TShipType.WarBase).ToList();
+        var star = liberators.NextTarget(bases[0].CurrentStar)!;
+        star.StarCaptured(StarOwners.Klings, visible: false);
+        star.allActorsList.Clear();
+        string way = Player.WayIntoDeadly(star);
+        Assert.StartsWith("War base", way);
+        var warBase = bases.Single(station => way.Contains($" {station.Name} "));
         Player.owner = OwnerType.PirateClan;
         Assert.StartsWith("Pirate bases", Player.WayIntoDeadly(star));
 
-        Assert.Equal(star, ServiceLocator.Get<ILiberatorService>().HireSquad(warBase.CurrentStar)!.enemyStar);
+        Assert.Equal(star, liberators.HireSquad(warBase.CurrentStar)!.enemyStar);
     }
 
     [Fact]

@@ -105,6 +105,7 @@ public sealed class QuestTests : IDisposable
     public void Whoever_flies_straight_there_keeps_the_harder_term_with_little_to_spare(int jumps)
     {
         const int MostToSpare = 6;
+        ShortcutTable.Take("Open the whole map");
         Player.SetGodMode(true);
         Player.ship.Refuel();
         var address = game.Galaxy.planetList.First(planet => planet.inNormalOwner && planet.star.VisibleOnMap
