@@ -44,7 +44,7 @@ public partial class Character
         Star scope, RelationChange relationChange, Percent changePercent, GoodHashSet<OwnerType> ownerSet) =>
         ChangePlanetRelations(planet => planet.star == scope, relationChange, changePercent, ownerSet);
 
-    /// <summary>Accepting a sentence wipes the slate: the planet turns neutral and its hunters let go.</summary>
+    /// <summary>Accepting a sentence wipes the slate: the planet turns neutral, and its side's hunters keep peace.</summary>
     public void PrisonSetNormalRelations(Planet planet)
     {
         var kills = killInCurSystem[Galaxy.Instance.GetStarIndex(planet.star)];
@@ -52,11 +52,10 @@ public partial class Character
         kills[(int)StarOwners.Pirates] = 0;
         JudgeOf(planet).SetRelationToVexil(this, Relation.AverageNormal);
         MollifyConstellation(planet);
-        foreach (var hunter in CurrentStar.allActorsReadOnly.Where(actor => actor.KeepsOrder() && actor.IsEnemy(this)))
+        foreach (var hunter in CurrentStar.allActorsReadOnly.Where(actor => actor.KeepsOrder()
+            && actor.owner == OwnerType.PirateClan == (planet.owner == OwnerType.PirateClan)))
         {
-            hunter.SetEnemy(null);
-            if (hunter.GetOrderObject() == this)
-                hunter.SetOrderNone();
+            hunter.TruceWithActor(this);
         }
     }
 

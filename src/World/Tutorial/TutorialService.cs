@@ -110,6 +110,7 @@ public sealed partial class TutorialService : ITutorialService, IRoflPriority, I
         (state, currentStep, finished) = (None, -1, true);
         Player.SetNoTarget(false);
         Player.SetNoTalk(false);
+        DismissMissiles();
         if (Pirate is { } pirate)
             Release(pirate);
 

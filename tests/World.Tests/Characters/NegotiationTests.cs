@@ -119,6 +119,29 @@ public sealed class NegotiationTests : IDisposable
         Assert.Equal(hull, game.Player.HitPoints());
     }
 
+    [Theory]
+    [InlineData(OwnerType.People)]
+    [InlineData(OwnerType.PirateClan)]
+    public void Warriors_let_go_of_whoever_serves_his_sentence(OwnerType side)
+    {
+        Player player = game.Player;
+        player.SetOwner(side);
+        player.KillsHere[(int)StarOwners.Normals] = 1;
+        for (int i = 0; i < 3; i++)
+        {
+            var warrior = game.Spawn(TShipType.Warrior);
+            warrior.relations.SetRelationToVexil(player, 0);
+            warrior.SetEnemy(player);
+        }
+
+        player.PrisonSetNormalRelations(game.Home());
+        for (int day = 0; day < 9; day++)
+        {
+            game.PlayDays(1);
+            Assert.DoesNotContain(player.CurrentStar.allActorsReadOnly, other => other.GetOrderObject() == player);
+        }
+    }
+
     [Fact]
     public void A_frightened_robber_who_wants_nothing_makes_peace_for_himself_alone()
     {

@@ -60,6 +60,16 @@ public sealed class FirstHourTests
     }
 
     [Fact]
+    public void What_the_pirate_has_fired_spares_whoever_wants_no_help()
+    {
+        using var game = Begin();
+        while (game.Player.CurrentStar.missileList.Count == 0)
+            DoNext(game);
+        Tutorial.FinishTutorial();
+        Assert.DoesNotContain(game.Player.CurrentStar.missileList, missile => missile.target == game.Player);
+    }
+
+    [Fact]
     public void A_hunt_that_nobody_could_refuse_costs_no_friend()
     {
         using var game = Begin();
