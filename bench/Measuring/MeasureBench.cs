@@ -57,7 +57,7 @@ internal static class MeasureBench
             UpTo(15, "years of the slowest", all => all.Most("clan.years"))),
         ["end"] = new("end", 6,
             UpTo(4, "stars of the klings three years after the last steward", all => all.Most("end.Klings", 3))),
-        ["war"] = new("living", 72,
+        ["war"] = new("living", 144,
             new("stars of the klings, in percent", 15, 65, all => all.Median("hold.Klings%")),
             new("stars that change hands in a year", 2, 8, all => all.Median("war.captures")),
             From(33, "galaxies where the flags gain in 5 years", all => all.PercentAboveZero("hold.Normals.gain", 5)),

@@ -58,7 +58,7 @@ public sealed partial class Galaxy
     /// The days between two looks at whether a liberator group is needed. Their fleets mostly win: with more of them
     /// the flags would sweep the galaxy.
     /// </summary>
-    public int DayWarriorsGroup => Maths.Round(88 / CustomFactor(customCoalAggro));
+    public int DayWarriorsGroup => Maths.Round(82 / CustomFactor(customCoalAggro));
 
     public bool CustomRuleRuinsUsingShop => customRules && customRuleRuinsUsingShop;
 
