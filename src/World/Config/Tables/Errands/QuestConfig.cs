@@ -17,7 +17,7 @@ public sealed class QuestConfig : Config<QuestConfig>
     public int DefaultQuestDifficulty;
 
     public QuestTypeList QuestTypeInfoList =
-        new([new(7, 10, 1200), new(13, 30, 3000), new(10, 50, 2100), new(9, 20, 1800), new(7, 20, 1400)]);
+        new([new(7, 10, 1400), new(13, 30, 3000), new(10, 50, 2100), new(9, 20, 1800), new(7, 20, 1400)]);
 
     public SendLetterData[] sendLetterDataList = [];
     public DefShipData[] defShipDataList = [];
