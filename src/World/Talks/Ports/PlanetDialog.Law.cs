@@ -33,7 +33,8 @@ public sealed partial class PlanetDialog
         Answers.Add(new Answer(
             $"FormGov_{Court}_PlayerGoToPrison".Translate(), $"FormGov_{Court}_PlayerGoToPrison", Prison)
         {
-            Note = "UI_Port_Sentence".Localize("<Day>", $"{prisonTime}",
+            Note = "UI_Port_Sentence".Localize("<Day>", $"{prisonTime}"),
+            Details = "UI_Port_SentencedPay".Localize(
                 "<Percent>", $"{Maths.Round(100 * EconomyConfig.Instance.convictedQuestSummCoefficent)}"),
         });
         Answers.Add(new Answer("FormGov_Prison_PlayerPayDeposit".Localize("<Money>", $"{bail}"),
