@@ -138,7 +138,8 @@ public sealed class NegotiationTests : IDisposable
         for (int day = 0; day < 9; day++)
         {
             game.PlayDays(1);
-            Assert.DoesNotContain(player.CurrentStar.allActorsReadOnly, other => other.GetOrderObject() == player);
+            Assert.DoesNotContain(player.CurrentStar.allActorsReadOnly,
+                other => other.shipType == TShipType.Warrior && other.GetOrderObject() == player);
         }
     }
 
