@@ -44,7 +44,7 @@ public partial class Character
         Star scope, RelationChange relationChange, Percent changePercent, GoodHashSet<OwnerType> ownerSet) =>
         ChangePlanetRelations(planet => planet.star == scope, relationChange, changePercent, ownerSet);
 
-    /// <summary>Accepting a sentence wipes the slate: the planet turns neutral, and its side's hunters keep peace.</summary>
+    /// <summary>Accepting a sentence wipes the slate: the planet turns neutral, and its side's hunters stop.</summary>
     public void PrisonSetNormalRelations(Planet planet)
     {
         var kills = killInCurSystem[Galaxy.Instance.GetStarIndex(planet.star)];
