@@ -1,3 +1,4 @@
+using Vexils.Bench.Living;
 using Vexils.World.Talks.Ports;
 
 namespace Vexils.Bench.Story;
@@ -7,9 +8,6 @@ internal sealed partial class ClanCaptain
 {
     private const int LongestChase = 4, LongestIdleness = 6, StarsInReach = 6, DaysAhead = 5, DaysBetweenVisits = 10,
         LongestShelter = 30;
-
-    /// <summary>What he would earn with parcels and cargo on the way comes by itself.</summary>
-    private const int DailyIncome = 100;
 
     /// <summary>So long he keeps shopping out of a star that was bad for him.</summary>
     private const int DaysWanted = 60;
@@ -49,7 +47,7 @@ internal sealed partial class ClanCaptain
 
     private void Raid()
     {
-        Player.propMoney += DailyIncome;
+        Player.propMoney += Life.DailyIncome;
         if (!Player.isAlive)
             Revive();
         if (Player.inWarp)
