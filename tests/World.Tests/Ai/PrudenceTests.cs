@@ -127,6 +127,19 @@ public sealed class PrudenceTests : IDisposable
         Assert.False(refuge.status.battle || refuge.status.owners == StarOwners.Klings);
     }
 
+    [Fact]
+    public void A_trader_whom_no_tank_takes_out_of_a_battle_lands_again()
+    {
+        Character trader = stage.Transport(Spot);
+        trader.ship.Engine!.parsec = 1;
+        trader.prevPort = stage.Star.FindNearestLoyalPort(trader);
+        stage.Star.status.battle = true;
+
+        stage.Decide(trader);
+
+        Assert.IsAssignableFrom<IHasSpaceport>(trader.GetOrderObject());
+    }
+
     [Theory]
     [InlineData(230)]
     [InlineData(370)]

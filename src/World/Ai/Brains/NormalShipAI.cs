@@ -70,7 +70,7 @@ public abstract partial class NormalShipAI(long subMask, Character actor) : Ship
         bool fleesWar = actor.inFear && IsWarZone(CurrentStar);
         if (MyRnd.RndOut01(ref Galaxy.Instance.rndOut) <= ChanceToStayInStar && !fleesWar)
             decision.Add(RandomMove());
-        else if (FindNearestPeacefulStar() is { } star && ReachesOnFullTank(star))
+        else if (FindRefuge() is { } star)
             SetJumpTask(star, CurrentStar);
     }
 
@@ -101,10 +101,14 @@ public abstract partial class NormalShipAI(long subMask, Character actor) : Ship
         actor.ship.FuelTank is not null && GameUtils.Dist(CurrentStar.position, star.position)
             <= Maths.Min(actor.ship.FuelTankCapacity, actor.ship.EngineParsec);
 
+    /// <summary>The nearest star at peace, if a full tank takes the ship there.</summary>
+    protected Star? FindRefuge() =>
+        Galaxy.Instance.FindNearestStarForJump(CurrentStar, actor, star => !IsWarZone(star)) is { } star
+            && ReachesOnFullTank(star)
+            ? star
+            : null;
+
     private bool IsWarZone(Star star) =>
         star.status.battle || star.status.owners == StarOwners.Klings
         || (star.status.owners == StarOwners.Pirates && actor.owner != OwnerType.PirateClan);
-
-    private Star? FindNearestPeacefulStar() =>
-        Galaxy.Instance.FindNearestStarForJump(CurrentStar, actor, star => !IsWarZone(star));
 }

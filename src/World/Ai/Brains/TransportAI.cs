@@ -45,7 +45,8 @@ public sealed class TransportAI(Character actor) : NormalShipAI(Ids.idSubMaskTra
     }
 
     /// <summary>
-    /// The last port had nothing to offer, but may be the only one here. In a battle it is better to leave.
+    /// The last port had nothing to offer, but may be the only one here. In a battle it is better to leave, while there
+    /// is somewhere to go.
     /// </summary>
     private IHasSpaceport? NextPort()
     {
@@ -53,7 +54,7 @@ public sealed class TransportAI(Character actor) : NormalShipAI(Ids.idSubMaskTra
         if (nearest != actor.prevPort)
             return nearest;
 
-        return CurrentStar.status.battle ? null
+        return CurrentStar.status.battle && FindRefuge() is not null ? null
             : CurrentStar.FindNearestLoyalPort(actor, except: nearest) ?? nearest;
     }
 
