@@ -68,6 +68,9 @@ internal sealed class TripBench
             GoTo(Markets.MinBy(planet => DaysTo(planet) + (seen.Contains(planet) ? FirstDay : 0))!);
         }
 
+        // Strangers are trusted with none, and now and then no port at home has any either.
+        if (parcels.Count == 0)
+            return;
         Figure.Print(seed, 0, "parcel.day", parcels.Average());
         foreach (double gain in trips)
             Figure.Print(seed, 0, "trip.parcel%", 100 * gain / parcels.Average());
