@@ -39,10 +39,10 @@ public sealed partial class ContextManager : Component
 
     /// <summary>
     /// A change closes all windows. A landing or a jump must not take one from under the player's hand, nor lose the
-    /// answer that somebody waits for.
+    /// answer that somebody waits for. The last comic ends with a window that is never shown again.
     /// </summary>
-    private bool WaitsForWindow => Ui.HasOpenWindow && IsInGame(Current) && switchRequests.TryPeek(out var next)
-        && IsInGame(next.Context);
+    private bool WaitsForWindow => Ui.HasOpenWindow && (IsInGame(Current) || Current == GameContext.COMICS_FINAL)
+        && switchRequests.TryPeek(out var next) && IsInGame(next.Context);
 
     /// <summary>A landing may be under way when a comic begins; the player comes there after it.</summary>
     private bool WaitsForComic => currentContext is ComicsContext { IsOver: false }

@@ -143,6 +143,21 @@ public sealed class ComicsTests
     });
 
     [Fact]
+    public void A_landing_waits_until_the_end_of_the_war_has_been_read() => GameFixture.InGame(game =>
+    {
+        game.Player.CheatLand(game.Player.CurrentStar.FirstResidentialPlanet()!);
+        Places.SwitchTo(GameContext.COMICS_FINAL);
+        game.Orders.SwitchContextTo(game.Player.port);
+        GameFixture.SkipComic(GameContext.COMICS_FINAL);
+        TestWindow.StepSeconds(2);
+        Assert.Contains(TestHand.Texts(), text => text.Contains("Your medals wait"));
+
+        TestHand.Strike(Key.Enter);
+        GameFixture.Settle();
+        Assert.Equal(GameContext.PLANET, Places.Current);
+    });
+
+    [Fact]
     public void A_steward_is_called_and_talked_into_his_end_and_that_becomes_a_comic() => GameFixture.InGame(
         game =>
         {

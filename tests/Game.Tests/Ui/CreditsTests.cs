@@ -39,6 +39,7 @@ public sealed class CreditsTests
         TestHand.Strike(Key.Escape);
         TestWindow.StepSeconds(1);
         Assert.Equal(1, UIManager.Instance.UIRoot.Opacity);
+        Assert.Equal(0, UIManager.Instance.TransitionPanel.Factor);
     });
 
     [Fact]

@@ -22,8 +22,8 @@ public sealed partial class CreditsPage : Menu
         var page = ui.Root.AddChild(new CreditsPage());
         page.SiblingIndex = ui.LoadingPanel.SiblingIndex;
 
-        // What can't be seen needn't be drawn.
-        page.covered = [.. ui.Root.Children.Take(page.SiblingIndex).OfType<Widget>()];
+        // What can't be seen needn't be drawn. The curtain's opacity is its own affair.
+        page.covered = [.. ui.Root.Children.Take(page.SiblingIndex).OfType<Widget>().Except([ui.TransitionPanel])];
         page.ShowOthers(false);
     }
 

@@ -40,6 +40,7 @@ public sealed partial class UIMainMenu : Menu
     public void UpdateNewGameStatus()
     {
         bool hasConflict = HasConflict, hasGame = hasConflict || LoadGameCommand.IsSavedGameExists;
+        saveBroken &= hasGame;
         nextToFly = hasGame ? null : Saves.FindWaiting().FirstOrDefault();
         bool canContinue = nextToFly is not null || (hasGame && !saveBroken);
         ShowSave(canContinue, nextToFly ?? (canContinue ? Saves.LoadMetadataIfExists(SaveFileType.Main, false) : null));
