@@ -26,7 +26,7 @@ public sealed partial class PlayerController
             ShowPlayerGameOverWindow();
         else if (player.port is SpaceBase { isAlive: false } or { Owner: OwnerType.Rurer })
             new PlayerTakeOffCommand().Run();
-        else if (player.IsLeavingPort)
+        else if (player.IsPremiumJumpToStar())
             StartMovie();
     }
 }

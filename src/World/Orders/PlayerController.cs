@@ -149,6 +149,8 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         {
             if (arrived)
             {
+                // By this a load tells the ship that is leaving from one that only has a route.
+                player.takeOff = player.OrderType == GlobalTaskType.TakeOff;
                 GameController.Instance.AutoSave(true);
                 EventManager.FireEvent(new PlayerTakeOffEvent());
                 Clock.StartNewDay();

@@ -52,10 +52,10 @@ public sealed partial class Player
     public override void TakeOff(int step)
     {
         base.TakeOff(step);
-        if (inSpace && OrderAfterTakeOff is { } next)
+        var next = inSpace ? OrderAfterTakeOff : null;
+        takeOff = next is null;
+        if (next is not null)
             SetTask(next);
-        else
-            takeOff = true;
     }
 
     public void ClearLostItemsOnExploredPlanet() => (port as Planet)?.RemoveLostItems();

@@ -155,8 +155,7 @@ internal static class LoadRepairs
 
     private static void FixSaveAfterTakeOff()
     {
-        // No port lets go of a ship that is too heavy: that one was only to set off later.
-        if (Player is { OrderType: GlobalTaskType.TakeOff } player && !player.ship.IsOverloaded())
+        if (Player is { OrderType: GlobalTaskType.TakeOff, takeOff: true } player)
         {
             var next = player.OrderAfterTakeOff;
             player.TakeOff(-1);

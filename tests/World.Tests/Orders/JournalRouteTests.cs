@@ -194,8 +194,7 @@ public sealed class JournalRouteTests : IDisposable, INotices
         Press(QuestType.SendLetter, station, GlobalTaskType.TakeOff, "FormGalaxy_TakeOffFirst");
         if (isLoaded)
             game.SaveAndLoad();
-        else
-            TakeOff();
+        TakeOff();
         Assert.Equal(game.Home().id, Player.prevPort?.id);
         for (int day = 0; day < 30 && !Player.IsLanded(); day++)
             game.PlayDays(1);

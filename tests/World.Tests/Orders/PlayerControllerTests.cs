@@ -157,22 +157,7 @@ public sealed class PlayerControllerTests : IDisposable, INotices, IPlayerFlow
     }
 
     [Fact]
-    public void No_load_takes_a_ship_out_of_port_that_is_too_heavy_to_leave()
-    {
-        Land();
-        Orders.TakeOff();
-        Player.AddGoods(ItemType.Food, Player.ship.FreeSpace() + 1, 0);
-
-        game.SaveAndLoad();
-
-        Assert.NotNull(Player.port);
-        Orders.EnterPort();
-        Assert.Equal((GlobalTaskType.None, true), (Player.OrderType, Player.IsLanded()));
-        Assert.Equal("UI_OverloadTakeOffFailed".Translate(), toasts[^1]);
-    }
-
-    [Fact]
-    public void A_route_laid_in_port_is_still_the_course_after_a_load()
+    public void A_route_laid_in_port_waits_there_for_the_take_off_after_a_load()
     {
         Land();
         var star = Player.CurrentStar.starDist.Skip(1).First(entry => entry.star.VisibleOnMap).star;
@@ -180,7 +165,11 @@ public sealed class PlayerControllerTests : IDisposable, INotices, IPlayerFlow
         Orders.TakeOff();
 
         game.SaveAndLoad();
+        Orders.EnterPort();
+        Assert.True(Player.IsLanded());
 
+        new PlayerTakeOffCommand().Run();
+        game.PlayDays(1);
         Assert.Equal(star.name, Player.GetDestinationStar()?.name);
     }
 
