@@ -22,7 +22,10 @@ public sealed partial class Galaxy : Singleton<Galaxy>, IRoflPriority, ISerializ
     public List<Star> starList = [];
     public List<Constellation> constellationList = [];
     public List<Planet> planetList = [];
+
+    /// <summary>Those of the new game that still stand. Stars know all of theirs.</summary>
     public List<SpaceBase> spaceBaseList = [];
+
     public List<BlackHole> blackHoleList = [];
     public List<TechLevelStation> techLevelStations = [];
     public List<Vector2> galaxyBound = [];

@@ -70,7 +70,8 @@ public sealed partial class PlayerController
             return;
 
         var victim = constellation.Stars[0];
-        victim.allActorsList.ForEach(actor => actor.autoDestroy = true);
+        foreach (var actor in victim.allActorsList)
+            actor.autoDestroy |= !actor.IsSpaceBase() && !actor.Leader.isPlayer;
         GameController.Instance.SpawnSmallKlingsToStar(Galaxy.Instance, victim);
 
         // In port no day follows, and until one does the map would show the star as safe.

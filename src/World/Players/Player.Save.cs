@@ -62,5 +62,9 @@ public sealed partial class Player
             archive.Ref(ref goalInStar);
     }
 
-    public override void PostProcess(SaveArchive archive) => NoteFreeStops();
+    public override void PostProcess(SaveArchive archive)
+    {
+        chosenPrey = autoAttackStarted ? order.OrderObject as ITargetObject : null;
+        NoteFreeStops();
+    }
 }

@@ -254,6 +254,22 @@ public sealed class DeedTests : IDisposable, INotices
         Assert.Equal((true, money), (Player.ship.Contains(parcel), Player.propMoney));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_parcel_left_from_one_delivery_is_sold_unless_the_next_asks_for_it(bool isDone)
+    {
+        foreach (bool complete in (bool[])[true, isDone])
+        {
+            var letter = new QuestInfo { type = QuestType.SendLetter, planet = Player.CurrentStar.planetList[0] };
+            ServiceLocator.Get<IQuestService>().QuestAccept(Player, letter, QuestConfig.Instance.DefaultQuestDifficulty);
+            letter.complete = complete;
+        }
+
+        var parcel = Player.ship.storage.FindInventory(Item.IsQuestItem)!;
+        Assert.Equal(isDone, Orders.Do(Orders.Selling(parcel)));
+    }
+
     [Fact]
     public void No_listener_that_fails_can_make_money_vanish()
     {

@@ -101,7 +101,8 @@ public sealed class MapOrderTests : IDisposable, INotices
             GameController.Instance.player!.CheatTakeOff();
         var sector = ForSale;
         sector.Stars.ForEach(star => star.status.owners = owners);
-        var locals = sector.Stars[0].allActorsList.ToList();
+        var station = new SpaceBase().Init(TShipType.MedicalCenter, sector.Stars[0]);
+        var locals = sector.Stars[0].allActorsList.FindAll(actor => !actor.IsSpaceBase());
         Player.propPlatinum = 100;
 
         game.Orders.BuyMapSector(sector, GameCurrency.CUBITS_REAL);
@@ -109,6 +110,7 @@ public sealed class MapOrderTests : IDisposable, INotices
         Assert.Equal(JammerQuestStartStates.ShowRiredazDialog, Account.JammerQuestState);
         Assert.Equal(inSpace && raided, GameTimeController.Instance.playerClickedStartNewDay);
         Assert.Equal(raided, locals.TrueForAll(actor => actor.autoDestroy));
+        Assert.False(station.autoDestroy);
         Assert.Equal(raided, sector.Stars[0].status.battle);
         FinishDay();
     }

@@ -225,6 +225,7 @@ public sealed class FlightTests : IDisposable, INotices
             foe.ArmWithLaser(damage);
         }
 
+        game.SaveAndLoad();
         Player.JudgeFight();
         Player.JudgeFight();
         Assert.Equal(stops ? 1 : 0, toasts.Count);
