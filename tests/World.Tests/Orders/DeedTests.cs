@@ -262,7 +262,8 @@ public sealed class DeedTests : IDisposable, INotices
         foreach (bool complete in (bool[])[true, isDone])
         {
             var letter = new QuestInfo { type = QuestType.SendLetter, planet = Player.CurrentStar.planetList[0] };
-            ServiceLocator.Get<IQuestService>().QuestAccept(Player, letter, QuestConfig.Instance.DefaultQuestDifficulty);
+            ServiceLocator.Get<IQuestService>()
+                .QuestAccept(Player, letter, QuestConfig.Instance.DefaultQuestDifficulty);
             letter.complete = complete;
         }
 
