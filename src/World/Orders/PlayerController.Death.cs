@@ -51,6 +51,13 @@ public sealed partial class PlayerController
         int price = Boosters.HasCharges(BoosterType.Autoclone)
             ? 0
             : IAPManager.GetPremiumItemPrice(IAPManager.Resurrection, GameCurrency.CUBITS_REAL);
+
+        // Those that wait can't be taken by hand, for the question lies over the purse.
+        while (player.propPlatinum < price && player.CubitWaits
+            && Do(TakingCubit() with { WaitsForDay = true, IsSaved = false }))
+        {
+        }
+
         Front.Flow.AskResurrection(price, HandlePlayerRessurect);
     }
 

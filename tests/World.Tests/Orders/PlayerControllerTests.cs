@@ -113,21 +113,26 @@ public sealed class PlayerControllerTests : IDisposable, INotices, IPlayerFlow
         Assert.Equal(TShipType.MedicalCenter, Assert.IsType<SpaceBase>(Player.port).shipType);
     }
 
-    [Fact]
-    public void Cubits_bring_a_dead_player_back_on_the_spot()
+    [Theory]
+    [InlineData(100, 0)]
+    [InlineData(0, 3)]
+    public void Cubits_bring_a_dead_player_back_on_the_spot_and_so_do_those_that_wait(int purse, int waiting)
     {
-        Player.propPlatinum = 100;
+        GameTimeController.Instance.AddDays(20 * waiting);
+        game.PlayDays(1);
+        Player.propPlatinum = purse;
         Die();
+        int price = IAPManager.GetPremiumItemPrice(IAPManager.Resurrection, GameCurrency.CUBITS_REAL);
+        int left = Math.Max(purse, price) - price;
         Answer(onTheSpot: true);
 
-        int price = IAPManager.GetPremiumItemPrice(IAPManager.Resurrection, GameCurrency.CUBITS_REAL);
-        Assert.Equal(100 - price, Player.propPlatinum);
+        Assert.Equal(left, Player.propPlatinum);
         Assert.Equal(1, ServiceLocator.Get<IAccountService>().GetAccountInfo().PurchasesNumber);
         Assert.True(Sight.IsVisible(Player));
         game.PlayDays(1);
 
         game.SaveAndLoad();
-        Assert.Equal(100 - price, Player.propPlatinum);
+        Assert.Equal(left, Player.propPlatinum);
     }
 
     [Fact]
