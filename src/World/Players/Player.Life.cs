@@ -35,11 +35,7 @@ public sealed partial class Player
 
     public void LandSwithContext() => Orders.SwitchContextTo(port, _ => GameController.Instance.AutoSave(true));
 
-    public override void SetTakeOff()
-    {
-        ClearLostItemsOnExploredPlanet();
-        PlanTakeOff(OrderAfterTakeOff);
-    }
+    public override void SetTakeOff() => PlanTakeOff(OrderAfterTakeOff);
 
     /// <param name="next">What is to be done as soon as the ship is out.</param>
     public void PlanTakeOff(GlobalTask? next)
@@ -51,14 +47,13 @@ public sealed partial class Player
 
     public override void TakeOff(int step)
     {
+        (port as Planet)?.RemoveLostItems();
         base.TakeOff(step);
         var next = inSpace ? OrderAfterTakeOff : null;
         takeOff = next is null;
         if (next is not null)
             SetTask(next);
     }
-
-    public void ClearLostItemsOnExploredPlanet() => (port as Planet)?.RemoveLostItems();
 
     public void NullPort()
     {

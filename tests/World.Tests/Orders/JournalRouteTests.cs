@@ -217,6 +217,29 @@ public sealed class JournalRouteTests : IDisposable, INotices
         Assert.Equal(GlobalTaskType.JumpToStar, Player.OrderType);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Finds_wait_on_a_planet_until_the_ship_has_left_it(bool isLoaded)
+    {
+        var explorers = (ExplorerManager)ServiceLocator.Get<IExplorerService>();
+        var planet = Player.CurrentStar.planetList.First(each => each is { owner: OwnerType.None, planetSpace: > 50 });
+        planet.propPlanetExploredSpace = planet.planetSpace;
+        explorers.SetPlanetExplored(planet);
+        Player.CheatLand(planet);
+
+        JournalRoutes.ToStar(Neighbour);
+        Assert.True(explorers.HasLostItems(planet));
+
+        new PlayerTakeOffCommand().Run();
+        if (isLoaded)
+            game.SaveAndLoad();
+        else
+            game.PlayDays(1);
+        Assert.False(Player.IsLanded());
+        Assert.False(ServiceLocator.Get<IExplorerService>().HasLostItems(game.Galaxy.IdToPlanet(planet.id)!));
+    }
+
     [Fact]
     public void Whoever_cannot_leave_the_port_is_told_why()
     {
