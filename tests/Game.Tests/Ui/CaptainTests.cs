@@ -138,6 +138,19 @@ public sealed class CaptainTests
     });
 
     [Fact]
+    public void A_hasty_second_click_raises_no_second_level() => GameFixture.InGame(game =>
+    {
+        game.Player.propFreePoints = 100_000;
+        TestHand.Strike(Key.C);
+        TestWindow.StepSeconds(1);
+        var raise = SceneObject.GetAll<SkillRow>().First().GetAllBelow<PennantButton>().Single();
+        int spent = game.Player.SkillBase(SkillType.Accuracy).value;
+        TestHand.Hover(raise);
+        TestHand.Do(hand => hand.DoubleClick(TestHand.Pixel(raise.Bounds.Centre)));
+        Assert.Equal(spent + 1, game.Player.SkillBase(SkillType.Accuracy).value);
+    });
+
+    [Fact]
     public void Whoever_has_a_lot_with_him_scrolls_through_it() => GameFixture.InGame(
         game =>
         {

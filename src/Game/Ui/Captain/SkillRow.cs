@@ -13,7 +13,7 @@ public sealed class SkillRow : Row
     private readonly Label text = new Paragraph(size: TextSize.Note, colour: Palette.Dim);
     private readonly PennantButton raise = new("UI_Captain_Raise".Translate(), Icon.Plus)
     {
-        Width = 222, Height = 52, Anchor = Anchor.Left,
+        Width = 222, Height = 52, Anchor = Anchor.Left, IgnoresDoubleClick = true,
     };
 
     private readonly Label price = new StrongLabel { Anchor = Anchor.Left };

@@ -143,14 +143,18 @@ public class ShortcutTests
         Equip);
 
     [Fact]
-    public void A_hasty_second_click_drops_no_second_bomb() => GameFixture.InGame(
+    public void A_hasty_second_click_drops_no_second_bomb_and_buys_nothing_twice() => GameFixture.InGame(
         game =>
         {
-            var bomb = Slots(Icon.Bomb).First();
-            TestHand.Hover(bomb);
-            TestHand.Do(hand => hand.DoubleClick(TestHand.Pixel(bomb.Bounds.Centre)));
-            TestWindow.Step(2);
+            DoubleClick(Slots(Icon.Bomb).First());
             Assert.Single(Slots(Icon.Bomb));
+
+            game.Player.propPlatinum = 50;
+            int charges = Boosters.GetChargeCount(BoosterType.Overdrive);
+            Open(Edge.overdrivePanel);
+            DoubleClick(Edge.overdrivePanel.premiumOverdriveBuyBtn);
+            Assert.Equal(
+                charges + PlayerController.OverdriveChargesInPack, Boosters.GetChargeCount(BoosterType.Overdrive));
         },
         Equip);
 
@@ -208,6 +212,13 @@ public class ShortcutTests
     {
         TestHand.Click(widget);
         TestWindow.StepSeconds(.5f);
+    }
+
+    private static void DoubleClick(Widget widget)
+    {
+        TestHand.Hover(widget);
+        TestHand.Do(hand => hand.DoubleClick(TestHand.Pixel(widget.Bounds.Centre)));
+        TestWindow.Step(2);
     }
 
     private static void ClickOn(ILogicObject thing)

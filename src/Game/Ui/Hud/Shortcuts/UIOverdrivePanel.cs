@@ -17,7 +17,10 @@ public sealed class UIOverdrivePanel : SidePanel
 
     public OverdriveSlot premiumOverdrive { get; } = new(Icon.Boost);
 
-    public PennantButton premiumOverdriveBuyBtn { get; } = new() { Width = Length.Fill, Height = 42 };
+    public PennantButton premiumOverdriveBuyBtn { get; } = new()
+    {
+        Width = Length.Fill, Height = 42, IgnoresDoubleClick = true,
+    };
 
     protected override bool IsEmpty => false;
 

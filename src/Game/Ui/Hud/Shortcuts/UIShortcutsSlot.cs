@@ -10,7 +10,7 @@ public sealed class UIShortcutsSlot : PennantButton, IHintedAtLeft
 
     public UIShortcutsSlot() : base(kind: PennantKind.Straight)
     {
-        (Width, Height) = (Side, Side);
+        (Width, Height, IgnoresDoubleClick) = (Side, Side, true);
         Add(icon, number);
     }
 
@@ -22,7 +22,4 @@ public sealed class UIShortcutsSlot : PennantButton, IHintedAtLeft
         icon.Colour = !IsEnabled ? Palette.Faint : isOn ? Palette.OnLight : colour;
         number.Colour = !IsEnabled ? Palette.Faint : isOn ? Palette.NoteOnLight : Palette.Dim;
     }
-
-    /// <summary>A hasty second click doesn't use the next thing, which has moved up into the slot.</summary>
-    protected override bool OnDoubleClick(Vector2 point) => true;
 }

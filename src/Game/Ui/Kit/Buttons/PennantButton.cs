@@ -10,6 +10,11 @@ public class PennantButton : Button
     }
 
     public PennantFace Face { get; }
+
+    /// <summary>A hasty second click does nothing: it would pay again, or meet what has moved up.</summary>
+    public bool IgnoresDoubleClick { get; init; }
+
+    protected override bool OnDoubleClick(Vector2 point) => IgnoresDoubleClick;
 }
 
 /// <summary>A pennant that turns light while it is on.</summary>
