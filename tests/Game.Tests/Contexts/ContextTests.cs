@@ -1,5 +1,6 @@
 using Vexils.Game.Contexts;
 using Vexils.Game.Start;
+using Vexils.Game.Tests.Ui;
 using Vexils.Game.Ui.Settings;
 
 namespace Vexils.Game.Tests.Contexts;
@@ -48,6 +49,21 @@ public sealed class ContextTests
 
         Assert.Equal([false], answers);
         Assert.Equal((GameContext.MAIN_MENU, 0), (Places.Current, UIManager.Instance.TransitionPanel.Depth));
+    });
+
+    [Fact]
+    public void The_language_chosen_in_a_game_can_be_clicked_on_the_title_screen() => GameFixture.InGame(_ =>
+    {
+        LanguageChoice.Current = Language.Russian;
+        new ExitToMainMenuCommand().Run();
+        TestWindow.StepUntil(() => Places.Current == GameContext.MAIN_MENU);
+        GameFixture.Settle();
+        TestScreen.Keep("menu-after-game");
+
+        TestHand.Click("Русский");
+        TestWindow.Step();
+        Assert.Contains("UI_MainMenu_Settings".Translate(), TestHand.Texts());
+        Assert.Equal(Language.Russian, LocalizationManager.GetCurrentLang());
     });
 
     [Fact]

@@ -18,7 +18,7 @@ public sealed class LanguageTabs : Tabs
     }
 
     /// <summary>The journal and the names in a running game are already written in one language.</summary>
-    public static bool IsFixed => GameController.Instance.IsGameStarted();
+    public static bool IsFixed => GameController.Instance is { IsAbandoned: false } game && game.IsGameStarted();
 
     private static void Choose(Language language)
     {
