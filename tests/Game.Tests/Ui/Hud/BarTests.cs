@@ -161,6 +161,17 @@ public class BarTests
     });
 
     [Fact]
+    public void The_open_leaven_panel_keeps_up_with_the_account() => GameFixture.InGame(game =>
+    {
+        TestHand.Click(SceneObject.GetAll<PanelTopController>().Single().GetAllBelow<Toggle>().Single());
+        TestWindow.StepSeconds(.5f);
+        game.Player.propNodCur = 4711;
+        TestWindow.StepSeconds(1);
+        TestScreen.Keep("hud-leaven-changed");
+        Assert.Equal(2, TestHand.Texts().Count(text => text == Numbers.Grouped(4711)));
+    });
+
+    [Fact]
     public void The_mark_beside_the_cubits_takes_the_click_that_it_asks_for() => GameFixture.InGame(game =>
     {
         TestWindow.Step(2);

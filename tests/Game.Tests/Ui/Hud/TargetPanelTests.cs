@@ -1,6 +1,7 @@
 using Vexils.Game.Space;
 using Vexils.Game.Space.Hand;
 using Vexils.Game.Tests.Space;
+using Vexils.Game.Ui.Hud.Bars;
 using Vexils.Game.Ui.Hud.Overlay;
 using Vexils.Game.Ui.Hud.Targets;
 using Vexils.World.Tests;
@@ -241,6 +242,30 @@ public class TargetPanelTests
             Assert.True(game.Player.GoingToTakeItem(Crate(game)));
         },
         Stage);
+
+    [Fact]
+    public void What_lacked_one_cubit_can_be_had_as_soon_as_that_is_taken() => GameFixture.InGame(
+        game =>
+        {
+            game.Player.propPlatinum =
+                IAPManager.GetPremiumItemPrice(IAPManager.OverweightPickUp, GameCurrency.CUBITS_REAL) - 1;
+            Select(Crate(game));
+            TestScreen.Keep("hud-loot-too-dear");
+            Assert.False(Loot().IsEnabled);
+
+            TestHand.Click(SceneObject.GetAll<CubitPurse>().Single());
+            TestWindow.StepSeconds(1);
+            TestScreen.Keep("hud-loot-affordable");
+            Assert.True(Loot().IsEnabled);
+
+            OrderButton Loot() => SceneObject.GetAll<TargetMenu>().Single().Panel!.GetAllBelow<OrderButton>()
+                .Single(button => button.Face.Text == "UI_Target_Loot".Translate());
+        },
+        game =>
+        {
+            Stage(game);
+            game.Player.ship.UnEquip(game.Player.ship.CargoHook!);
+        });
 
     [Fact]
     public void The_bomb_is_offered_while_there_is_one() => GameFixture.InGame(

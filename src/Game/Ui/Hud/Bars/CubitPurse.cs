@@ -1,3 +1,5 @@
+using Vexils.Game.Space.Hand;
+
 namespace Vexils.Game.Ui.Hud.Bars;
 
 /// <summary>The player's cubits. Those that have come wait here, and each click takes one.</summary>
@@ -13,7 +15,7 @@ public sealed class CubitPurse : Button
         (Height, Padding) = (44, (10, 0));
         Margin = (-10, 0);
         Add(amount, mark);
-        Click = () => Orders.Do(Orders.TakingCubit());
+        Click = Take;
     }
 
     public void Show(Player player)
@@ -34,5 +36,12 @@ public sealed class CubitPurse : Button
     {
         if (isWaiting && IsHovered)
             canvas.Box(Bounds, Cloths.Hover);
+    }
+
+    /// <summary>An order about the chosen thing may have waited for just this one.</summary>
+    private static void Take()
+    {
+        if (Orders.Do(Orders.TakingCubit()))
+            SpaceSelection.Refresh();
     }
 }

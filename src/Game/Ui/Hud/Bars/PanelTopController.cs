@@ -7,6 +7,7 @@ public sealed partial class PanelTopController : Menu
 {
     private readonly Player player = GameController.Instance.player!;
     private (int Free, int Size)? shownHold;
+    private (int Account, int Hold)? shownLeaven;
 
     public PanelTopController()
     {
@@ -45,6 +46,7 @@ public sealed partial class PanelTopController : Menu
         nodes.Value = player.propNodCur;
         cubits.Show(player);
         ShowHold((player.ship.FreeSpace(), player.ship.HullSize));
+        ShowLeaven((player.propNodCur, player.ship.NodesInStorage()));
     }
 
     protected override void OnDestroyed() => EventManager.RemoveListener<PlayerHoldChangedEvent>(UpdateInventory);
@@ -59,6 +61,14 @@ public sealed partial class PanelTopController : Menu
         holdSize.Text = "UI_TopBar_Free".Localize("<Size>", Numbers.Grouped(room.Size));
     }
 
+    private void ShowLeaven((int Account, int Hold) leaven)
+    {
+        if (leaven == shownLeaven)
+            return;
+        shownLeaven = leaven;
+        nodePanel.Init(player);
+    }
+
     private void UpdateInventory(PlayerHoldChangedEvent change)
     {
         if (change is { Added: true, Item.type: ItemType.Protoplasm })
@@ -71,7 +81,6 @@ public sealed partial class PanelTopController : Menu
         if (isOpen)
         {
             nodesMark.Opacity = 0;
-            nodePanel.Init(player);
             nodePanel.Unroll();
         }
         else
