@@ -365,6 +365,15 @@ public sealed class SpaceTalkTests : IDisposable
         Assert.True(game.Orders.OrderAllPartners());
         window.Say("Talk_OrderAllPartners_FollowMe");
         Assert.Equal([Player, Player], new[] { first.GetOrderObject(), second.GetOrderObject() });
+
+        second.MoveToStar(goal);
+        second.SetOrderLanding(goal.planetList[0], true);
+        Assert.True(game.Orders.OrderAllPartners());
+        window.Say("Talk_OrderAllPartners_FollowMe");
+        Assert.Equal([Player, goal.planetList[0]], new[] { first.GetOrderObject(), second.GetOrderObject() });
+        Assert.True(game.Orders.OrderAllPartners());
+        window.Say("Talk_OrderAllPartners_Leave");
+        Assert.Equal(0, Player.propPartnerCount);
     }
 
     [Fact]

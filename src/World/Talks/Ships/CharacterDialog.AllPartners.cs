@@ -18,7 +18,7 @@ public sealed partial class CharacterDialog
         }
 
         OfferToAll("DropCargo", DropCargoOf).Note = "UI_Talk_CostsTrust".Translate();
-        OfferToAll("Leave", PartInPeace).Note = "UI_Talk_EndsContract".Translate();
+        OfferLastWord("Leave", () => Partners().ForEach(PartInPeace)).Note = "UI_Talk_EndsContract".Translate();
 
         void OfferOwnCourse(string key, Action<Character> order)
         {
@@ -27,12 +27,15 @@ public sealed partial class CharacterDialog
         }
     }
 
-    private Answer OfferToAll(string name, Action<Character> order, params string[] tags)
+    private Answer OfferToAll(string name, Action<Character> order, params string[] tags) =>
+        OfferLastWord(name, () => PartnersHere().ForEach(order), tags);
+
+    private Answer OfferLastWord(string name, Action say, params string[] tags)
     {
         string key = $"Talk_OrderAllPartners_{name}";
         return Answers.Add(key, key, () =>
         {
-            Partners().ForEach(order);
+            say();
             Finish();
         }, tags);
     }

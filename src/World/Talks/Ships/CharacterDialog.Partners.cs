@@ -78,15 +78,14 @@ public sealed partial class CharacterDialog
 
     private void OrderForAll(Action<Character> order)
     {
-        foreach (var partner in Partners())
-        {
-            if (partner != Ship && !partner.IsLanded() && partner.CurrentStar == Player.CurrentStar)
-                order(partner);
-        }
-
+        PartnersHere().FindAll(partner => partner != Ship).ForEach(order);
         Finish();
     }
 
     private static List<Character> Partners() =>
         [.. Player.PartnersArray().Select(partnership => partnership.slave)];
+
+    /// <summary>In port, or in another star, nobody hears an order.</summary>
+    private static List<Character> PartnersHere() =>
+        Partners().FindAll(partner => !partner.IsLanded() && partner.CurrentStar == Player.CurrentStar);
 }
