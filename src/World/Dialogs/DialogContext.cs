@@ -12,8 +12,6 @@ namespace Vexils.World.Dialogs;
 /// </summary>
 public abstract partial class DialogContext
 {
-    protected DialogContext() => Service.SetDialog(this);
-
     /// <summary>The player ended the talk before it had come to its end.</summary>
     public event Action? DialogClosed;
 
@@ -56,6 +54,7 @@ public abstract partial class DialogContext
     /// <summary>Begins the talk, or begins it anew.</summary>
     public void Init()
     {
+        Service.SetDialog(this);
         Guard(I_Start, "begin");
         Record(GetBigText(), byPlayer: false);
     }
@@ -68,6 +67,8 @@ public abstract partial class DialogContext
         if (finished || answer.WhyNot() is not null)
             return;
 
+        // Another talk may have been held meanwhile, while this one waited.
+        Service.SetDialog(this);
         string said = GetBigText();
         Record(answer.text, byPlayer: true);
         if (answer.showOnce)

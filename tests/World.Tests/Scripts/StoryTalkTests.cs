@@ -91,6 +91,21 @@ public sealed class StoryTalkTests : IDisposable
         Assert.Empty(StoryTalk.In(station).Offers());
     }
 
+    [Fact]
+    public void A_story_in_port_goes_on_after_a_call_to_a_ship()
+    {
+        var station = (SpaceBase)Stories.GetScenario("MS_SB1")!.ships[0].actor;
+        var talk = StoryTalk.In(station);
+        talk.Say(6);
+
+        var call = new CharacterDialog(game.Spawn(TShipType.Transport));
+        call.Init();
+        call.OnClose();
+
+        talk.Say(22, 8, 9, 23, 21, 11, 0);
+        Assert.True(GameScenario.SinceBaseFirstDialFinished());
+    }
+
     [Theory]
     [InlineData(500, 19, 0)]
     [InlineData(499, 20, 0)]
