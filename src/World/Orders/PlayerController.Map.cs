@@ -69,7 +69,7 @@ public sealed partial class PlayerController
         if (constellation.Stars.Exists(star => star.GetOwner() == StarOwners.Klings))
             return;
 
-        var victim = constellation.Stars[0];
+        var victim = constellation.Stars.Find(star => star != player.CurrentStar) ?? constellation.Stars[0];
         foreach (var actor in victim.allActorsList)
             actor.autoDestroy |= !actor.IsSpaceBase() && !actor.Leader.isPlayer;
         GameController.Instance.SpawnSmallKlingsToStar(Galaxy.Instance, victim);
