@@ -264,9 +264,12 @@ public sealed class QuestTests : IDisposable
         Take(QuestType.SendLetter, Home);
         int money = Player.propMoney;
         Land();
+        game.SaveAndLoad();
 
         Assert.Equal(money + 2000, Player.propMoney);
         Assert.Equal(3, Quests.GetGovermentText().Split("1000").Length);
+        game.SaveAndLoad();
+        Assert.Equal("", Quests.GetGovermentText());
     }
 
     [Fact]
