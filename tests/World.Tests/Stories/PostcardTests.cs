@@ -91,6 +91,7 @@ public sealed class PostcardTests : IDisposable
 
         StoryTalk.At(Base).Say($"{Hall}Again", "Script_PC_part3_70", "Script_PC_part3_91");
 
+        game.SaveAndLoad();
         Assert.True(HasBeacon);
     }
 

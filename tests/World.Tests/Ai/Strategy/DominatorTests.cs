@@ -144,6 +144,29 @@ public sealed class DominatorTests : IDisposable
         Assert.Equal([GameContext.COMICS_WIN_ZODIRE_DEAD, GameContext.COMICS_FINAL], flow.Contexts);
     }
 
+    [Theory]
+    [InlineData(GameContext.COMICS_WIN_ZODIRE_DEAD)]
+    [InlineData(GameContext.COMICS_FINAL)]
+    public void A_comic_is_asked_for_once_and_again_after_a_load_if_nobody_has_seen_it(GameContext comic)
+    {
+        var flow = new Switches { Arrives = comic == GameContext.COMICS_FINAL };
+        Front.Flow = flow;
+        Array.ForEach([Dominators.ravuvu!, Dominators.zodire!, Dominators.ruvaru!], boss => boss.DieIfTooManyShips());
+        game.PlayDays(1);
+        game.Galaxy.ravuvuTurnWin = game.Galaxy.zodireTurnWin = game.Galaxy.ruvaruTurnWin = game.Galaxy.turn - 100;
+        flow.Arrives = false;
+        game.PlayDays(3);
+        Assert.Equal(comic, flow.Contexts[^1]);
+        Assert.Single(flow.Contexts, comic);
+
+        game.SaveAndLoad();
+        (flow.Arrives, flow.Contexts) = (true, []);
+        game.PlayDays(1);
+        game.SaveAndLoad();
+        game.PlayDays(2);
+        Assert.Single(flow.Contexts, comic);
+    }
+
     [Fact]
     public void Without_stewards_klings_run_down_and_nobody_builds_more()
     {
@@ -202,8 +225,15 @@ public sealed class DominatorTests : IDisposable
 
     private sealed class Switches : IPlayerFlow
     {
-        public List<GameContext> Contexts { get; } = [];
+        public List<GameContext> Contexts { get; set; } = [];
 
-        public void SwitchTo(GameContext context, Action<bool>? done = null) => Contexts.Add(context);
+        public bool Arrives { get; set; } = true;
+
+        public void SwitchTo(GameContext context, Action<bool>? done = null)
+        {
+            Contexts.Add(context);
+            if (Arrives)
+                done?.Invoke(true);
+        }
     }
 }
