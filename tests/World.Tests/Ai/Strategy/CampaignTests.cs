@@ -73,6 +73,24 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, false)]
+    [InlineData(3, true)]
+    public void No_raid_is_announced_for_which_hardly_any_small_klings_are_left(int ofEachMake, bool isWorthIt)
+    {
+        bool isWarned = false;
+        for (int day = 0; day < RurerConfig.Instance.FirstRaidLatestDay; day++)
+        {
+            game.Galaxy.allActors.OfType<Rurer>().Where(kling => kling.GetRurerSize() == 0)
+                .GroupBy(kling => kling.series).SelectMany(make => make.Skip(ofEachMake)).ToList()
+                .ForEach(kling => kling.DieIfTooManyShips());
+            game.PlayDays(1);
+            isWarned |= HomeRaid.Target is not null;
+        }
+
+        Assert.Equal(isWorthIt, isWarned);
+    }
+
+    [Theory]
     [InlineData(5, true)]
     [InlineData(50, false)]
     public void The_ship_that_calls_to_war_remembers_work_that_will_be_due_meanwhile(int daysAfterwards, bool isNamed)

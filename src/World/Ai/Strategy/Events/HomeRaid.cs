@@ -38,7 +38,7 @@ public static class HomeRaid
             return;
 
         bool isDue = galaxy.turn == warning && galaxy.DominatorBossInWar();
-        if (isDue && !galaxy.starList.Exists(IsAttacked))
+        if (isDue && !galaxy.starList.Exists(IsAttacked) && IsWorthTheFlightHome(galaxy))
             ChooseTarget(galaxy, player)?.SetAttackTarget(true, Mark);
         else if (galaxy.turn == Arrival && Target is { } target)
             GameController.Instance.SendKlingRaid(galaxy, target, SizeOfRaid(galaxy));
@@ -65,6 +65,13 @@ public static class HomeRaid
     {
         const int Least = 3, Most = 10;
         return Math.Min(Most, Least + (galaxy.turn - FirstWarning(galaxy)) / RurerConfig.Instance.DaysBetweenHomeRaids);
+    }
+
+    /// <summary>Only small klings are sent, and after some years of war there are hardly any.</summary>
+    private static bool IsWorthTheFlightHome(Galaxy galaxy)
+    {
+        int size = SizeOfRaid(galaxy);
+        return 2 * GameController.Raiders(galaxy, size).Count() >= size;
     }
 
     /// <summary>
