@@ -75,19 +75,23 @@ public sealed class CampaignTests : IDisposable
     [Theory]
     [InlineData(0, false)]
     [InlineData(3, true)]
-    public void No_raid_is_announced_for_which_hardly_any_small_klings_are_left(int ofEachMake, bool isWorthIt)
+    public void The_ship_calls_nobody_home_when_hardly_any_klings_are_left_to_come(int ofEachMake, bool isCalled)
     {
-        bool isWarned = false;
+        var talks = new TalkWindow();
+        HashSet<TalkType> calls = [];
+        game.Player.isGod = true;
+        game.Player.CheatTakeOff();
         for (int day = 0; day < RurerConfig.Instance.FirstRaidLatestDay; day++)
         {
             game.Galaxy.allActors.OfType<Rurer>().Where(kling => kling.GetRurerSize() == 0)
                 .GroupBy(kling => kling.series).SelectMany(make => make.Skip(ofEachMake)).ToList()
                 .ForEach(kling => kling.DieIfTooManyShips());
             game.PlayDays(1);
-            isWarned |= HomeRaid.Target is not null;
+            for (; talks.IsSpaceChatActive; talks.Leave())
+                calls.Add(talks.Current.propTalkType);
         }
 
-        Assert.Equal(isWorthIt, isWarned);
+        Assert.Equal(isCalled, calls.Contains(TalkType.RiredazRaid));
     }
 
     [Theory]

@@ -14,6 +14,16 @@ public static class HomeRaid
     /// <summary>The day on which they get there.</summary>
     public static int Arrival => (LastWarning(Galaxy.Instance) ?? 0) + RurerConfig.Instance.DaysOfWarning;
 
+    /// <summary>Only small klings are sent, and after some years of war there are hardly any.</summary>
+    public static bool IsWorthTheFlightHome
+    {
+        get
+        {
+            int size = SizeOfRaid(Galaxy.Instance);
+            return 2 * GameController.Raiders(Galaxy.Instance, size).Count() >= size;
+        }
+    }
+
     /// <summary>
     /// The first klings are gone, or have been there for so long that it makes no difference; the next are not yet due.
     /// </summary>
@@ -38,7 +48,7 @@ public static class HomeRaid
             return;
 
         bool isDue = galaxy.turn == warning && galaxy.DominatorBossInWar();
-        if (isDue && !galaxy.starList.Exists(IsAttacked) && IsWorthTheFlightHome(galaxy))
+        if (isDue && !galaxy.starList.Exists(IsAttacked))
             ChooseTarget(galaxy, player)?.SetAttackTarget(true, Mark);
         else if (galaxy.turn == Arrival && Target is { } target)
             GameController.Instance.SendKlingRaid(galaxy, target, SizeOfRaid(galaxy));
@@ -65,13 +75,6 @@ public static class HomeRaid
     {
         const int Least = 3, Most = 10;
         return Math.Min(Most, Least + (galaxy.turn - FirstWarning(galaxy)) / RurerConfig.Instance.DaysBetweenHomeRaids);
-    }
-
-    /// <summary>Only small klings are sent, and after some years of war there are hardly any.</summary>
-    private static bool IsWorthTheFlightHome(Galaxy galaxy)
-    {
-        int size = SizeOfRaid(galaxy);
-        return 2 * GameController.Raiders(galaxy, size).Count() >= size;
     }
 
     /// <summary>
