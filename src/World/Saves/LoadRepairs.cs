@@ -27,6 +27,7 @@ internal static class LoadRepairs
         (int.MaxValue, CalmFirstPartner, false),
         (int.MaxValue, FixSaveAfterTakeOff, false),
         (int.MaxValue, () => ServiceLocator.Get<IPlayerMessageService>().RemoveOldMessages(), false),
+        (int.MaxValue, () => ServiceLocator.Get<IDialogLogService>().RemoveOldTalks(), false),
     ];
 
     private static IScenarioService Stories => ServiceLocator.Get<IScenarioService>();

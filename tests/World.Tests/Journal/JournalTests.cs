@@ -28,6 +28,28 @@ public sealed class JournalTests
     }
 
     [Fact]
+    public void A_load_forgets_what_others_said_to_each_other_more_than_a_year_ago()
+    {
+        using var game = TestGame.Start();
+        var (log, today) = (ServiceLocator.Get<IDialogLogService>(), game.Galaxy.turn);
+        var ships = game.Galaxy.allVexils.Where(vexil => vexil != game.Player).Take(3).ToList();
+        game.Galaxy.turn = today - 366;
+        log.AddMessage("forgotten", ships[0], ships[1]);
+        log.AddMessage("to the player", ships[0], game.Player);
+        log.AddMessage("by the player", game.Player, ships[1]);
+        log.AddMessage("long ago", ships[1], ships[2]);
+        game.Galaxy.turn = today;
+        log.AddMessage("again", ships[2], ships[1]);
+
+        game.SaveAndLoad();
+
+        var lines = ServiceLocator.Get<IDialogLogService>().GetChatsLogs().SelectMany(talk => talk.messages)
+            .Select(line => line.text).ToList();
+        Assert.Equal(["to the player", "by the player", "long ago", "again"], lines.TakeLast(4));
+        Assert.DoesNotContain("forgotten", lines);
+    }
+
+    [Fact]
     public void The_last_thousand_deeds_are_remembered_across_a_load()
     {
         using var game = TestGame.Start();

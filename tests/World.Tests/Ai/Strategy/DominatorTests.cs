@@ -34,8 +34,10 @@ public sealed class DominatorTests : IDisposable
         Assert.Null(game.Galaxy.GetBlackHoleByType(target, 4));
     }
 
-    [Fact]
-    public void The_hole_that_Zodire_leaves_by_vanishes_from_the_film()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_hole_of_Zodire_vanishes_from_the_film_when_he_leaves_by_it_or_dies_beside_it(bool dies)
     {
         var film = new Removals();
         GameController.Instance.player!.CheatTakeOff();
@@ -48,8 +50,10 @@ public sealed class DominatorTests : IDisposable
         Front.Movie = film;
         Dominators.zodire!.SetFlagNotAttack();
         Dominators.zodire.SetOrderNone();
+        if (dies)
+            Dominators.zodire.DieIfTooManyShips();
 
-        PlayUntil(() => Stage < ZodireStage.Arrived);
+        PlayUntil(() => !game.Galaxy.blackHoleList.Contains(hole));
 
         Assert.Contains(hole, film.Removed);
     }
@@ -60,9 +64,10 @@ public sealed class DominatorTests : IDisposable
         game.Galaxy.zodireLeave = game.Galaxy.turn;
 
         PlayUntil(() => Dominators.zodire is null);
+        game.PlayDays(1);
 
         Assert.NotEqual(0, game.Galaxy.zodireTurnWin);
-        Assert.Single(game.Galaxy.blackHoleList, hole => hole.Type == 255);
+        Assert.DoesNotContain(game.Galaxy.blackHoleList, hole => hole.Type == BlackHole.ZodireFinal);
     }
 
     [Fact]
