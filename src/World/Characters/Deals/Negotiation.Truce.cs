@@ -166,7 +166,7 @@ public static partial class Negotiation
             comrade.relations.ChangeRelationAndUpdateCache(payer, 30);
             if (payer.isPlayer)
                 comrade.TruceWithActor(payer);
-            DecideAnew(comrade);
+            comrade.DecideAnew(Sight.IsVisible(comrade));
         }
     }
 }
