@@ -25,7 +25,8 @@ public static partial class Pictures
         if (Enum.TryParse(speaker.avatar, out TShipType house))
             return Stills.Portrait(Shipyard.Station(HouseOf(house)), Owner.People);
         return Enum.TryParse(speaker.avatar, out Owner race) && race <= Owner.Vize
-            ? Stills.Portrait(SpeakerModels.Councillor(race, CouncillorOf(race, speaker.id)), race)
+            ? Stills.Portrait(SpeakerModels.Councillor(race, CouncillorOf(race, speaker.id)), race,
+                Galaxy.Instance.IdToPlanet(speaker.id) is { } planet ? Dress(planet) : null)
             : Stills.Stranger(isJammed: false);
     }
 

@@ -31,9 +31,8 @@ public static partial class Pictures
     private static AudienceStage Council(Planet planet, SceneObject parent)
     {
         var race = (Owner)planet.race;
-        var dress = Dress(FigureOf(planet.race), planet.GetInteriorSeed());
         return AudienceStage.OfCouncil(
-            race, parent, CouncillorOf(race, planet.id), dress, Allegiance.OfPort(planet));
+            race, parent, CouncillorOf(race, planet.id), Dress(planet), Allegiance.OfPort(planet));
     }
 
     /// <summary>Each planet has its own speaker, who doesn't look like the player.</summary>
@@ -46,6 +45,8 @@ public static partial class Pictures
 
     private static AudienceStage House(StationKind kind, int seed, SceneObject parent) =>
         AudienceStage.OfStation(kind, parent, Dress(FigureOf(kind), seed) with { Strength = DyeInHouses });
+
+    private static CharacterColor Dress(Planet planet) => Dress(FigureOf(planet.race), planet.GetInteriorSeed());
 
     private static CharacterColor Dress(MyPrefabType figure, int seed)
     {

@@ -53,9 +53,10 @@ public partial class Character
 
     public MedalInfo? GiveRewardForRavuvuWin() => GiveStationMedal(MedalType.BossRavuvu);
 
+    /// <summary>A star may be freed twice before the player comes to be thanked, and was promised both.</summary>
     public void AddActorReward(RewardInfo reward)
     {
-        if (GetActorReward(reward.planetId) is { } waiting)
+        if (!isPlayer && GetActorReward(reward.planetId) is { } waiting)
             waiting.medal ??= reward.medal;
         else
             rewards.Add(reward);

@@ -42,6 +42,13 @@ public sealed partial class Galaxy
     /// <summary>True while the boss of any of the series fights on; no series stands for all three.</summary>
     public bool DominatorBossInWar(params RurerSeries[]? series) => OrAll(series).Any(DominatorInWar);
 
+    public bool IsBeaten(StarOwners side) => side switch
+    {
+        StarOwners.Klings => !DominatorBossInWar(),
+        StarOwners.Pirates => IsClanSubdued,
+        _ => coalitionDefeatedTurn != 0,
+    };
+
     /// <summary>A series' share of the kling stars, where 1 is an even share among the bosses still at war.</summary>
     public float RurerSeriesPopulationRatio(RurerSeries series)
     {

@@ -65,15 +65,14 @@ public sealed partial class PlayerController
     /// </summary>
     private void WarnOfRaid()
     {
-        string news = $"PlayerHeardOfRaid{HomeRaid.Arrival}";
-        if (HomeRaid.Target is not { } star || ToldNews.WasTold(news))
+        if (HomeRaid.Target is not { } star || ToldNews.WasTold(HomeRaid.News))
             return;
 
         bool mayCall = MayBeSpokenTo;
         if (!mayCall && Galaxy.Instance.turn < HomeRaid.Arrival)
             return;
 
-        ToldNews.Tell(news, "GalaxyNews_Raid".Localize(
+        ToldNews.Tell(HomeRaid.News, "GalaxyNews_Raid".Localize(
             "<Star>", star.name, "<Date>", GameCalendar.GameDateTxt(HomeRaid.Arrival)), star);
         if (!mayCall)
             return;

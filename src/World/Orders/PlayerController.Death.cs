@@ -97,8 +97,13 @@ public sealed partial class PlayerController
     }
 
     private static IHasSpaceport SafePlace(Star star) =>
-        (IHasSpaceport?)star.FindClosestStation(TShipType.MedicalCenter)
+        (IHasSpaceport?)(star.NearestStar(other => HasCalmWard(other, star)) ?? star)
+            .FindClosestStation(TShipType.MedicalCenter)
         ?? star.FindFirstNormalResidentalPlanet()
         ?? star.planetList.Find(planet => planet.owner != OwnerType.None)
         ?? throw new InvalidOperationException("Failed to find residential planet");
+
+    /// <summary>Nobody is towed back into the battle that was lost.</summary>
+    private static bool HasCalmWard(Star star, Star here) => star.shipTypeCount[TShipType.MedicalCenter] > 0
+        && (star == here || star.VisibleOnMap) && star.status is { battle: false, owners: not StarOwners.Klings };
 }

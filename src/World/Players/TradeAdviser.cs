@@ -16,7 +16,7 @@ internal sealed class TradeAdviser(Player player, bool nearest, int seed)
     {
         var markets = galaxy.planetList.Index()
             .Where(entry => entry.Item.star.constellation.FVisible && entry.Item.inNormalOwner
-                && !player.IsWantedAt(entry.Item))
+                && !entry.Item.star.status.battle && !player.IsWantedAt(entry.Item))
             .ToList();
         var offers =
             from source in markets

@@ -28,6 +28,7 @@ public sealed partial class QuestService
         EventManager.FireEvent(new PlayerTookQuestEvent(newQuest.questNumber, newQuest.type));
     }
 
+    /// <summary>Where nobody is left to fight there is no work, and the term only passes.</summary>
     public void AcceptPrisonQuest(Character actor, Planet hostPlanet, int duration)
     {
         var rows = Config.prisonQuestDataList;
@@ -35,7 +36,8 @@ public sealed partial class QuestService
         for (int tries = 0; tries < rows.Length; tries++)
         {
             row++;
-            if (!GreetingConditions.In(rows[row].hostPlanetOwner, hostPlanet.owner)
+            if (Galaxy.IsBeaten(rows[row].targetAlignment)
+                || !GreetingConditions.In(rows[row].hostPlanetOwner, hostPlanet.owner)
                 || !GreetingConditions.Is(rows[row].playerInPirateClan, actor.owner == OwnerType.PirateClan))
             {
                 continue;

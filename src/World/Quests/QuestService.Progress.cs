@@ -220,7 +220,10 @@ public sealed partial class QuestService
     private static string? ReasonToExcuse(QuestInfo quest) =>
         ServiceLocator.Get<ITutorialService>().IsFirstHunt(quest) ? "GalaxyNews_Quest_Excused"
         : quest is { type: QuestType.SendLetter, obj: Planet { owner: OwnerType.Rurer } }
-            ? "GalaxyNews_Quest_NoAddressee" : null;
+            ? "GalaxyNews_Quest_NoAddressee"
+        : quest.type == QuestType.Prison
+            && Galaxy.IsBeaten(Config.GetPrisonQuestData(quest.questNumber).targetAlignment)
+            ? "GalaxyNews_Quest_NoPrey" : null;
 
     private static void Excuse(Player player, QuestInfo quest, string reason)
     {

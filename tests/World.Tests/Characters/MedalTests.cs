@@ -3,7 +3,7 @@ namespace Vexils.World.Tests.Characters;
 public sealed class MedalTests
 {
     [Fact]
-    public void Who_frees_two_systems_before_landing_still_gets_the_medal_for_the_first()
+    public void Who_frees_a_system_twice_before_landing_is_thanked_twice_and_gets_the_medal()
     {
         using var game = TestGame.Start();
         var (player, home) = (game.Player, game.Home());
@@ -19,7 +19,9 @@ public sealed class MedalTests
         Assert.Null(player.GiveLiberationRewards()!.medal);
         player.CheatLand(home);
         Assert.NotNull(player.GiveLiberationRewards()!.medal);
+        Assert.Null(player.GiveLiberationRewards()!.medal);
 
+        Assert.Null(player.GiveLiberationRewards());
         Assert.Equal(new MedalInfo(home.owner, MedalType.System), Assert.Single(player.medals));
     }
 }

@@ -74,6 +74,12 @@ internal static class Stage
             actor.RemoveGoodsFromStorage(type, actor.ship.GetGoodsCount(type));
     }
 
+    public static void EndAllWars(this TestGame game)
+    {
+        game.Galaxy.ravuvuTurnWin = game.Galaxy.zodireTurnWin = game.Galaxy.ruvaruTurnWin = 1;
+        game.Galaxy.pirateWinType = 3;
+    }
+
     /// <summary>Plays days until the goal is reached.</summary>
     public static void PlayUntil(this TestGame game, Func<bool> isReached, int mostDays)
     {

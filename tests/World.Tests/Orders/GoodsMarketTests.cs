@@ -105,11 +105,17 @@ public sealed class GoodsMarketTests : IDisposable
         game.Home().shopGoods[(int)ItemType.Arms] = new TShopGoods { count = 9, costSale = 100, costBuy = 60 };
         var arms = GoodsCard.Of(ItemType.Arms, Player);
         Abroad.goverment = GovermentType.Anarchy;
-        Assert.Null(arms.BestBuyer([Offer(101)]));
-        Assert.Equal(110, arms.BestBuyer([Offer(80), Offer(110), Offer(106)])?.Pays);
+        Assert.Null(Best(Offer(101)));
+        Assert.Equal(110, Best(Offer(80), Offer(110), Offer(106))?.Pays);
+        var neighbour = Abroad.star.planetList.First(planet => planet != Abroad);
+        neighbour.goverment = GovermentType.Anarchy;
+        var near = Offer(110) with { Port = neighbour };
+        Assert.Equal(near, Best(Offer(115), near));
 
         (Abroad.goverment, Abroad.race) = (GovermentType.Democracy, RaceType.Zur);
-        Assert.Null(arms.BestBuyer([Offer(110)]));
+        Assert.Null(Best(Offer(110)));
+
+        KnownPrice? Best(params KnownPrice[] known) => arms.BestBuyer(known, port => port == Abroad ? 10 : 4);
 
         KnownPrice Offer(int pays) => new(game.Galaxy.turn, Abroad, ItemType.Arms, pays);
     }

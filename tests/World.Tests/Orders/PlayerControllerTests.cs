@@ -186,6 +186,24 @@ public sealed class PlayerControllerTests : IDisposable, INotices, IPlayerFlow
         game.PlayDays(1);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_tow_doesn_t_end_in_a_battle_while_there_is_a_calm_ward(bool isElsewhereCalm)
+    {
+        Die();
+        Star nearest = Player.CurrentStar.FindClosestStation(TShipType.MedicalCenter)!.CurrentStar;
+        new SpaceBase().Init(TShipType.MedicalCenter, game.Galaxy.starList.Find(star => star != nearest
+            && star is { VisibleOnMap: true, status.owners: StarOwners.Normals })!);
+        game.Galaxy.starList.ForEach(star => star.status.battle = star == nearest || !isElsewhereCalm);
+
+        Answer(onTheSpot: false);
+
+        Assert.True(Player.port is SpaceBase { shipType: TShipType.MedicalCenter });
+        Assert.Equal(isElsewhereCalm, Player.CurrentStar != nearest);
+        Assert.NotEqual(isElsewhereCalm, Player.CurrentStar.status.battle);
+    }
+
     void INotices.ShowPopupMessage(MessagePopup kind, string text, bool centered) => toasts.Add(text);
 
     void IPlayerFlow.AskResurrection(int cubits, Action<bool> onTheSpot) => question = onTheSpot;

@@ -277,12 +277,15 @@ public sealed class PlayerTests : IDisposable
         Assert.True(Player.SearchOptimalTradePath(true, 7, ref from, ref to, ref goods, all));
         Assert.NotSame(first, from);
 
+        var besieged = from!.star;
+        besieged.status.battle = true;
         var buyer = to!;
         buyer.SetRelationTypeToActor(Player, RelationType.War);
         Assert.True(Player.IsWantedAt(buyer));
         (from, to) = (null, null);
         _ = Player.SearchOptimalTradePath(true, 7, ref from, ref to, ref goods, all);
         Assert.DoesNotContain(buyer, new[] { from, to });
+        Assert.DoesNotContain(besieged, new[] { from?.star, to?.star });
     }
 
     [Fact]

@@ -449,16 +449,38 @@ public sealed class QuestTests : IDisposable
         Assert.Equal([QuestStatus.Finished], ends);
     }
 
-    [Fact]
-    public void A_sentence_that_is_sat_out_costs_the_planet_s_goodwill()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_sentence_that_is_sat_out_costs_the_planet_s_goodwill_unless_the_foe_is_beaten(bool isBeaten)
     {
         Befriend(RelationType.Best);
+        int goodwill = Home.RelationToActor(Player);
         var quest = TakeSentence();
+        if (isBeaten)
+            game.EndAllWars();
         game.Galaxy.turn = quest.endTurn + 1;
         Quests.CheckTurnEndQuest();
 
-        Assert.Equal(QuestStatus.Fail, quest.GetStatus());
-        Assert.Equal(Relation.Bad, (int)Home.RelationToActor(Player));
+        Assert.True(quest.complete);
+        Assert.Equal(isBeaten ? goodwill : Relation.Bad, (int)Home.RelationToActor(Player));
+    }
+
+    [Fact]
+    public void No_sentence_asks_for_ships_of_a_side_that_is_beaten()
+    {
+        game.Galaxy.ravuvuTurnWin = game.Galaxy.zodireTurnWin = game.Galaxy.ruvaruTurnWin = 1;
+        var config = QuestConfig.Instance;
+        for (int day = 0; day < config.prisonQuestDataList.Length; day++)
+        {
+            game.Galaxy.turn += config.TimeForNewQuest;
+            Quests.AcceptPrisonQuest(Player, Home, 100);
+        }
+
+        var sentences = Quests.GetActorQuests(Player).ToList();
+        Assert.Equal(config.prisonQuestDataList.Length, sentences.Count);
+        Assert.All(sentences, quest => Assert.Equal(
+            StarOwners.Pirates, config.GetPrisonQuestData(quest.questNumber).targetAlignment));
     }
 
     [Theory]

@@ -101,6 +101,22 @@ public sealed partial class PortTalkTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_sentenced_when_nobody_is_left_to_fight_gets_no_work_and_may_go()
+    {
+        var planet = Land(RelationType.War);
+        game.EndAllWars();
+        var talk = Begin(planet);
+        talk.Choose(talk.Answers.Find("FormGov_Prison_PlayerGoToPrison")!);
+
+        Assert.Equal("UI_PlanetDialog_PlayerIsConvictedIdle".Localize(
+            "<Date>", GameCalendar.GameDateTxt(game.Player.GetConvictedDate())), talk.GetBigText());
+        Assert.Empty(ServiceLocator.Get<IQuestService>().GetActorQuests(game.Player));
+        talk.Choose(Assert.Single(talk.Answers));
+        Assert.False(DialogContext.propMandatoryDialog);
+        Assert.False(game.Player.IsWantedAt(planet));
+    }
+
+    [Fact]
     public void A_failed_escape_never_makes_the_sentence_lighter()
     {
         var planet = Land(RelationType.War);
@@ -168,6 +184,31 @@ public sealed partial class PortTalkTests : IDisposable
     }
 
     [Fact]
+    public void A_cast_iron_stomach_takes_one_stimulant_more_than_the_doctor_gives_others()
+    {
+        var doctor = game.Galaxy.spaceBaseList.First(station => station.shipType == TShipType.MedicalCenter);
+        game.Player.SetPort(doctor);
+        game.Player.rank = RankType.Admiral;
+        for (int season = 0; season < 5; season++)
+        {
+            game.Galaxy.turn += 70;
+            int usual = Most();
+            var stomach = ServiceLocator.Get<IItemService>().CreateArtefact(ItemType.ArtBio, OwnerType.People)!;
+            game.Player.AddToStorage(stomach);
+            Assert.True(game.Player.ship.EquipItem(stomach));
+            Assert.Equal(usual + 1, Most());
+            game.Player.RemoveFromStorage(stomach, true);
+        }
+
+        int Most()
+        {
+            var talk = Begin(doctor);
+            talk.Choose(talk.Answers.Find("FormRuins_MC_Stimulants_PlayerSend")!);
+            return int.Parse(FirstNumber().Match(talk.GetBigText()).Value);
+        }
+    }
+
+    [Fact]
     public void The_doctor_recommends_what_costs_least()
     {
         var talk = Talk("MedicalCenter", "well");
@@ -228,6 +269,9 @@ public sealed partial class PortTalkTests : IDisposable
 
     [GeneratedRegex(@"<[A-Z]\w+>|\b[A-Za-z]+_\w+|unavailable")]
     private static partial Regex Leftovers();
+
+    [GeneratedRegex(@"\d+")]
+    private static partial Regex FirstNumber();
 
     private DialogContext Talk(string port, string state)
     {

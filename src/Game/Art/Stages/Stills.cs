@@ -39,8 +39,8 @@ public static class Stills
 
     /// <summary>A face before its race's colour, five high and four wide.</summary>
     /// <param name="race">Whose head the bust has.</param>
-    public static Still Portrait(Model bust, Owner race) =>
-        Shared(bust, "portrait", PortraitWidth, PortraitHeight, Grade.Near, () => PortraitStage(bust, race));
+    public static Still Portrait(Model bust, Owner race, CharacterColor? dress = null) => Shared(
+        bust, $"portrait {dress}", PortraitWidth, PortraitHeight, Grade.Near, () => PortraitStage(bust, race, dress));
 
     /// <summary>For whoever has no face: the hull before its builder's colour, as large as a portrait.</summary>
     public static Still Portrait(HullModel hull, Owner builder) =>
@@ -123,7 +123,7 @@ public static class Stills
         return stand;
     }
 
-    private static Stage PortraitStage(Model bust, Owner race)
+    private static Stage PortraitStage(Model bust, Owner race, CharacterColor? dress)
     {
         // Faces matter; the tips of feathers and petals may be cut off.
         var (low, high) = race switch
@@ -135,18 +135,19 @@ public static class Stills
             Owner.You => (.5f, 1.55f),
             _ => (.42f, 1.7f),
         };
-        var stage = BustStage(bust, Palette.Of(race), (low + high) / 2, high - low, brightness: 1.35f);
+        var stage = BustStage(bust, Palette.Of(race), (low + high) / 2, high - low, brightness: 1.35f, dress);
         stage.Camera.Background = Palette.Of(race).Mix(Palette.Ink, .72f);
         return stage;
     }
 
-    private static Stage BustStage(Model bust, Colour colour, float middle, float height, float brightness)
+    private static Stage BustStage(
+        Model bust, Colour colour, float middle, float height, float brightness, CharacterColor? dress = null)
     {
         var stage = new Stage("Bust") { Camera = { ParallelHeight = height, Far = 60 } };
         stage.Aim(new Vector3(0, middle, 14), new Vector3(0, middle, 0));
         stage.Spawn(new GlowLook(colour.Mix(Colour.Black, .5f), height * .6f) { Order = DrawOrder.Suns },
             new Vector3(0, middle + height * .08f, 0));
-        stage.Spawn(new SpeakerLook(bust, colour) { FixedGrade = Grade.Near, Brightness = brightness })
+        stage.Spawn(new SpeakerLook(bust, colour) { FixedGrade = Grade.Near, Brightness = brightness, Dress = dress })
             .Transform.LocalRotation = Quaternion.CreateFromYawPitchRoll(.32f, 0, 0);
         return stage;
     }

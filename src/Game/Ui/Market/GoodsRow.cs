@@ -53,7 +53,7 @@ public sealed class GoodsRow : Button
     /// <summary>The last route that was bought leads through these goods.</summary>
     public bool IsOnRoute { get; set; }
 
-    public void Show(GoodsCard card, IEnumerable<KnownPrice> known)
+    public void Show(GoodsCard card, IEnumerable<KnownPrice> known, Func<IHasSpaceport, int> daysTo)
     {
         Card = card;
         Goods.UpdateCount(card.InHold);
@@ -63,7 +63,7 @@ public sealed class GoodsRow : Button
         inHold.Text = card.InHold > 0 ? Numbers.Grouped(card.InHold) : ComparedFact.Nothing;
         paid.Text = card.Paid is { } price ? Numbers.Grouped(price) : "";
         gain.Text = card.Gain is { } share ? $"{share:+0;−0;0} %" : "";
-        buyer = card is { Stock: 0, InHold: 0 } ? null : card.BestBuyer(known);
+        buyer = card is { Stock: 0, InHold: 0 } ? null : card.BestBuyer(known, daysTo);
         note.Text = card switch
         {
             { IsBanned: true } => "UI_Market_Banned".Translate(),

@@ -13,7 +13,9 @@ public sealed class TalkPage : Panel
     public const float PageWidth = 862;
 
     /// <summary>What a long speech keeps of its height when there is too little room for it and the answers.</summary>
-    private const float MostWords = 6 * TextSize.Speech * 1.5f;
+    private const float MostWords = 6 * SpokenLine;
+
+    private const float SpokenLine = TextSize.Speech * 1.5f;
 
     private static TalkPage? latest;
 
@@ -109,7 +111,10 @@ public sealed class TalkPage : Panel
         var size = base.MeasureContent(room);
         if (size.Y <= room.Y)
             return size;
-        speech.MaxHeight = MathF.Max(MostWords, speech.Wanted.Y - (size.Y - room.Y));
+
+        // Half a line at the end would look cut off.
+        float free = speech.Wanted.Y - (size.Y - room.Y);
+        speech.MaxHeight = MathF.Max(MostWords, MathF.Floor(free / SpokenLine) * SpokenLine);
         size = base.MeasureContent(room);
         if (size.Y <= room.Y)
             return size;

@@ -34,11 +34,14 @@ public sealed record GoodsCard(ItemType Type)
     /// <summary>What a sale brings on the price paid, in percent.</summary>
     public int? Gain => Paid is { } paid ? Maths.Round(100f * Sell / paid) - 100 : null;
 
-    /// <summary>Who is known to pay most for them, if that is clearly more than they cost here.</summary>
-    public KnownPrice? BestBuyer(IEnumerable<KnownPrice> known) => known
+    /// <summary>
+    /// Who is known to pay clearly more for them than they cost here, and brings most for a day of the way there.
+    /// </summary>
+    /// <param name="daysTo">0 if there is no way.</param>
+    public KnownPrice? BestBuyer(IEnumerable<KnownPrice> known, Func<IHasSpaceport, int> daysTo) => known
         .Where(other => other.Goods == Type && other.Pays >= WorthTheWayFrom * Buy
-            && (other.Port is not Planet planet || planet.Permits(Type)))
-        .MaxBy(other => other.Pays);
+            && (other.Port is not Planet planet || planet.Permits(Type)) && daysTo(other.Port) > 0)
+        .MaxBy(other => (float)(other.Pays - Buy) / daysTo(other.Port));
 
     public static GoodsCard Of(ItemType type, Player player)
     {

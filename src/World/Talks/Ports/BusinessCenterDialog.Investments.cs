@@ -54,7 +54,7 @@ public sealed partial class BusinessCenterDialog
                 M_Main(false);
             })
             {
-                Note = Thanks(kind) is ({ } note, var points) ? note.Localize("<Count>", $"{points}") : null,
+                Note = Thanks(kind) is ({ } note, > 0 and var points) ? note.Localize("<Count>", $"{points}") : null,
                 Deed = new Deed(() =>
                 {
                     Player.InvestmentDay[kind] = Galaxy.turn;
@@ -79,7 +79,9 @@ public sealed partial class BusinessCenterDialog
         return WithHouse(text, "<Point>", $"{points}", "<Name>", built.Name, "<Star>", star.name);
     }
 
-    /// <summary>What the builder gets beside the house. War bases owe the clan nothing.</summary>
+    /// <summary>
+    /// What the builder gets beside the house. War bases owe the clan nothing, and a rank takes no more than it needs.
+    /// </summary>
     private static (string? Note, int Points) Thanks(Investment kind)
     {
         var points = PointsConfig.Instance;
@@ -89,7 +91,8 @@ public sealed partial class BusinessCenterDialog
             Investment.CreateVC =>
                 ("UI_Port_Experience", MyRnd.Rnd(points.BigPoints, points.HugePoints, Galaxy.rnd)),
             Investment.CreateWB when Player.owner != OwnerType.PirateClan =>
-                ("UI_Port_RankPoints", MyRnd.Rnd(usual / 2, 2 * usual, Galaxy.rnd)),
+                ("UI_Port_RankPoints",
+                    Math.Min(MyRnd.Rnd(usual / 2, 2 * usual, Galaxy.rnd), Player.NeedPointsForNewRank)),
             _ => (null, 0),
         };
     }

@@ -125,10 +125,10 @@ public sealed class MedicalCenterDialog(SpaceBase station) : StationDialogContex
     /// <summary>The same for seventy days at one station.</summary>
     private int MostStimulants()
     {
-        int capacity = Player.ship.CalcSpecialBonus(BonusItem.StimCapacity);
-        int artefact = Player.ship.IsArtefactExplotable(ItemType.ArtBio) ? 1 : 0;
-        int most = capacity + artefact + Math.Max(2, LegalRank);
-        return Math.Max(Player.StimCount(), MyRnd.Rnd(2, most, station.idCounter * (Galaxy.turn / 70)));
+        int extra = Player.ship.CalcSpecialBonus(BonusItem.StimCapacity)
+            + (Player.ship.IsArtefactExplotable(ItemType.ArtBio) ? 1 : 0);
+        int usual = MyRnd.Rnd(2, Math.Max(2, LegalRank), station.idCounter * (Galaxy.turn / 70));
+        return Math.Max(Player.StimCount(), usual + extra);
     }
 
     private void OfferStimulants()

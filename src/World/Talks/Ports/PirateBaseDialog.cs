@@ -27,7 +27,7 @@ public sealed partial class PirateBaseDialog(SpaceBase station) : StationDialogC
         Answers.Add("FormRuins_PB_Chameleon_PlayerAsk", ChameleonAsk);
         if (Player.MayTakeSubCrack())
             Answers.Add("FormRuins_PB_SabCrack_PlayerInfo", SabCrackInfo).Obstacle =
-                () => Player.propMoney < Player.SubCrackCost() ? "NotEnoughMoneyKey".Translate() : null;
+                () => Player.propMoney < Player.SubCrackCost() / 2 ? "NotEnoughMoneyKey".Translate() : null;
     }
 
     /// <summary>Since the clan has won, it speaks otherwise to those who leave with nothing.</summary>

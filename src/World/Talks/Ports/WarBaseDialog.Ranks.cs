@@ -67,7 +67,6 @@ public sealed partial class WarBaseDialog
             "<NextRank>", Player.NextRankName, "<NeedPoints>", $"{Player.NeedPointsForNewRank}",
             "<RankPointsForLiberationSystem>", $"{config.RankPointsForLiberationSystem}",
             "<RankPointsForDeadPirates>", $"{config.RankPointsForDeadPirates}",
-            "<RankPointsForDeadPiratesInGiperSpace>", $"{config.RankPointsForDeadPiratesInGiperSpace}",
             "<RankPointsForHunt>", $"{config.RankPointsForHunt}");
         for (var type = TRurerType.K1; type <= TRurerType.K7; type++)
         {

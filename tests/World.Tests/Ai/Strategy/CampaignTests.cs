@@ -120,6 +120,30 @@ public sealed class CampaignTests : IDisposable
             .GetMessages().GetValueOrDefault(PlayerMsgType.News, []).OfType<NewsMessage>();
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_jammer_that_runs_on_the_day_turns_the_announced_klings_back(bool isShotInTime)
+    {
+        game.PlayUntil(() => HomeRaid.Target is not null, RurerConfig.Instance.FirstRaidLatestDay);
+        (Star target, int arrival) = (HomeRaid.Target!, HomeRaid.Arrival);
+        ToldNews.Tell(HomeRaid.News, "They come", target);
+        TechLevelStation jammer = target.techLevelStation!;
+        jammer.Complete();
+        jammer.RepairJammer();
+        jammer.LoadJammerProgram(ProgramType.Shock);
+        Assert.Null(HomeRaid.Target);
+        if (isShotInTime)
+            jammer.BrakeJammer();
+
+        game.PlayDays(arrival - game.Galaxy.turn + 1);
+
+        Assert.Equal(isShotInTime, target.RurerInSystem());
+        string calledOff = "GalaxyNews_RaidJammed".Localize("<Star>", target.name);
+        Assert.Equal(!isShotInTime, ServiceLocator.Get<IPlayerMessageService>()
+            .GetMessages()[PlayerMsgType.News].Exists(message => message.text == calledOff));
+    }
+
     [Fact]
     public void A_beginner_whom_nobody_calls_is_sought_out_by_one_robber_even_across_a_load()
     {

@@ -7,9 +7,8 @@ namespace Vexils.World.Ai.Strategy.Events;
 /// </summary>
 public static class HomeRaid
 {
-    /// <summary>The star for which klings are bound, until they are there.</summary>
-    public static Star? Target => Galaxy.Instance.turn > Arrival ? null
-        : Galaxy.Instance.starList.Find(star => star.attackTargetDate == Mark);
+    /// <summary>The star for which klings are bound, until they are there. A jammer keeps them away.</summary>
+    public static Star? Target => Marked is { } star && !IsJammed(star) ? star : null;
 
     /// <summary>The day on which they get there.</summary>
     public static int Arrival => (LastWarning(Galaxy.Instance) ?? 0) + RurerConfig.Instance.DaysOfWarning;
@@ -29,6 +28,12 @@ public static class HomeRaid
         }
     }
 
+    /// <summary>By which it is known whether the player has heard of the raid.</summary>
+    public static string News => $"PlayerHeardOfRaid{Arrival}";
+
+    private static Star? Marked => Galaxy.Instance.turn > Arrival ? null
+        : Galaxy.Instance.starList.Find(star => star.attackTargetDate == Mark);
+
     /// <summary>Lies ahead for as long as it counts, so that no other campaign has marked its target with it.</summary>
     private static int Mark => Arrival + 1;
 
@@ -40,13 +45,24 @@ public static class HomeRaid
         bool isDue = galaxy.turn == warning && galaxy.DominatorBossInWar();
         if (isDue && !galaxy.starList.Exists(IsAttacked))
             ChooseTarget(galaxy, player)?.SetAttackTarget(true, Mark);
-        else if (galaxy.turn == Arrival && Target is { } target)
-            GameController.Instance.SendKlingRaid(galaxy, target, SizeOfRaid(galaxy));
+        else if (galaxy.turn == Arrival && Marked is { } target)
+            Arrive(galaxy, target);
     }
 
     /// <summary>Until then no others come: the first of all are expected.</summary>
     internal static int FirstArrival(Galaxy galaxy) => GameController.DaysBeforePlayer
         + MyRnd.Rnd(RurerConfig.Instance.FirstRaidEarliestDay, RurerConfig.Instance.FirstRaidLatestDay, galaxy.rnd);
+
+    private static void Arrive(Galaxy galaxy, Star target)
+    {
+        if (!IsJammed(target))
+            GameController.Instance.SendKlingRaid(galaxy, target, SizeOfRaid(galaxy));
+        else if (ToldNews.WasTold(News))
+            ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage(
+                "GalaxyNews_RaidJammed".Localize("<Star>", target.name), target);
+    }
+
+    private static bool IsJammed(Star star) => star.techLevelStation?.IsJammerTurnedOn() == true;
 
     /// <summary>A steward who has made peace may live there for good, and nobody fights him.</summary>
     private static bool IsAttacked(Star star) => star.VisibleOnMap
