@@ -62,6 +62,12 @@ public partial class Character
         _ => false,
     };
 
+    /// <summary>
+    /// Whether a truce with the player holds. It covers his partners and his drone, until one of them fires again.
+    /// </summary>
+    internal bool KeepsPeaceWith(Character other) =>
+        other.Leader is { isPlayer: true } player && IsAlly(player) && !IsEnemy(other);
+
     public virtual void TruceWithActor(Character actor)
     {
         const int Reconciliation = 30;
@@ -94,6 +100,9 @@ public partial class Character
             AskToDismissMissiles(actor);
         else
             DismissMissiles(actor);
+
+        (this as Player)?.BindCompany(actor);
+        (actor as Player)?.BindCompany(this);
     }
 
     public void DismissMissiles(ITargetObject target)

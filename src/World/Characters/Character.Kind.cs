@@ -127,8 +127,11 @@ public partial class Character
         }
     }
 
-    /// <summary>Moves points to one standing from the two others, which give in proportion to what they have.</summary>
-    public static void FromBCtoA(ref int a, ref int b, ref int c, int delta)
+    /// <summary>
+    /// Moves points to one standing from the two others, which give in proportion to what they have. Others than the
+    /// player settle for good once one of theirs is used up.
+    /// </summary>
+    public void FromBCtoA(ref int a, ref int b, ref int c, int delta)
     {
         if (a + delta >= 100)
         {
@@ -136,7 +139,7 @@ public partial class Character
             return;
         }
 
-        if (b == 0 || c == 0)
+        if (!isPlayer && (b == 0 || c == 0))
             return;
 
         delta = Math.Min(delta, b + c);

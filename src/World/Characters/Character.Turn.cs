@@ -53,6 +53,13 @@ public partial class Character
 
     public virtual void RecalcDecision(int day, bool visibleInFilm) => GetTodayDecision(day, visibleInFilm);
 
+    /// <summary>Left in place, the shots planned this morning would still be fired.</summary>
+    public void DecideAnew(bool visibleInFilm)
+    {
+        ClearTodayActions();
+        RecalcDecision(Today, visibleInFilm);
+    }
+
     public void GetTodayDecision(int day, bool visibleInFilm)
     {
         if (brain?.Turn(decisionState) is not { } decision)

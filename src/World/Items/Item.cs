@@ -153,6 +153,8 @@ public abstract partial class Item : SuperClass
         archive.Owned(ref FScriptItem);
         if (archive.Version >= 9)
             archive.Value(ref premium);
+        if (archive.Version >= 61 && archive.Text(nameLanguage is null && name != "" ? name : null) is { } given)
+            SetName(given);
     }
 
     private static int PremiumSaleCost => PremiumItemsConfig.Instance.itemSaleCost;

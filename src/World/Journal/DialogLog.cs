@@ -15,6 +15,14 @@ public sealed class DialogLog : IDialogLogService
         chat.Add(text, new DialogParticipant(speaker), StarOf(speaker));
     }
 
+    public void RemoveOldTalks()
+    {
+        const int Year = 365;
+        long? player = GameController.Instance.player?.id;
+        chatsList.RemoveAll(chat => chat.initiator.id != player && chat.reciever.id != player
+            && Galaxy.Instance.turn - chat.messages[^1].turn > Year);
+    }
+
     public void Serialize(SaveArchive archive)
     {
         archive.Blocks(ref chatsList);

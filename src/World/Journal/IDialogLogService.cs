@@ -8,4 +8,7 @@ public interface IDialogLogService : IService, ISerializable
 
     /// <summary>One entry for each pair, in the order in which they first spoke.</summary>
     IReadOnlyList<ChatLogData> GetChatsLogs();
+
+    /// <summary>Drops what others said to each other if they have been silent for a year.</summary>
+    void RemoveOldTalks();
 }

@@ -45,7 +45,8 @@ public sealed class PlayerMessageManager : IPlayerMessageService
         RemoveAll(entry => entry is ExploreMessage probes && probes.planetExploring == planet);
 
     public void RemoveOldMessages() =>
-        RemoveAll(Snapshot().Where(entry => entry.type == PlayerMsgType.News).SkipLast(NewsKept).ToHashSet().Contains);
+        RemoveAll(Snapshot().Where(entry => entry.type == PlayerMsgType.News).SkipLast(NewsKept)
+            .Where(entry => Galaxy.Instance.turn - entry.turn >= ToldNews.Season).ToHashSet().Contains);
 
     public Dictionary<PlayerMsgType, List<PlayerMessage>> GetMessages() =>
         Snapshot().GroupBy(entry => entry.type).ToDictionary(kind => kind.Key, kind => kind.ToList());

@@ -9,6 +9,9 @@ public static class ToldNews
     /// <summary>The first constellation that was charted had none until then.</summary>
     public const string KlingsOnFirstChart = "PlayerHeardOfKlingsOnFirstChart";
 
+    /// <summary>So many days some news are not told again. Until then the journal keeps what they said.</summary>
+    public const int Season = 90;
+
     /// <param name="news">By which they are known.</param>
     /// <param name="days">After so many they are news again.</param>
     public static bool WasTold(string news, int days = int.MaxValue)

@@ -16,7 +16,10 @@ public sealed partial class PlayerController
         SendPathToMovie();
         // Whoever is called on arrival flies on after the talk.
         player.autoStartNextDay = player.OrderType != GlobalTaskType.None;
-        if (GameController.Instance.MayAutoStartNewDay() && !Clock.IsForcePause())
+
+        // Whoever has left during the jump wants to look around first.
+        bool isJustLoaded = Clock.PlayedStar is null;
+        if (!isJustLoaded && GameController.Instance.MayAutoStartNewDay() && !Clock.IsForcePause())
             StartMovie();
     }
 

@@ -89,12 +89,11 @@ public sealed partial class PlayerController
     {
         foreach (var kling in player.CurrentStar.allActorsList.OfType<Rurer>())
         {
-            if (kling.IsRurerBoss() || kling.GetLastAttackedChar() != player)
-                continue;
-
-            kling.SetOrderNone();
-            player.ResetChameleonDetect();
+            if (!kling.IsRurerBoss() && kling.GetLastAttackedChar() == player)
+                kling.SetOrderNone();
         }
+
+        player.ResetChameleonDetect();
     }
 
     private void UseUp(Item artefact)

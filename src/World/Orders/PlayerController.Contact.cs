@@ -61,7 +61,8 @@ public sealed partial class PlayerController
     private void RiredazTalksPlayerSupressor() => CallPlayer(new Call(null, TalkType.RiredazSupressor));
 
     /// <summary>
-    /// Klings are bound for a star of the map. Who can't be called until they are there finds it in the journal alone.
+    /// Klings are bound for a star of the map. Who can't be called until they are there finds it in the journal alone,
+    /// and so does everybody when hardly any come.
     /// </summary>
     private void WarnOfRaid()
     {
@@ -74,10 +75,8 @@ public sealed partial class PlayerController
 
         ToldNews.Tell(HomeRaid.News, "GalaxyNews_Raid".Localize(
             "<Star>", star.name, "<Date>", GameCalendar.GameDateTxt(HomeRaid.Arrival)), star);
-        if (!mayCall)
-            return;
-
-        CallPlayer(new Call(null, TalkType.RiredazRaid));
+        if (mayCall && HomeRaid.IsWorthTheFlightHome)
+            CallPlayer(new Call(null, TalkType.RiredazRaid));
     }
 
     /// <summary>Whoever has had klings on the map may wonder what they want. It is said far from any fight.</summary>

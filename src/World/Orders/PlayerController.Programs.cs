@@ -47,7 +47,7 @@ public sealed partial class PlayerController
                 break;
             case ProgramType.Insanity:
                 kling.SetOrderNone();
-                kling.RecalcDecision(today, true);
+                kling.DecideAnew(visibleInFilm: true);
                 break;
             case ProgramType.SelfDestruction:
                 kling.Die(IMovieService.STEP_NOW, true, null);
@@ -56,7 +56,7 @@ public sealed partial class PlayerController
             case ProgramType.Disconnection:
                 kling.SetFlagNotAttack();
                 kling.SetOrderStayOnPoint();
-                kling.RecalcDecision(today, true);
+                kling.DecideAnew(visibleInFilm: true);
                 break;
         }
     }

@@ -52,6 +52,8 @@ public sealed partial class Player
     public override void NotAttack(Character actor)
     {
         attackMarks.RemoveAll(mark => mark.target == actor);
+        if (GetOrderObject() == actor && (autoAttackStarted || OrderType == GlobalTaskType.Attack))
+            SetTask(new NoneTask());
         if (GameTimeController.Instance.dayFinished)
             Orders.RemoveAttackMarksFrom(actor);
     }
@@ -61,6 +63,20 @@ public sealed partial class Player
         base.TruceWithActor(actor);
         if (GameTimeController.Instance.dayFinished)
             Orders.TruceWithActor(actor);
+    }
+
+    /// <summary>A truce with the player is one with his partners and his drone.</summary>
+    internal void BindCompany(Character foe)
+    {
+        foreach (var mate in CurrentStar.allActorsList.FindAll(other => other.Leader == this))
+        {
+            if (mate == this || mate == foe)
+                continue;
+
+            mate.TruceWithActor(foe);
+            if (foe.GetOrderObject() == mate)
+                foe.SetOrderNone();
+        }
     }
 
     /// <summary>

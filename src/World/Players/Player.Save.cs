@@ -60,6 +60,11 @@ public sealed partial class Player
             archive.Ref(ref goal);
         if (archive.Version >= 60)
             archive.Ref(ref goalInStar);
+        if (archive.Version >= 61)
+        {
+            WhyStopped = archive.Text(WhyStopped);
+            archive.Values(ref skillViewed);
+        }
     }
 
     public override void PostProcess(SaveArchive archive)

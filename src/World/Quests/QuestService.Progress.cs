@@ -159,7 +159,12 @@ public sealed partial class QuestService
         }
 
         Succeed(owner, quest);
-        TellOfSuccess(owner, quest);
+
+        // Whoever has just landed where the pay waits can't land there for it.
+        if (owner is Player { port: { } port } && EndsAt(owner, quest, port))
+            EndQuest(owner, quest, port, quest.planet.rnd);
+        else
+            TellOfSuccess(owner, quest);
     }
 
     /// <summary>For whoever may have been elsewhere when it was decided.</summary>

@@ -55,9 +55,8 @@ public abstract partial class GameScenario
     /// <param name="isAnew">It has happened once more, and is news again.</param>
     protected static void Ether(string text, SuperClass? source = null, bool isAnew = false)
     {
-        const int Season = 90;
         text = Coloured(text);
-        if (isAnew || !ToldNews.WasTold(text, Season))
+        if (isAnew || !ToldNews.WasTold(text, ToldNews.Season))
             ToldNews.Tell(text, text, source);
     }
 }

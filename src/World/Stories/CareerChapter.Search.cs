@@ -48,7 +48,7 @@ public abstract partial class CareerChapter
         const float EasyWin = 2, EasyCatch = 1.1f;
         var captains = Galaxy.allVexils.Where(captain =>
             captain is { isPlayer: false, isAlive: true, masterPartner: null } && captain.CurrentStar.VisibleOnMap
-            && !ShipInScript(captain)).ToList();
+            && !captain.GetInPrison() && !captain.IsQuestTarget() && !ShipInScript(captain)).ToList();
         return captains.Where(captain => Player.ChanceToWin(captain) >= 1)
                 .OrderBy(captain => EasyCatch * ShipSpeed(captain) > ShipSpeed(Player)
                     || Player.ChanceToWin(captain) < EasyWin)

@@ -21,11 +21,17 @@ public abstract partial class CareerChapter(string name, int rank, int price = 0
     /// <summary>1 once there were points enough for the job.</summary>
     protected int points_reached;
     protected int quest_taken;
+
+    /// <summary>1 once the share was given, 2 from the next day on.</summary>
     protected int reward_received;
 
-    /// <summary>One step a day: the chapter before must have left, too.</summary>
+    /// <summary>
+    /// One step a day: the chapter before must be over at the bases, too. A government may still have to thank the
+    /// player in it, which can take for ever.
+    /// </summary>
     protected bool IsItsTurn => Player.owner == OwnerType.PirateClan
-        && GetShipPirateRank(Player) == (PirateRankType)(rank - 1) && Service.GetScenario($"PC_part{rank - 1}") is null;
+        && GetShipPirateRank(Player) == (PirateRankType)(rank - 1)
+        && Service.GetScenario($"PC_part{rank - 1}") is null or CareerChapter { reward_received: 2 };
 
     /// <summary>What the news say once there is a job.</summary>
     protected abstract string Summons { get; }
@@ -73,6 +79,8 @@ public abstract partial class CareerChapter(string name, int rank, int price = 0
             return;
         }
 
+        if (reward_received == 1)
+            reward_received = 2;
         if (points_reached == 0 && IsItsTurn && ShipPirateRankPoints(Player) >= ShipNextPirateRankPoints(Player))
         {
             points_reached = 1;

@@ -6,6 +6,8 @@ namespace Vexils.World.Stories;
 /// </summary>
 public sealed class PC_destroyer : GameScenario
 {
+    internal const string Crystal = "Usl_AncientCrystal";
+
     private const int NodesNeeded = 500;
     private const int PlanetsNeeded = 30;
     private const int GrowingDays = 20;
@@ -159,7 +161,9 @@ public sealed class PC_destroyer : GameScenario
         if (visited <= PlanetsNeeded || Rnd(1, 1000) + visited * (1000 / PlanetsNeeded) <= 2000)
             return;
 
-        var crystal = CreateQuestItem("Usl_AncientCrystal");
+        // There is only one, and scientists take any other find for scrap.
+        var crystal = CreateQuestItem(Crystal);
+        crystal.SetQuestFlag(true);
         LinkItemToScript(crystal, AncientCrystal!);
         AddItemToShip(Player, crystal);
         crystal_created = 1;

@@ -9,11 +9,12 @@ public sealed partial class GameController
     public void SpawnSmallKlingsToStar(Galaxy galaxy, Star starTo) =>
         Send(starTo, SmallKlings(galaxy).Take(ScoutsSent));
 
+    public void SendKlingRaid(Galaxy galaxy, Star target, int size) => Send(target, Raiders(galaxy, size));
+
     /// <summary>All of one make: rivals would shoot at each other instead of the star's defenders.</summary>
-    public void SendKlingRaid(Galaxy galaxy, Star target, int size) => Send(
-        target,
+    public static IEnumerable<Rurer> Raiders(Galaxy galaxy, int most) =>
         SmallKlings(galaxy).GroupBy(kling => kling.series)
-            .MaxBy(make => Math.Min(make.Count(), size))?.Take(size) ?? []);
+            .MaxBy(make => Math.Min(make.Count(), most))?.Take(most) ?? [];
 
     public void DebugSpawnKlingsNearPlayer(Galaxy galaxy, Star? target)
     {

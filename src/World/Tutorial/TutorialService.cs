@@ -111,7 +111,9 @@ public sealed partial class TutorialService : ITutorialService, IRoflPriority, I
         Player.SetNoTarget(false);
         Player.SetNoTalk(false);
         DismissMissiles();
-        if (Pirate is { } pirate)
+
+        // The player may have left him behind in another star.
+        if (Galaxy.Instance.IdToActor(pirateId) is { } pirate)
             Release(pirate);
 
         // Whoever speaks to a beginner just now makes room for the usual talk.

@@ -187,8 +187,9 @@ public sealed class MarketTests
                 game.Player.port!.SellGoods(new Goods(ItemType.Food, 200));
                 Open(ToggleEquipGroups.Goods);
                 var food = SceneObject.GetAll<GoodsRow>().Single(row => row.Goods.type == ItemType.Food);
-                player.propMoney = food.Card.Buy * 9;
+                player.propMoney = food.Card.Buy * 10;
                 TestHand.Click(food);
+                TestHand.Strike(Key.Minus);
                 Buy();
                 Settle();
                 TestScreen.Keep("market-purse");
@@ -197,12 +198,13 @@ public sealed class MarketTests
 
                 Buy();
                 TestHand.Strike(Key.Enter);
-                Assert.Equal((9, 0), (Bought(), player.propMoney));
-                player.propMoney = food.Card.Buy;
+                Assert.Equal((9, food.Card.Buy), (Bought(), player.propMoney));
                 TestWindow.Step();
                 TestHand.Strike(Key.Plus);
                 Buy();
                 Assert.Equal((false, 10), (UIManager.Instance.HasOpenWindow, Bought()));
+                TestWindow.StepSeconds(.5f);
+                TestScreen.Keep("market-no-money");
             },
             Land, language: language);
 

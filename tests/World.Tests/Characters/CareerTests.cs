@@ -7,22 +7,26 @@ public sealed class CareerTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData(50, 25, 25, 1, 51)]
-    [InlineData(50, 49, 1, 7, 54)]
-    [InlineData(50, 1, 49, 100, 54)]
-    [InlineData(98, 1, 1, 5, 100)]
-    [InlineData(60, 40, 0, 8, 60)]
-    public void Deeds_shift_the_standings_and_keep_their_sum(int trader, int pirate, int warrior, byte deeds, int after)
+    [InlineData(50, 25, 25, 1, 51, 51)]
+    [InlineData(50, 49, 1, 7, 54, 54)]
+    [InlineData(50, 1, 49, 100, 54, 54)]
+    [InlineData(98, 1, 1, 5, 100, 100)]
+    [InlineData(60, 40, 0, 8, 64, 60)]
+    [InlineData(0, 100, 0, 8, 4, 0)]
+    public void Deeds_shift_the_standings_and_keep_their_sum_but_only_the_player_ever_begins_anew(
+        int trader, int pirate, int warrior, byte deeds, int ofPlayer, int ofOthers)
     {
-        var player = game.Player;
-        player.status = [trader, pirate, warrior];
-        player.AddStatusOperation(StatusType.Trader, deeds);
+        foreach (var (pilot, after) in new[] { (game.Player, ofPlayer), (game.Spawn(TShipType.Vexil), ofOthers) })
+        {
+            pilot.status = [trader, pirate, warrior];
+            pilot.AddStatusOperation(StatusType.Trader, deeds);
 
-        player.SaveStatus();
+            pilot.SaveStatus();
 
-        Assert.Equal(after, player.GetStatus(StatusType.Trader));
-        Assert.Equal(100, player.status.Sum());
-        Assert.All(player.status, standing => Assert.True(standing >= 0));
+            Assert.Equal(after, pilot.GetStatus(StatusType.Trader));
+            Assert.Equal(100, pilot.status.Sum());
+            Assert.All(pilot.status, standing => Assert.True(standing >= 0));
+        }
     }
 
     [Fact]

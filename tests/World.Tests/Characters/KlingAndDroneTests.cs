@@ -54,6 +54,21 @@ public sealed class KlingAndDroneTests : IDisposable
     }
 
     [Fact]
+    public void A_disguise_put_on_at_arrival_makes_up_for_having_been_seen()
+    {
+        var kling = (Rurer)game.Spawn(TShipType.Rurer);
+        var player = game.Player;
+        player.JumpToStar(0, kling.CurrentStar.starDist[1].star, default, Stage.OpenSpace, false, false);
+        kling.JumpToStar(0, player.CurrentStar, default, Stage.OpenSpace, false, false);
+        game.Galaxy.turn++;
+        Assert.False(kling.IsActorChameleon(player));
+        player.AddAllChameleons(1);
+
+        Assert.True(player.ActivateChameleon(kling.series));
+        Assert.True(kling.IsActorChameleon(player));
+    }
+
+    [Fact]
     public void A_drone_brings_its_cargo_home_and_is_the_same_at_its_next_launch()
     {
         var drone = LaunchDrone();
@@ -68,6 +83,22 @@ public sealed class KlingAndDroneTests : IDisposable
         Assert.True(game.Orders.ActivateZavudidozozi());
         var again = game.Player.CurrentStar.allActorsReadOnly.OfType<Zavudidozozi>().Single();
         Assert.Equal((drone.id, true, false), (again.id, again.inSpace, again.HasAnyGoods));
+    }
+
+    [Fact]
+    public void A_drone_that_would_overload_its_master_stays_outside_until_there_is_room()
+    {
+        var drone = LaunchDrone();
+        drone.AddGoodsTostorage(ItemType.Technics, 5, 100);
+        game.Player.AddGoodsTostorage(ItemType.Food, game.Player.ship.FreeSpace() - drone.savedSize - 4, 0);
+        drone.SetReturnToMasterTask();
+        game.PlayUntil(() => drone.OrderType == GlobalTaskType.None, 10);
+        Assert.Equal((true, 5), (drone.activated, drone.ship.GetGoodsCount(ItemType.Technics)));
+
+        game.Player.RemoveGoodsFromStorage(ItemType.Food, 1);
+        drone.SetReturnToMasterTask();
+        game.PlayUntil(() => !drone.activated, 10);
+        Assert.Equal(0, game.Player.ship.FreeSpace());
     }
 
     [Fact]

@@ -142,12 +142,15 @@ public sealed class PartnerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_partner_leaves_to_the_player_what_the_player_is_going_to_take(bool isMarked)
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    public void Partners_and_drones_leave_to_the_player_what_the_player_is_going_to_take(bool isDrone, bool isMarked)
     {
-        Character mate = game.Spawn(TShipType.Vexil);
-        ServiceLocator.Get<IGlobalBrainService>().SetPartner(game.Player, mate, 30);
+        Character mate = isDrone ? LaunchDrone() : game.Spawn(TShipType.Vexil);
+        if (!isDrone)
+            ServiceLocator.Get<IGlobalBrainService>().SetPartner(game.Player, mate, 30);
         mate.ship.AddCargoHook(30, 8, OwnerType.People);
         mate.EmptyHold();
         mate.RecalculateFullState();
@@ -175,6 +178,14 @@ public sealed class PartnerTests : IDisposable
         Assert.InRange(master.propExp, 1, partner.propExp);
         Assert.True(master.rankPoints > 0);
         Assert.Equal(1, master.KillsHere[(int)StarOwners.Klings]);
+    }
+
+    private Zavudidozozi LaunchDrone()
+    {
+        var drone = new Zavudidozozi();
+        drone.Init(OwnerType.People, game.Player.CurrentStar, small: false);
+        drone.InitInSpace(game.Player);
+        return drone;
     }
 
     private Character Hire()

@@ -224,6 +224,11 @@ public sealed class StarTests : IDisposable
         jammer.jammerRepaired = false;
         lair.JammerLogic(visible: false);
         Assert.False(kling.ActiveProgramm(ProgramType.Shock));
+
+        // What others run on the kling later is no business of the broken jammer.
+        kling.RunProgram(game.Galaxy.turn, ProgramType.Shock);
+        lair.JammerLogic(visible: false);
+        Assert.True(kling.ActiveProgramm(ProgramType.Shock));
     }
 
     [Fact]

@@ -33,17 +33,18 @@ public sealed class GoodsMarketTests : IDisposable
         Assert.Equal(70, Food.Paid);
     }
 
-    [Fact]
-    public void A_price_is_dear_or_cheap_by_what_the_port_asks_and_to_a_seller_by_what_it_pays()
+    [Theory]
+    [InlineData(2, 1.5f, true, false)]
+    [InlineData(2, .5f, false, false)]
+    [InlineData(.5f, .4f, false, true)]
+    public void Goods_are_wanted_where_the_port_pays_much_and_plentiful_where_it_asks_little(
+        float asks, float pays, bool isWanted, bool isPlentiful)
     {
         int usual = game.Galaxy.GetGoodsInfo(ItemType.Food).AverageCost;
         game.Home().shopGoods[(int)ItemType.Food] =
-            new TShopGoods { count = 9, costSale = 2 * usual, costBuy = usual / 2 };
-        Player.EmptyHold();
+            new TShopGoods { count = 9, costSale = (int)(asks * usual), costBuy = (int)(pays * usual) };
         Player.CheatLand(game.Home());
-        Assert.True(Food.IsWanted);
-        Player.AddGoods(ItemType.Food, 1, usual);
-        Assert.True(Food.IsPlentiful);
+        Assert.Equal((isWanted, isPlentiful), (Food.IsWanted, Food.IsPlentiful));
     }
 
     [Fact]

@@ -89,6 +89,20 @@ public sealed class JammerTests : IDisposable, INotices
     }
 
     [Fact]
+    public void After_a_load_boxes_hold_the_next_programs_and_not_the_last_again()
+    {
+        Open(1);
+        Assert.True(Session.Instance.SaveBeforeLeaving());
+        var next = Open(20);
+
+        game.LoadAgain();
+        Assert.Equal(next, Open(20));
+
+        List<ProgramType> Open(int boxes) => [.. Enumerable.Range(0, boxes)
+            .Select(_ => game.Galaxy.GenerateLootBoxProgram(LootBoxProgramType.better_disk).programType)];
+    }
+
+    [Fact]
     public void The_order_says_what_a_jammer_costs_and_its_advance_pays_for_the_one_it_leads_to()
     {
         var account = ServiceLocator.Get<IAccountService>().GetAccountInfo();

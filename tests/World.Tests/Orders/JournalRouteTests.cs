@@ -71,19 +71,24 @@ public sealed class JournalRouteTests : IDisposable, INotices
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_last_stretch_begins_at_once_unless_the_player_has_pressed_pause(bool isPaused)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void The_last_stretch_begins_at_once_unless_the_player_has_pressed_pause_or_left(bool isPaused, bool hasLeft)
     {
+        game.PlayDays(1);
         var planet = Neighbour.planetList.First(planet => planet.HasCouncil);
         JournalRoutes.ToPort(planet);
         Jump(Player, planet.star);
         if (isPaused)
             game.Orders.NextTurnStop();
+        if (hasLeft)
+            game.SaveAndLoad();
 
         game.Orders.ArriveAfterJump();
 
-        Assert.Equal((planet, !isPaused), (Player.GetOrderObject(), GameTimeController.Instance.IsDayRunning));
+        Assert.Equal((planet.id, !isPaused && !hasLeft),
+            ((Player.GetOrderObject() as Planet)?.id, GameTimeController.Instance.IsDayRunning));
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using Vexils.World.Tests.Characters;
+
 namespace Vexils.World.Tests.Orders;
 
 public sealed class ShortcutOrderTests : IDisposable, INotices
@@ -41,6 +43,31 @@ public sealed class ShortcutOrderTests : IDisposable, INotices
         game.PlayDays(1);
         if (program == ProgramType.Disconnection)
             Assert.Equal(place, kling.Position);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_kling_told_to_wait_drops_the_shots_that_it_has_planned_for_today(bool isToldByJammer)
+    {
+        game.ClearSky();
+        var kling = game.BringKling();
+        var victim = game.Spawn(TShipType.Transport);
+        victim.isGod = true;
+        game.PlayUntil(() =>
+        {
+            victim.ship.position = kling.Position + Vector2.One;
+            kling.SetAttackTask(victim);
+            return kling.IsAttacking(victim);
+        }, 20);
+
+        Player.SetProgram(ProgramType.Disconnection, 1);
+        Player.ship.position = kling.Position;
+        if (isToldByJammer)
+            Player.CurrentStar.DoRurerProgram(kling, ProgramType.Disconnection, visible: true);
+        else
+            Assert.True(Orders.TryToRunProgram(ProgramType.Disconnection, kling));
+        Assert.False(kling.IsAttacking());
     }
 
     [Fact]

@@ -28,6 +28,16 @@ public sealed class CaptainTests : IDisposable
         Assert.False(Player.CubitWaits);
     }
 
+    [Fact]
+    public void Skills_that_were_looked_at_are_not_marked_again_after_a_load()
+    {
+        Player.propFreePoints = 100_000;
+        Assert.True(Player.CanIncAnySkill());
+        Array.Fill(Player.skillViewed, true);
+        game.SaveAndLoad();
+        Assert.False(Player.CanIncAnySkill());
+    }
+
     [Theory]
     [InlineData(ItemType.Engine, ToggleEquipGroups.Engine)]
     [InlineData(ItemType.Hull, ToggleEquipGroups.Hull)]

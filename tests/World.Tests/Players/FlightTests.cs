@@ -473,7 +473,7 @@ public sealed class FlightTests : IDisposable, INotices
     }
 
     [Fact]
-    public void What_stopped_a_flight_is_still_told_after_a_jump_on_the_way()
+    public void What_stopped_a_flight_is_still_told_after_a_jump_on_the_way_and_a_load()
     {
         var goal = game.Galaxy.starList.First(star =>
             star.VisibleOnMap && Journey.To(Player, star).Stops.Count == 2);
@@ -485,7 +485,27 @@ public sealed class FlightTests : IDisposable, INotices
 
         Player.JumpToStar(0, Player.GetStarRouteArray()[1], default, Stage.OpenSpace, false, false);
         game.Orders.ArriveAfterJump();
+        game.SaveAndLoad();
         Assert.Equal((GlobalTaskType.JumpToStar, radar.BrokenInBattleText), (Player.OrderType, Player.WhyStopped));
+    }
+
+    [Fact]
+    public void A_chase_that_leads_nowhere_is_told_of_once()
+    {
+        var quarry = game.Spawn(TShipType.Pirate);
+        Player.ship.Engine!.speed = 1;
+        Assert.True(game.Orders.SetOrderFollow(quarry, FollowType.Near));
+
+        for (int day = 0; day < 6; day++)
+        {
+            quarry.ship.position = new Vector2(20 + 10 * day, 0);
+            Player.ValidateGlobalTask();
+            if (day == 2)
+                game.SaveAndLoad();
+            quarry = (Character)Player.GetOrderObject()!;
+        }
+
+        Assert.Contains($"{quarry.Name} is getting away", Assert.Single(toasts));
     }
 
     [Fact]

@@ -79,6 +79,30 @@ public sealed class QuestOfferTests : IDisposable
             kinds.Zip(kinds.Skip(1), kinds.Skip(2)), row => row.First == row.Second && row.Second == row.Third);
     }
 
+    [Fact]
+    public void A_star_is_not_guarded_from_a_steward_who_lives_there_but_again_once_he_has_made_peace()
+    {
+        MixGalaxy();
+        Planet planet = Hosts().First(IsGuarded);
+
+        ServiceLocator.Get<IDominatorService>().ravuvu!.MoveToStar(planet.star);
+        Assert.False(IsGuarded(planet));
+
+        game.Galaxy.ravuvuLanding = planet.id;
+        Assert.True(IsGuarded(planet));
+    }
+
+    /// <summary>Whether it asks for that on any of many days.</summary>
+    private bool IsGuarded(Planet planet)
+    {
+        Visit(planet);
+        return Enumerable.Range(0, MostRounds).Any(day =>
+        {
+            game.Galaxy.turn++;
+            return Quests.CreateNewQuest(planet, Player, out var offer, out _) && offer.type == QuestType.DefSystem;
+        });
+    }
+
     private static int[] Standing(StatusType trade) =>
         [.. StatusConfig.AllStatuses.Select(status => status == trade ? 100 : 0)];
 

@@ -21,6 +21,12 @@ public sealed class HullResearchTests : IDisposable
     public void An_empty_planet_gives_a_crystal_and_the_crystal_three_hulls()
     {
         FindCrystal();
+        Assert.Empty(KlingScrap.Aboard(game.Player.ship));
+
+        // Older games took it for scrap.
+        game.Player.ship.GetInventoryList().OfType<UselessItem>().Single().SetQuestFlag(false);
+        game.SaveAndLoad();
+        Assert.Empty(KlingScrap.Aboard(game.Player.ship));
         (game.Player.propNodCur, game.Player.propMoney) = (700, 10_000_000);
         var home = Scientists;
 

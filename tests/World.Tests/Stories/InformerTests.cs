@@ -13,6 +13,8 @@ public sealed class InformerTests : IDisposable
 
     private Player Player => game.Player;
 
+    private Planet Home => game.Home();
+
     public void Dispose() => game.Dispose();
 
     [Fact]
@@ -108,6 +110,36 @@ public sealed class InformerTests : IDisposable
         game.PlayUntil(() => informer.inSpace, 30);
 
         Assert.True(informer.HPPercent < 60);
+    }
+
+    [Fact]
+    public void He_is_neither_in_prison_nor_in_the_player_s_care()
+    {
+        var captains = game.Galaxy.allVexils.FindAll(captain => !captain.isPlayer);
+        var fittest = captains.Where(captain => captain.masterPartner is null && captain.CurrentStar.VisibleOnMap)
+            .MaxBy(captain => captain.strength);
+        captains.Remove(fittest!);
+        foreach (var (number, captain) in captains.Index())
+        {
+            if (number % 2 == 0)
+                Arrest(captain);
+            else
+                Guard(captain);
+        }
+
+        Assert.Same(fittest, TakeJob());
+
+        void Arrest(Character captain)
+        {
+            if (captain.IsLanded())
+                captain.TakeOff(IMovieService.STEP_NOW);
+            captain.MoveToStar(Home.star);
+            Home.SetRelationTypeToActor(captain, RelationType.War);
+            captain.Land(Home, step: 0, visible: false);
+        }
+
+        void Guard(Character captain) => ServiceLocator.Get<IQuestService>().QuestAccept(
+            Player, new QuestInfo { type = QuestType.DefShip, planet = Home, obj = captain }, 0);
     }
 
     private static Character TakeJob()

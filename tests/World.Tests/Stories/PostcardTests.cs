@@ -71,7 +71,13 @@ public sealed class PostcardTests : IDisposable
 
         int things = Things;
         StoryTalk.At(Base).Say($"{Hall}Done", "Script_PC_part3_80");
+        Assert.Empty(AnswersAtBase());
+
+        // Nobody has to call on a government to get on in the clan, and its thanks can wait.
         game.PlayDays(1);
+        game.SaveAndLoad();
+        Assert.Equal(["Points", "Stars", "Buy"], AnswersAtBase());
+        government = game.Galaxy.IdToPlanet(government.id)!;
         StoryTalk.At(government).Say($"{Government}Postcard", "Script_PC_part3_75");
         Assert.Equal((PirateRankType.Skipper, things + 2), (Player.pirateRank, Things));
         game.PlayDays(1);
@@ -85,6 +91,7 @@ public sealed class PostcardTests : IDisposable
 
         StoryTalk.At(Base).Say($"{Hall}Again", "Script_PC_part3_70", "Script_PC_part3_91");
 
+        game.SaveAndLoad();
         Assert.True(HasBeacon);
     }
 

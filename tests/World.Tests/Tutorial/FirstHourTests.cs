@@ -173,7 +173,13 @@ public sealed class FirstHourTests
         while (game.Player.CurrentStar != star)
             game.PlayDays(1);
         Assert.False(Tutorial.IsTutorialActive());
-        Assert.Equal(QuestStatus.InProgress, Quests(game).Single().GetStatus());
+        var quest = Quests(game).Single();
+        Assert.Equal(QuestStatus.InProgress, quest.GetStatus());
+
+        // Where he was left, he is a pirate like any other.
+        var pirate = (Character)quest.obj!;
+        Assert.NotEqual(star, pirate.CurrentStar);
+        Assert.False(pirate.noTarget || pirate.noTalk || pirate.noJump || pirate.noLand);
     }
 
     private static TestGame Begin() => TestGame.New(captain: TestGame.Captain with { WantsTutorial = true });

@@ -92,7 +92,7 @@ public sealed class TradePanel : Panel
         }
         else
         {
-            int left = player.propMoney < Card.Buy ? player.propMoney : player.propMoney - count * Card.Buy;
+            int left = player.propMoney - count * Card.Buy;
             moneyName.Text = "UI_Market_MoneyAfter".Translate();
             (money.Text, money.Colour) = (Numbers.Grouped(left), left < 0 ? Palette.Hostile : Palette.Bone);
         }
@@ -103,6 +103,7 @@ public sealed class TradePanel : Panel
         (speed.Text, speed.Colour) =
             (Numbers.Grouped(fast), fast < player.ship.SpeedWith(0) ? Palette.Warning : Palette.Bone);
         deal.Face.Text = IsUndecided ? "UI_Market_HowMany".Translate()
+            : amount.Most == 0 && deal.Hint is { } reason ? reason
             : (IsSale ? "UI_Market_SellAmount" : "UI_Market_BuyAmount").Localize(
             "<Item>", row.Goods.propName.ToLowerInvariant(), "<Count>", Numbers.Grouped(count));
     }
@@ -121,15 +122,13 @@ public sealed class TradePanel : Panel
     /// <summary>Begins with everything for a sale, and with what money and hold allow for a purchase.</summary>
     private void Offer() => amount.Count = amount.Most = MostNow();
 
-    private int MostNow()
-    {
-        int payable = Math.Min(player.propMoney / Card.Buy, player.ship.FreeSpace());
-        return IsSale ? Card.InHold : Math.Min(Card.Stock, Math.Max(1, payable));
-    }
+    private int MostNow() => IsSale ? Card.InHold
+        : Math.Min(Card.Stock, Math.Min(player.propMoney / Card.Buy, player.ship.FreeSpace()));
 
+    /// <summary>Where none can change hands, the reason is the one against the first.</summary>
     private Deed Deal()
     {
-        var trade = Questions.Trading(Card.Type, amount.Count, IsSale);
+        var trade = Questions.Trading(Card.Type, Math.Max(1, amount.Count), IsSale);
         return IsUndecided ? trade with { WhyNot = static () => "UI_Market_HowMany".Translate() } : trade;
     }
 

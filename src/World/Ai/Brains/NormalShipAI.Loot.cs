@@ -57,18 +57,18 @@ public abstract partial class NormalShipAI
     private bool CanFlyTo(Vector2 point) =>
         point.Length() > CurrentStar.propSafeRadius && point.Length() < CurrentStar.diametr * GameConst.elf2scene / 2;
 
-    /// <summary>A partner doesn't clear away the bomb that its leader has just laid.</summary>
+    /// <summary>Neither a partner nor a drone clears away the bomb that its leader has just laid.</summary>
     private bool IsTrapOfLeader(Item? item) =>
-        item is ArtefactBomb { actorOwner: { } layer } && layer == actor.masterPartner;
+        item is ArtefactBomb { actorOwner: { } layer } && layer != actor && layer == actor.Leader;
 
     /// <summary>
     /// The container's item, if it lies within the radius and this actor is not pulling it already. What a story has
-    /// laid out is for those whom it concerns, and what the player wants is not for his partners.
+    /// laid out is for those whom it concerns, and what the player wants is not for his company.
     /// </summary>
     private Item? UnclaimedItem(SpaceContainer drop, float radius) =>
         GameUtils.Dist2(actor.Position, drop.Position) < radius * radius && drop.GetLooterId() != actor.id
             && drop.item?.FScriptItem is null && !IsTrapOfLeader(drop.item)
-            && (actor.masterPartner as Player)?.GoingToTakeItem(drop) != true
+            && (actor.Leader as Player)?.GoingToTakeItem(drop) != true
             ? drop.item
             : null;
 }

@@ -203,15 +203,12 @@ public sealed partial class PirateAI(Character actor) : FreeCaptainAI(Ids.idSubM
     /// </summary>
     private bool IsVictim(Character other) =>
         !other.IsSpaceBase() && WantAttack(other) && !recentlyRobbed.ContainsKey(other.id)
-        && !HasTruceWithSideOf(other)
+        && !actor.KeepsPeaceWith(other)
         && (other is Player player
             ? player.MayBeRobbed() && !IsEnemy(player) && !IsComrade(player) : actor.CanBeat(other));
 
     private bool IsComrade(Character other) =>
         other.owner == OwnerType.PirateClan && actor.owner == OwnerType.PirateClan;
-
-    /// <summary>The player's truce covers his partners and his drone.</summary>
-    private bool HasTruceWithSideOf(Character other) => other.Leader is { isPlayer: true } player && IsAlly(player);
 
     /// <summary>In a battle there is no choice; otherwise the fighters at hand must be a match for it.</summary>
     private bool PackDares(Character stranger)
@@ -233,7 +230,7 @@ public sealed partial class PirateAI(Character actor) : FreeCaptainAI(Ids.idSubM
         foreach (var other in new ActorRound(CurrentStar, actor.rndOut))
         {
             if (other.owner == OwnerType.PirateClan || other.noTarget || other.inPrison
-                || HasTruceWithSideOf(other) || !PackDares(other))
+                || actor.KeepsPeaceWith(other) || !PackDares(other))
             {
                 continue;
             }

@@ -74,7 +74,9 @@ public sealed class VexilAI(Character actor) : FreeCaptainAI(Ids.idSubMaskVexilA
 
     /// <summary>Every attack renews the memory of the last: one on an absent ship would never be given up.</summary>
     private Character? FindUnfinishedFight() =>
-        GetLastAttackedChar() is { } foe && actor.Meets(foe) && actor.CanBeat(foe) ? foe : null;
+        GetLastAttackedChar() is { } foe && actor.Meets(foe) && !actor.KeepsPeaceWith(foe) && actor.CanBeat(foe)
+            ? foe
+            : null;
 
     private Character? FindPrey()
     {
@@ -86,7 +88,7 @@ public sealed class VexilAI(Character actor) : FreeCaptainAI(Ids.idSubMaskVexilA
         foreach (var other in new ActorRound(CurrentStar, actor.rnd, skipLast: true))
         {
             if (other != actor && actor.Meets(other) && !other.IsSpaceBase() && IsPreyFor(standing, other)
-                && actor.CanBeat(other))
+                && !actor.KeepsPeaceWith(other) && actor.CanBeat(other))
             {
                 prey = other;
             }

@@ -97,7 +97,7 @@ public sealed partial class WarriorAI
     /// <summary>Klings come before all others, then the clan; of the rest, the one soonest beaten.</summary>
     private Character? FindEasyTarget()
     {
-        bool klingsPresent = CurrentStar.shipTypeCount[TShipType.Rurer] > 0;
+        bool klingsPresent = CurrentStar.RurerInSystem();
         Character? target = null;
         float best = -1;
         foreach (var other in CurrentStar.allActorsList)

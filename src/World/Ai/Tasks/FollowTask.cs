@@ -57,5 +57,7 @@ public sealed class FollowTask(ITargetObject? target, FollowType followType)
         base.Serialize(archive);
         archive.Ref(ref target);
         archive.Value(ref followType);
+        if (archive.Version >= 61)
+            archive.Value(ref wasOutrun);
     }
 }

@@ -15,6 +15,7 @@ public sealed class WarriorAttackTask(Character? target)
 
     public override bool Valid(Character actor) =>
         !complete && target is { isAlive: true } && target.CurrentStar == actor.CurrentStar
+        && !actor.KeepsPeaceWith(target)
         && (actor.ship.homePlanet is not { } home || home.RelationToActor(target) < ShipAI.HostileBelow
             || actor.brain?.IsAngryAt(target) == true);
 

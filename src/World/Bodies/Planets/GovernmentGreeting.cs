@@ -27,10 +27,10 @@ internal sealed class GovernmentGreeting(Planet planet, Player player)
         if (table.Length == 0)
             return (null, "");
 
+        // Few fit on any one day. Whichever do are equally likely, or neighbours would say the same.
         int seed = (GameTimeController.Instance.totalDaysPast + 1) * planet.idCounter / 20;
-        int start = new IndexRS(table.Length - 1, seed);
-        var inTurn = Enumerable.Range(0, table.Length)
-            .Select(step => table[(start + table.Length - step) % table.Length]);
+        GovGreetingsInfo[] inTurn = [.. table];
+        new Random(seed).Shuffle(inTurn);
         foreach (var entry in inTurn.OrderByDescending(entry => entry.Priority))
         {
             if (TextOf(entry) is { Length: > 0 } text)

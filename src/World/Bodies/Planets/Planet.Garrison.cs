@@ -21,8 +21,11 @@ public sealed partial class Planet
 
         foreach (var warrior in warriors)
         {
-            if (warrior.OrderType is not (GlobalTaskType.Attack or GlobalTaskType.WarriorAttack))
+            if (warrior.OrderType is not (GlobalTaskType.Attack or GlobalTaskType.WarriorAttack)
+                && !warrior.KeepsPeaceWith(actor))
+            {
                 warrior.SetEnemy(actor);
+            }
         }
     }
 
@@ -87,7 +90,10 @@ public sealed partial class Planet
     private static void StandDown(Character warrior)
     {
         warrior.SetEnemy(null);
-        warrior.SetAlly(null);
+
+        // Whom the player has paid goes on keeping the truce after a night at home.
+        if (warrior.GetAlly()?.Leader.isPlayer != true)
+            warrior.SetAlly(null);
         warrior.BreakPartner();
         warrior.RestoreFullHealth(false);
     }

@@ -19,8 +19,8 @@ public static partial class Negotiation
         hunter.SetAlly(victim);
         hunter.SetOrderNone();
         victim.SetOrderNone();
-        DecideAnew(hunter);
-        DecideAnew(victim);
+        hunter.DecideAnew(Sight.IsVisible(hunter));
+        victim.DecideAnew(Sight.IsVisible(victim));
         hunter.TruceWithActor(victim);
 
         victim.relations.ChangeRelationAndUpdateCache(protector, Gratitude);
@@ -46,12 +46,5 @@ public static partial class Negotiation
             && (!victim.MayRunAway(hunter) || victim.HPPercent <= 30) && !victim.HasAnyGoods;
         return isSaved && !protector.chameleon && victim.masterPartner != protector && victim.propMoney >= reward
             ? reward : 0;
-    }
-
-    /// <summary>Left in place, the shots planned this morning would still be fired.</summary>
-    private static void DecideAnew(Character actor)
-    {
-        actor.ClearTodayActions();
-        actor.RecalcDecision(Galaxy.Instance.turn, Sight.IsVisible(actor));
     }
 }

@@ -146,8 +146,6 @@ public static partial class Negotiation
 
             if (member != receiver)
                 member.TruceWithActor(payer);
-            foreach (var partner in payer.PartnersArray())
-                member.TruceWithActor(partner.slave);
             (member.brain as PirateAI)?.TakePayment(payer);
         }
     }
@@ -166,7 +164,9 @@ public static partial class Negotiation
         {
             comrade.CompleteTask();
             comrade.relations.ChangeRelationAndUpdateCache(payer, 30);
-            DecideAnew(comrade);
+            if (payer.isPlayer)
+                comrade.TruceWithActor(payer);
+            comrade.DecideAnew(Sight.IsVisible(comrade));
         }
     }
 }

@@ -111,11 +111,12 @@ public sealed partial class Zavudidozozi() : Character(Ids.idSubMaskZavudidozozi
     }
 
     /// <summary>
-    /// Docks: the master gets the cargo and an artefact from which the same drone can be let out again.
+    /// Docks: the master gets the cargo and an artefact from which the same drone can be let out again. Without room
+    /// for both the drone stays outside, for an overloaded ship can't fly.
     /// </summary>
     public bool BackToMasterCargo()
     {
-        if (master is null)
+        if (master is null || !FindsRoomWith(master))
             return false;
 
         activated = false;
@@ -131,6 +132,21 @@ public sealed partial class Zavudidozozi() : Character(Ids.idSubMaskZavudidozozi
         var depot = master.ship.homePlanet ?? CurrentStar.planetList[0];
         Relocate(depot.star, depot);
         return true;
+    }
+
+    private bool FindsRoomWith(Character carrier)
+    {
+        int needed = savedSize + ship.storage.goodsSize + ship.GetAllItems()
+            .Where(item => item is not Equipment part || !(part.packed || ship.IsEquiped(part)))
+            .Sum(item => item.GetSize());
+        int free = Math.Max(0, carrier.ship.FreeSpace());
+        if (needed <= free)
+            return true;
+
+        SetOrderNone();
+        Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, "UI_CantDock_NoRoom".Localize(
+            "<Name>", Name, "<Size>", $"{needed}", "<Free>", $"{free}"));
+        return false;
     }
 
     private ArtefactZavudidozozi PackFor(Character carrier)

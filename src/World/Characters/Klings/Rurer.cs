@@ -13,6 +13,14 @@ public sealed partial class Rurer() : Character(Ids.idSubMaskRurer)
 
     public bool HasActiveProgramm => runProgrammDate > 0;
 
+    /// <summary>A steward with whom the player has come to terms. He may live among the others for good.</summary>
+    public bool HasMadePeace => IsRurerBoss() && series switch
+    {
+        RurerSeries.Ravuvu => Galaxy.Instance.ravuvuLanding != 0,
+        RurerSeries.Ruvaru => Galaxy.Instance.ruvaruToStar != 0,
+        _ => false,
+    };
+
     private RurerTypeInfo TypeInfo => RurerConfig.Instance.RurerTypeInfo(rurerType);
 
     private int ProgramDaysLeft => ProgramsConfig.Instance.ProgrammsDayRun(runProgrammName) + runProgrammDate - Today;
@@ -43,16 +51,7 @@ public sealed partial class Rurer() : Character(Ids.idSubMaskRurer)
         return !IsRurerBoss() && !Galaxy.Instance.DominatorInWar(series) && Chance(1 / DaysOnOldOrders);
     }
 
-    public override void CalcCredo()
-    {
-        var hasYielded = IsRurerBoss() && series switch
-        {
-            RurerSeries.Ravuvu => Galaxy.Instance.ravuvuLanding != 0,
-            RurerSeries.Ruvaru => Galaxy.Instance.ruvaruToStar != 0,
-            _ => false,
-        };
-        credo = hasYielded ? CredoType.Neutral : CredoType.Rurer;
-    }
+    public override void CalcCredo() => credo = HasMadePeace ? CredoType.Neutral : CredoType.Rurer;
 
     public override void RunRepairRobot(bool visible)
     {

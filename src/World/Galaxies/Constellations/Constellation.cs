@@ -42,7 +42,7 @@ public sealed partial class Constellation : ISerializable
     public bool HaveRurer(TRurerType type, RurerSeries series) => HasActor(actor =>
         actor is Rurer { characterType: HullType.Rurer } kling && kling.rurerType == type && kling.series == series);
 
-    public bool HaveDominatorShips() => Stars.Exists(star => star.shipTypeCount[TShipType.Rurer] > 0);
+    public bool HaveDominatorShips() => Stars.Exists(static star => star.RurerInSystem());
 
     public bool HavePirateWarriors() =>
         HasActor(actor => actor is { owner: OwnerType.PirateClan, pirateType: PirateType.Scavenger });

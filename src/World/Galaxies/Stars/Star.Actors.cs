@@ -115,7 +115,9 @@ public sealed partial class Star
 
     public List<Character> SuitableProgramTargets() => GetAllKlings();
 
-    public bool RurerInSystem() => allActorsList.Exists(HasKlingHull);
+    /// <summary>Whether there are klings with whom nobody has made peace.</summary>
+    public bool RurerInSystem() =>
+        allActorsList.Exists(static actor => HasKlingHull(actor) && actor is not Rurer { HasMadePeace: true });
 
     public int ShipTypeCount(params ReadOnlySpan<TShipType> input)
     {

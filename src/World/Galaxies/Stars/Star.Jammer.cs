@@ -14,7 +14,7 @@ public sealed partial class Star
             ActivateAllJammedKlings(visible);
     }
 
-    /// <summary>Lets every dominator that a jammer has ever hit fight again.</summary>
+    /// <summary>Lets every dominator that the jammer has hit fight again.</summary>
     public void ActivateAllJammedKlings(bool visible)
     {
         if (!allActorsList.Exists(static actor => actor is Rurer kling && kling.GetJummerImpactCount() != 0))
@@ -24,7 +24,8 @@ public sealed partial class Star
         {
             kling.runProgrammDate = 0;
             kling.AllowAttack();
-            kling.RecalcDecision(Galaxy.Instance.turn, visible);
+            kling.ResetJummerImpactCount();
+            kling.DecideAnew(visible);
         }
     }
 
@@ -37,7 +38,7 @@ public sealed partial class Star
             case ProgramType.Disconnection:
                 inRurer.SetFlagNotAttack();
                 inRurer.SetOrderStayOnPoint();
-                inRurer.RecalcDecision(day, visible);
+                inRurer.DecideAnew(visible);
                 break;
             case ProgramType.SelfDestruction:
                 inRurer.autoDestroy = true;

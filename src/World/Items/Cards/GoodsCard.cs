@@ -27,9 +27,11 @@ public sealed record GoodsCard(ItemType Type)
 
     public bool IsBanned { get; private init; }
 
-    public bool IsWanted => Difference >= WantedFrom;
+    /// <summary>The port pays far more than is usual.</summary>
+    public bool IsWanted { get; private init; }
 
-    public bool IsPlentiful => Difference <= PlentyFrom;
+    /// <summary>The port asks far less than is usual.</summary>
+    public bool IsPlentiful { get; private init; }
 
     /// <summary>What a sale brings on the price paid, in percent.</summary>
     public int? Gain => Paid is { } paid ? Maths.Round(100f * Sell / paid) - 100 : null;
@@ -48,12 +50,14 @@ public sealed record GoodsCard(ItemType Type)
         var port = player.port;
         var aboard = player.ship.GetGoods(type);
         var (buy, sell) = (player.ShopGoodsPurchasePrice(type, port), player.ShopGoodsSellPrice(type, port));
+        float usual = Galaxy.Instance.GetGoodsInfo(type).AverageCost;
         return new GoodsCard(type)
         {
             Buy = buy, Sell = sell, Stock = port?.GetGoods(type).count ?? 0,
             InHold = aboard.count, Paid = aboard is { count: > 0, PaidEach: > 0 } ? aboard.PaidEach : null,
             IsBanned = player.IllegalGoods(type),
-            Difference = (float)(aboard.count > 0 ? sell : buy) / Galaxy.Instance.GetGoodsInfo(type).AverageCost - 1,
+            Difference = (aboard.count > 0 ? sell : buy) / usual - 1,
+            IsWanted = sell / usual - 1 >= WantedFrom, IsPlentiful = buy / usual - 1 <= PlentyFrom,
         };
     }
 }

@@ -2,6 +2,8 @@ namespace Vexils.World.Items.Registry;
 
 public sealed partial class ItemManager
 {
+    private static Player ThePlayer => GameController.Instance.player!;
+
     /// <summary>An unregistered slot device of that kind; null for any other kind.</summary>
     public static Equipment? EquipByType(ItemType type, int size, int level, OwnerType owner) => type switch
     {
@@ -127,8 +129,8 @@ public sealed partial class ItemManager
     public JammerProgram CreateJammerProgramByType(ProgramType program) => Register(new JammerProgram(program));
 
     public JammerProgram CreateJammerProgramByCredits() => CreateJammerProgramByType(
-        JammerConfig.Instance.GetRndProgramCredidts(GameController.Instance.player?.jammerProgramgetCount ?? 0));
+        JammerConfig.Instance.GetRndProgramCredidts(ThePlayer.jammerProgramgetCount, ref ThePlayer.rndOut));
 
     public JammerProgram CreateJammerProgramByCubits(LootBoxProgramType tier) =>
-        CreateJammerProgramByType(JammerConfig.Instance.GetRndProgramCubits(tier));
+        CreateJammerProgramByType(JammerConfig.Instance.GetRndProgramCubits(tier, ref ThePlayer.rndOut));
 }

@@ -141,7 +141,7 @@ public sealed partial class BusinessCenterDialog
         bool sectorHasOne = sector.Stars.Exists(other => other.shipTypeCount[(int)type] > 0);
         return !star.InPirateConstellation && sector.FVisible
             && !(sectorHasOne && sector.Stars.Sum(Houses) >= sector.Stars.Count)
-            && star.shipTypeCount[(int)type] == 0 && Houses(star) <= 2 && star.shipTypeCount[(int)TShipType.Rurer] == 0
+            && star.shipTypeCount[(int)type] == 0 && Houses(star) <= 2 && !star.RurerInSystem()
             && (type == TShipType.PirateBase
                 ? star.status.owners != StarOwners.Klings
                 : star.status.owners == StarOwners.Normals && !IsFoughtOver(star))
@@ -159,7 +159,7 @@ public sealed partial class BusinessCenterDialog
             var planet = planets[index];
             var star = planet.star;
             if (!planet.inNormalOwner || planet.isMainPiratePlanet || star.dayWithoutPlayer < DaysUnseen
-                || star.shipTypeCount[(int)TShipType.Rurer] > 0 || !star.constellation.FVisible || IsFoughtOver(star)
+                || star.RurerInSystem() || !star.constellation.FVisible || IsFoughtOver(star)
                 || MyRnd.Rnd01(Galaxy.rnd + planet.rnd + Galaxy.turn / 60 + 5889) < 0.9f)
             {
                 continue;

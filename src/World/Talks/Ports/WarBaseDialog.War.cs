@@ -41,12 +41,15 @@ public sealed partial class WarBaseDialog
     private void WarOperationAsk()
     {
         int fee = MyRnd.Round10(Galaxy.SmallMoney(OwnerType.People)), price = Player.SquadCost();
+        var target = ServiceLocator.Get<ILiberatorService>().NextTarget(station.CurrentStar);
         Say("FormRuins_WB_WarOperation_WB".Translate(), "<DecMoney>", $"{fee}", "<Money>", $"{price}");
         Answers.Clear();
         Answers.Add(new Answer("FormRuins_WB_WarOperation_PlayerOk".Localize("<Money>", $"{price}"),
             "FormRuins_WB_WarOperation_PlayerOk", () => SendSquad(fee, price))
         {
-            Obstacle = () => Player.propMoney < price ? "NotEnoughMoneyKey".Translate() : null,
+            Obstacle = () => target is null ? "UI_Port_NoTarget".Translate()
+                : Player.propMoney < price ? "NotEnoughMoneyKey".Translate()
+                : null,
         });
         Answers.Add("FormRuins_WB_WarOperation_PlayerNo",
             () => Finish("FormRuins_WB_WarOperation_WBAfterNo"));

@@ -73,6 +73,28 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, false)]
+    [InlineData(3, true)]
+    public void The_ship_calls_nobody_home_when_hardly_any_klings_are_left_to_come(int ofEachMake, bool isCalled)
+    {
+        var talks = new TalkWindow();
+        HashSet<TalkType> calls = [];
+        game.Player.isGod = true;
+        game.Player.CheatTakeOff();
+        for (int day = 0; day < RurerConfig.Instance.FirstRaidLatestDay; day++)
+        {
+            game.Galaxy.allActors.OfType<Rurer>().Where(kling => kling.GetRurerSize() == 0)
+                .GroupBy(kling => kling.series).SelectMany(make => make.Skip(ofEachMake)).ToList()
+                .ForEach(kling => kling.DieIfTooManyShips());
+            game.PlayDays(1);
+            for (; talks.IsSpaceChatActive; talks.Leave())
+                calls.Add(talks.Current.propTalkType);
+        }
+
+        Assert.Equal(isCalled, calls.Contains(TalkType.RiredazRaid));
+    }
+
+    [Theory]
     [InlineData(5, true)]
     [InlineData(50, false)]
     public void The_ship_that_calls_to_war_remembers_work_that_will_be_due_meanwhile(int daysAfterwards, bool isNamed)

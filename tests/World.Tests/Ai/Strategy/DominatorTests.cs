@@ -34,8 +34,10 @@ public sealed class DominatorTests : IDisposable
         Assert.Null(game.Galaxy.GetBlackHoleByType(target, 4));
     }
 
-    [Fact]
-    public void The_hole_that_Zodire_leaves_by_vanishes_from_the_film()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_hole_of_Zodire_vanishes_from_the_film_when_he_leaves_by_it_or_dies_beside_it(bool dies)
     {
         var film = new Removals();
         GameController.Instance.player!.CheatTakeOff();
@@ -48,8 +50,10 @@ public sealed class DominatorTests : IDisposable
         Front.Movie = film;
         Dominators.zodire!.SetFlagNotAttack();
         Dominators.zodire.SetOrderNone();
+        if (dies)
+            Dominators.zodire.DieIfTooManyShips();
 
-        PlayUntil(() => Stage < ZodireStage.Arrived);
+        PlayUntil(() => !game.Galaxy.blackHoleList.Contains(hole));
 
         Assert.Contains(hole, film.Removed);
     }
@@ -60,9 +64,10 @@ public sealed class DominatorTests : IDisposable
         game.Galaxy.zodireLeave = game.Galaxy.turn;
 
         PlayUntil(() => Dominators.zodire is null);
+        game.PlayDays(1);
 
         Assert.NotEqual(0, game.Galaxy.zodireTurnWin);
-        Assert.Single(game.Galaxy.blackHoleList, hole => hole.Type == 255);
+        Assert.DoesNotContain(game.Galaxy.blackHoleList, hole => hole.Type == BlackHole.ZodireFinal);
     }
 
     [Fact]
@@ -144,6 +149,29 @@ public sealed class DominatorTests : IDisposable
         Assert.Equal([GameContext.COMICS_WIN_ZODIRE_DEAD, GameContext.COMICS_FINAL], flow.Contexts);
     }
 
+    [Theory]
+    [InlineData(GameContext.COMICS_WIN_ZODIRE_DEAD)]
+    [InlineData(GameContext.COMICS_FINAL)]
+    public void A_comic_is_asked_for_once_and_again_after_a_load_if_nobody_has_seen_it(GameContext comic)
+    {
+        var flow = new Switches { Arrives = comic == GameContext.COMICS_FINAL };
+        Front.Flow = flow;
+        Array.ForEach([Dominators.ravuvu!, Dominators.zodire!, Dominators.ruvaru!], boss => boss.DieIfTooManyShips());
+        game.PlayDays(1);
+        game.Galaxy.ravuvuTurnWin = game.Galaxy.zodireTurnWin = game.Galaxy.ruvaruTurnWin = game.Galaxy.turn - 100;
+        flow.Arrives = false;
+        game.PlayDays(3);
+        Assert.Equal(comic, flow.Contexts[^1]);
+        Assert.Single(flow.Contexts, comic);
+
+        game.SaveAndLoad();
+        (flow.Arrives, flow.Contexts) = (true, []);
+        game.PlayDays(1);
+        game.SaveAndLoad();
+        game.PlayDays(2);
+        Assert.Single(flow.Contexts, comic);
+    }
+
     [Fact]
     public void Without_stewards_klings_run_down_and_nobody_builds_more()
     {
@@ -202,8 +230,15 @@ public sealed class DominatorTests : IDisposable
 
     private sealed class Switches : IPlayerFlow
     {
-        public List<GameContext> Contexts { get; } = [];
+        public List<GameContext> Contexts { get; set; } = [];
 
-        public void SwitchTo(GameContext context, Action<bool>? done = null) => Contexts.Add(context);
+        public bool Arrives { get; set; } = true;
+
+        public void SwitchTo(GameContext context, Action<bool>? done = null)
+        {
+            Contexts.Add(context);
+            if (Arrives)
+                done?.Invoke(true);
+        }
     }
 }

@@ -85,6 +85,17 @@ public sealed class LiberationTests : IDisposable
         Assert.Equal(setsOut ? 0 : 1, news.Count(entry => entry.text.Contains($"returned your {price} cr")));
     }
 
+    [Fact]
+    public void Nothing_is_paid_for_a_liberation_while_no_star_needs_one()
+    {
+        Player.propMoney = 100_000;
+        game.Galaxy.starList.ForEach(star => star.status.owners = StarOwners.Normals);
+        var talk = StoryTalk.At(WarBase);
+        talk.Say("FormRuins_WB_WarOperation_PlayerSend");
+
+        Assert.Equal("UI_Port_NoTarget".Translate(), talk.Answers.Find("FormRuins_WB_WarOperation_PlayerOk")!.WhyNot());
+    }
+
     private static void GatherAtRim(LiberatorGroupAI squad)
     {
         squad.enemyStar!.allActorsList.FindAll(static actor => !actor.IsSpaceBase())

@@ -18,6 +18,7 @@ public sealed partial class UISpace : Menu
     private readonly SpaceHand hand;
     private readonly float rim;
     private bool isPlanning;
+    private float dailyReach;
 
     /// <summary>From 0 in the near view to 1 in the far one.</summary>
     private float farness;
@@ -160,8 +161,12 @@ public sealed partial class UISpace : Menu
         var days = GameTimeController.Instance;
         bool wasPlanning = isPlanning;
         isPlanning = days.dayFinished && !days.IsAutoStartNewDay();
-        if (!isPlanning || wasPlanning)
+
+        // The afterburner is lit between days, and every port is nearer at once.
+        float reach = player.ship.DailyReach;
+        if (!isPlanning || (wasPlanning && reach == dailyReach))
             return;
+        dailyReach = reach;
 
         radarRange = LayerManager.RangeToScene(player.ship.RadarRange);
         foreach (var sign in signs)

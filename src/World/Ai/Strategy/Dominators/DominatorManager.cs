@@ -5,7 +5,12 @@ public sealed partial class DominatorManager : IDominatorService, IRoflPriority,
     private const int RuvaruInStarFlag = 1 << 30;
 
     private Planet? virtualPlanet;
+
+    /// <summary>The comic that is still to be told.</summary>
     private GameContext comicsContext;
+
+    /// <summary>The one that has been asked for, and can't be seen yet.</summary>
+    private GameContext comingComic;
 
     /// <summary>A star whose planets have yet to thank the player for a boss's end.</summary>
     private Star? starBossDied;

@@ -13,6 +13,16 @@ public static class HomeRaid
     /// <summary>The day on which they get there.</summary>
     public static int Arrival => (LastWarning(Galaxy.Instance) ?? 0) + RurerConfig.Instance.DaysOfWarning;
 
+    /// <summary>Only small klings are sent, and after some years of war there are hardly any.</summary>
+    public static bool IsWorthTheFlightHome
+    {
+        get
+        {
+            int size = SizeOfRaid(Galaxy.Instance);
+            return 2 * GameController.Raiders(Galaxy.Instance, size).Count() >= size;
+        }
+    }
+
     /// <summary>
     /// The first klings are gone, or have been there for so long that it makes no difference; the next are not yet due.
     /// </summary>

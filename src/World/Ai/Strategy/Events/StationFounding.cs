@@ -54,7 +54,7 @@ public static class StationFounding
         int stations = 0;
         foreach (var star in sector.Stars)
         {
-            if (star.status.owners == StarOwners.Klings || Holds(star, TShipType.Rurer) || Holds(star, kind))
+            if (star.status.owners == StarOwners.Klings || star.RurerInSystem() || Holds(star, kind))
                 return false;
 
             stations += star.spaceBases.Count;

@@ -32,14 +32,14 @@ public sealed class JammerConfig : Config<JammerConfig>
     }
 
     /// <summary>Draws the next program that research yields, by how many the player has had.</summary>
-    public ProgramType GetRndProgramCredidts(int JammerProgramGetCount) =>
-        Draw(progDropChance.GetChance(JammerProgramGetCount)) ?? ProgramType.Shock;
+    public ProgramType GetRndProgramCredidts(int JammerProgramGetCount, ref int rnd) =>
+        Draw(progDropChance.GetChance(JammerProgramGetCount), ref rnd) ?? ProgramType.Shock;
 
-    public ProgramType GetRndProgramCubits(LootBoxProgramType inLootBoxType)
+    public ProgramType GetRndProgramCubits(LootBoxProgramType inLootBoxType, ref int rnd)
     {
         LootboxChances box = GetLootboxProbability(inLootBoxType)
             ?? throw new DataException($"{PathDropProgramLootboxConfig}.json has no row for {inLootBoxType}");
-        return Draw(box.ProgramsProbabilities) ?? ProgramType.ZodireCall;
+        return Draw(box.ProgramsProbabilities, ref rnd) ?? ProgramType.ZodireCall;
     }
 
     public int GetCountNeedToGetProgram(int inActiveJammer) =>
@@ -48,9 +48,9 @@ public sealed class JammerConfig : Config<JammerConfig>
     public LootboxChances? GetLootboxProbability(LootBoxProgramType inType) =>
         progDropChanceLootBox.ProgramsProbabilitiesLootbox.Find(row => row.type == inType);
 
-    private static ProgramType? Draw(List<ProgramProbability> chances)
+    private static ProgramType? Draw(List<ProgramProbability> chances, ref int rnd)
     {
-        int roll = FreeRandom.Range(0, 101);
+        int roll = MyRnd.RndOut(0, 100, ref rnd);
         int sum = 0;
         foreach (var program in chances)
         {

@@ -1,0 +1,120 @@
+namespace Vexils.World.Tests.Characters;
+
+public sealed class TruceTests : IDisposable
+{
+    private readonly TestGame game = TestGame.InSpace();
+    private readonly RecordedFilm film = new();
+
+    public TruceTests()
+    {
+        game.ClearSky();
+        Player.ship.position = Stage.OpenSpace;
+        Front.Movie = film;
+    }
+
+    public enum Peace { Bought, Sold, RobberPaid, RobberyPaid, Told }
+
+    private Player Player => game.Player;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(TShipType.Vexil, Peace.Bought)]
+    [InlineData(TShipType.Vexil, Peace.Sold)]
+    [InlineData(TShipType.Vexil, Peace.Told)]
+    [InlineData(TShipType.Pirate, Peace.Bought)]
+    [InlineData(TShipType.Pirate, Peace.RobberPaid)]
+    [InlineData(TShipType.Warrior, Peace.Bought)]
+    [InlineData(TShipType.Transport, Peace.RobberyPaid)]
+    public void Once_there_is_peace_nobody_fires_on_either_side(TShipType kind, Peace way)
+    {
+        List<Character> foes = [Launch(kind)];
+        if (kind == TShipType.Warrior)
+        {
+            // Their home sends them out again every morning.
+            foes.Add(Launch(kind));
+            game.Home().SetRelationToVexil(Player, 0);
+        }
+
+        List<Character> company = [LaunchDrone(), Hire(), Player];
+        company.ForEach(actor => Harden(actor, hull: 2000));
+        foreach (var foe in foes)
+        {
+            company.ForEach(actor => actor.Hit(foe, 1));
+            company.ForEach(actor => foe.Hit(actor, 1));
+        }
+
+        Assert.True(game.Orders.SetOrderAttackAuto(foes[0]));
+        game.PlayDays(2);
+        Assert.NotEmpty(ShotsBetween(foes));
+
+        film.Events.Clear();
+        MakePeace(foes[0], way);
+        game.PlayDays(9);
+        Assert.Empty(ShotsBetween(foes));
+    }
+
+    private void MakePeace(Character foe, Peace way)
+    {
+        switch (way)
+        {
+            case Peace.Bought:
+                Negotiation.TruceOk(foe, Player, 100);
+                break;
+            case Peace.Sold:
+                Player.GetTruceResponse(true, foe, 100);
+                break;
+            case Peace.RobberPaid:
+                Player.GetMoneyRobberyResponse(true, foe, 100);
+                break;
+            case Peace.RobberyPaid:
+                foe.GetMoneyRobberyResponse(true, Player, 100);
+                break;
+            default:
+                Player.TruceWithActor(foe);
+                break;
+        }
+    }
+
+    private List<string> ShotsBetween(List<Character> foes) => [.. film.Events.Select(ShotOf)
+        .Where(shot => shot is ({ } shooter, { } target) && foes.Contains(shooter) != foes.Contains(target))
+        .Select(shot => $"{shot.Shooter} at {shot.Target}")];
+
+    private static (Character? Shooter, Character? Target) ShotOf(MovieEvent happening) => happening switch
+    {
+        ShootEvent shot => (shot.attacker, shot.target as Character),
+        MissileShotEvent { missile: var missile } => (missile.owner as Character, missile.target as Character),
+        _ => default,
+    };
+
+    private Character Hire()
+    {
+        var partner = Launch(TShipType.Vexil);
+        ServiceLocator.Get<IGlobalBrainService>().SetPartner(Player, partner, 60);
+        return partner;
+    }
+
+    private Zavudidozozi LaunchDrone()
+    {
+        var drone = new Zavudidozozi();
+        drone.Init(OwnerType.People, Player.CurrentStar, small: false);
+        drone.InitInSpace(Player);
+        return drone;
+    }
+
+    private Character Launch(TShipType kind)
+    {
+        var actor = game.Spawn(kind, PirateType.Flanker);
+        actor.ship.position = Player.Position + Vector2.One;
+        actor.ArmWithLaser(damage: 60);
+        Harden(actor, hull: 5000);
+        return actor;
+    }
+
+    private static void Harden(Character actor, int hull)
+    {
+        actor.ship.propHull.ChangeSize(hull);
+        actor.ship.propHull.hitPoints = hull;
+        actor.RecalculateFullState();
+    }
+}
