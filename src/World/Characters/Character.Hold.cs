@@ -61,6 +61,8 @@ public partial class Character
     {
         var goods = Items.CreateGoods(goodsType, count);
         goods.cost = Maths.Round(count * ship.AverageCostProduction(goodsType));
+        if (this is Player or Zavudidozozi)
+            goods.paid = ship.GetGoods(goodsType).PaidFor(count);
         return DropLoot(step, goods, visible)!;
     }
 

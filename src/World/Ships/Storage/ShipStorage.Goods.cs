@@ -30,6 +30,7 @@ public sealed partial class ShipStorage
             return;
         }
 
+        UpdateGoodsInfo(goodsType, -goods.PaidFor(count), -Math.Min(goods.buyCount, count));
         var limits = EconomyConfig.Instance;
         var worthLeft = goods.cost - Maths.Round(count * AverageCostProduction(goodsType));
         goods.count = Math.Min(goods.count - count, limits.MaxAllowedGoodsInCargo);
