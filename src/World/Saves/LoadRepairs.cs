@@ -145,7 +145,7 @@ internal static class LoadRepairs
         }
     }
 
-    /// <summary>It could be handed in as scrap, and the hulls that grow out of it were lost.</summary>
+    /// <summary>It could be sold or thrown away, and the hulls that grow out of it were lost.</summary>
     private static void KeepCrystal() => Player?.ship.GetInventoryList().OfType<UselessItem>()
         .FirstOrDefault(find => find.sysName == PC_destroyer.Crystal)?.SetQuestFlag(true);
 

@@ -161,7 +161,7 @@ public sealed class PC_destroyer : GameScenario
         if (visited <= PlanetsNeeded || Rnd(1, 1000) + visited * (1000 / PlanetsNeeded) <= 2000)
             return;
 
-        // There is only one, and scientists take any other find for scrap.
+        // There is only one, so it is neither sold nor thrown away.
         var crystal = CreateQuestItem(Crystal);
         crystal.SetQuestFlag(true);
         LinkItemToScript(crystal, AncientCrystal!);

@@ -93,6 +93,23 @@ public sealed class WorkshopTests : IDisposable
         Assert.Equal(extra, game.Galaxy.GetRurerToJammerProgramReserchCount());
     }
 
+    [Fact]
+    public void Scientists_leave_a_storys_cargo_alone()
+    {
+        LandAtScienceBase();
+        var cargo = Find(RurerSeries.Ravuvu);
+        var declared = new ScenarioItem();
+        declared.Link(cargo);
+
+        Assert.Empty(KlingScrap.Aboard(Player.ship));
+        Assert.DoesNotContain(cargo, KlingScrap.KlingWorkAboard(Player.ship));
+        Assert.False(Orders.Do(Orders.HandingIn(cargo, RurerSeries.Ravuvu)));
+        Assert.False(Orders.Do(Orders.SpendingOnProgram([cargo])));
+
+        declared.Release();
+        Assert.True(Orders.Do(Orders.SpendingOnProgram([cargo])));
+    }
+
     private void LandAtScienceBase()
     {
         var station = game.Galaxy.allActors.OfType<SpaceBase>().First(port => port.shipType == TShipType.ScienceBase);

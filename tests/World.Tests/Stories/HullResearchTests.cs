@@ -21,12 +21,13 @@ public sealed class HullResearchTests : IDisposable
     public void An_empty_planet_gives_a_crystal_and_the_crystal_three_hulls()
     {
         FindCrystal();
-        Assert.Empty(KlingScrap.Aboard(game.Player.ship));
+        var crystal = game.Player.ship.GetInventoryList().OfType<UselessItem>().Single();
+        Assert.True(ItemOffers.IsPromised(crystal, game.Player));
 
-        // Older games took it for scrap.
-        game.Player.ship.GetInventoryList().OfType<UselessItem>().Single().SetQuestFlag(false);
+        // Older games let it be sold.
+        crystal.SetQuestFlag(false);
         LoadRepairs.Run(version: 60);
-        Assert.Empty(KlingScrap.Aboard(game.Player.ship));
+        Assert.True(ItemOffers.IsPromised(crystal, game.Player));
         (game.Player.propNodCur, game.Player.propMoney) = (700, 10_000_000);
         var home = Scientists;
 

@@ -3,17 +3,17 @@ namespace Vexils.World.Items.Research;
 /// <summary>What dead klings leave behind: useless aboard, welcome at a science base.</summary>
 public static class KlingScrap
 {
-    /// <summary>Of what somebody has asked for, nothing.</summary>
+    /// <summary>Nothing that somebody has asked for, and nothing that a story still needs.</summary>
     public static IEnumerable<UselessItem> Aboard(Ship ship) =>
-        ship.GetInventoryList().OfType<UselessItem>().Where(find => !find.isQuestItem);
+        ship.GetInventoryList().OfType<UselessItem>().Where(find => MayGo(find, ship));
 
     /// <summary>All that klings have made, what is fitted too.</summary>
     public static IEnumerable<Equipment> KlingWorkAboard(Ship ship) =>
         ship.GetAllItems().OfType<Equipment>().Where(item => item.owner == OwnerType.Rurer && MayGo(item, ship));
 
-    /// <summary>Everything but the hull one stands in, and what somebody has asked for.</summary>
+    /// <summary>Everything but the hull one stands in, what somebody has asked for, and a story's cargo.</summary>
     public static bool MayGo(Equipment item, Ship ship) =>
-        ship.Contains(item) && item != ship.propHull && !Item.IsQuestItem(item);
+        item.FScriptItem is null && ship.Contains(item) && item != ship.propHull && !Item.IsQuestItem(item);
 
     public static bool IsTakenAt(IHasSpaceport? port) => port is SpaceBase { shipType: TShipType.ScienceBase };
 
