@@ -245,7 +245,9 @@ public sealed partial class PlayerController
     {
         var ship = player.ship;
         int place = removed?.slotNum ?? Equipment.NoSlot;
-        if (removed is not null)
+        if (removed is Artefact && fitted is Artefact)
+            place = MakeRoomForArtefact(removed);
+        else if (removed is not null)
             ship.UnEquip(removed);
         if (place != Equipment.NoSlot && fitted is not null)
             fitted.slotNum = place;
@@ -271,6 +273,20 @@ public sealed partial class PlayerController
         }
 
         player.UpdateInventory();
+    }
+
+    /// <summary>
+    /// Slots that the old one gave stay until the new one sits, in a place that doesn't go with them.
+    /// </summary>
+    private int MakeRoomForArtefact(Equipment removed)
+    {
+        var (ship, place) = (player.ship, removed.slotNum);
+        ship.storage.UnEquipInternal(removed);
+        if (place < ship.storage.CalcSlotCount(SlotType.Artefact, ship.propHull))
+            return place;
+
+        ship.GetEquipedArtefacts().Find(other => other.slotNum == 0)?.slotNum = place;
+        return 0;
     }
 
     private void ChangeHull(Hull hull)

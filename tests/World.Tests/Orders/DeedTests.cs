@@ -172,6 +172,30 @@ public sealed class DeedTests : IDisposable, INotices
         Assert.Contains(Player.CurrentStar.itemsDrop, drop => drop.item == better);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void An_artefact_takes_the_place_of_one_that_gave_the_others_theirs(int place)
+    {
+        var ship = Rig.BareShip(Player);
+        ship.LimitSlots(SlotType.Artefact, 1);
+        var giver = ship.Fit(ItemType.ArtArtefactor);
+        Equipment[] others =
+            [ship.Fit(ItemType.ArtefactHull), ship.Fit(ItemType.ArtefactSpeed), ship.Fit(ItemType.ArtefactPower)];
+
+        // Another hull may have had more slots of its own.
+        if (place > 0)
+            (giver.slotNum, others[place - 1].slotNum) = (place, 0);
+        var next = Rig.Make(ItemType.ArtefactRadar);
+        ship.AddItem(next);
+
+        Pay(Orders.Fitting(next, giver));
+
+        Assert.Same(next, Assert.Single(ship.GetEquipedArtefacts()));
+        Assert.All(others, other => Assert.True(ship.Contains(other)));
+        Assert.True(ship.storage.ValidateStorage());
+    }
+
     [Fact]
     public void What_is_better_calls_from_the_hold_until_it_is_fitted()
     {
