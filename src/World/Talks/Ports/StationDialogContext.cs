@@ -10,6 +10,9 @@ public abstract partial class StationDialogContext(SpaceBase station) : PortDial
     /// <summary>Set by a house that takes the page for itself, until its own answer clears it.</summary>
     protected bool skipScenario;
 
+    /// <summary>Set by a greeting that is given only once: thanks come before it, not in its place.</summary>
+    protected bool greetsOnce;
+
     protected readonly SpaceBase station = station;
 
     /// <summary>How the player is doing with the house, in a few words.</summary>
@@ -50,7 +53,7 @@ public abstract partial class StationDialogContext(SpaceBase station) : PortDial
         {
             CustomMain();
             if (Quests.GetGovermentText() is { Length: > 0 } thanks)
-                description = thanks.Replace("<Name>", Player.Name);
+                description = thanks.Replace("<Name>", Player.Name) + (greetsOnce ? $"\n\n{description}" : "");
         }
 
         if (skipScenario)

@@ -16,7 +16,8 @@ public sealed partial class WarBaseDialog
         Player.UpdateInventory();
     }
 
-    private void BeginJammerQuest()
+    /// <param name="news">Told before the orders.</param>
+    private void BeginJammerQuest(string news)
     {
         IsMandatory = true;
         Front.Telemetry.LogEvent("JAMMER_TUTOR_WARBASE_VISIT");
@@ -25,6 +26,7 @@ public sealed partial class WarBaseDialog
                 Ask("UI_JammerTutor_WarBaseDialog3", ["<Name>", Player.Name],
                     ["UI_Shop_CountablePanel_Yes", "UI_Shop_CountablePanel_No"], () =>
                         Ask("UI_JammerTutor_WarBaseDialog4", Terms(), ["Script_MS_Begin_11"], TakeJammerQuest))));
+        description = news + description;
     }
 
     /// <summary>What the first jammer costs, and what there is for it. The journal leads to the same one.</summary>

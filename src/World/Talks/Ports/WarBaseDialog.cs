@@ -19,8 +19,10 @@ public sealed partial class WarBaseDialog(SpaceBase station) : StationDialogCont
             return;
         }
 
+        bool isPromoted = !IsClan && Player.GetNewRank();
+        greetsOnce = isPromoted || IsTaughtJammers;
         string text = IsClan ? "FormRuins_WB_Clan_Greeting".Translate()
-            : Player.GetNewRank() ? Promote()
+            : isPromoted ? Promote()
             : $"FormRuins_WB_{Player.rank}_Greeting".Translate();
         if (!IsClan && Player.rewards is [.., var thanks]
             && Galaxy.IdToPlanet(thanks.planetId) is { HasCouncil: true } grateful)
@@ -36,7 +38,7 @@ public sealed partial class WarBaseDialog(SpaceBase station) : StationDialogCont
             text += "\n" + "FormRuins_WB_Programms_GreetingAdd".Translate();
         Say(text, "<Rank>", Player.RankName, "<NeedPoints>", $"{Player.NeedPointsForNewRank}");
         if (IsTaughtJammers)
-            BeginJammerQuest();
+            BeginJammerQuest(isPromoted ? $"{description}\n\n" : "");
     }
 
     protected override void CustomScriptMain()
