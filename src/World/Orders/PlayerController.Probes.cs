@@ -9,6 +9,7 @@ public sealed partial class PlayerController
     public Deed SendingProbe(Explorer probe, int orbit) => new(
         () => player.port is not Planet { owner: OwnerType.None } planet || !player.ship.Contains(probe)
                 ? NotAboard()
+            : MayReplaceProbe(planet, orbit) ? null
             : !Probes.CanAddExplorer(planet) ? "UI_Planet_Explorers_MaxAmount".Translate()
             : !Probes.ExplorerControlSkillEnough()
                 ? "UI_Planet_Explorers_NoSkill".Localize("<SatMayCount>", $"{player.SatelliteMayControl()}")
@@ -16,7 +17,7 @@ public sealed partial class PlayerController
         () =>
         {
             var planet = (Planet)player.port!;
-            if (Probes.GetExplorers(planet).Find(other => other.propSlotNum == orbit) is { } former)
+            if (ProbeOn(planet, orbit) is { } former)
                 TakeProbe(planet, former);
             probe.propSlotNum = orbit;
             Probes.AddExplorer(planet, probe);
@@ -48,6 +49,13 @@ public sealed partial class PlayerController
             Probes.RemoveLostItem((Planet)player.port!, find);
             find.Destroy();
         });
+
+    private static Explorer? ProbeOn(Planet planet, int orbit) =>
+        Probes.GetExplorers(planet).Find(probe => probe.propSlotNum == orbit);
+
+    /// <summary>There are no more probes at work afterwards than before, but there may be too many already.</summary>
+    private bool MayReplaceProbe(Planet planet, int orbit) => ProbeOn(planet, orbit) is not null
+        && Probes.CountExplorersOverPlanets() <= player.SatelliteMayControl();
 
     private List<Equipment> Found() => player.port is Planet planet ? Probes.GetLostItems(planet) ?? [] : [];
 

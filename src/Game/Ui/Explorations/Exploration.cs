@@ -12,7 +12,9 @@ public sealed partial class Exploration : GameScreen
     private readonly Planet planet;
     private readonly ProbeStage stage;
     private readonly Label[] orbitNames = new Label[ProbeStage.OrbitCount];
-    private int orbit;
+
+    /// <summary>Where the next probe goes: the first that is free, unless the player has chosen another.</summary>
+    private int orbit = Equipment.NoSlot;
     private Equipment? chosen;
 
     public Exploration(Planet planet) : base(ScreenType.UNINHABITED_PLANET)
@@ -31,6 +33,12 @@ public sealed partial class Exploration : GameScreen
         if (chosen is not null && !Player.ship.Contains(chosen) && !Finds.Contains(chosen)
             && !Probes.GetExplorers(planet).Contains(chosen))
             chosen = null;
+
+        if (orbit == Equipment.NoSlot)
+        {
+            orbit = Enumerable.Range(0, ProbeStage.OrbitCount)
+                .FirstOrDefault(place => ProbeOn(place) is null, Equipment.NoSlot);
+        }
 
         ShowProgress();
         orbits.Replace(Enumerable.Range(0, ProbeStage.OrbitCount).Select(OrbitRow));
@@ -62,11 +70,10 @@ public sealed partial class Exploration : GameScreen
         RefreshSoon();
     }
 
-    /// <summary>The next probe goes to a free orbit, unless the player chooses another to replace its probe.</summary>
     private void Send(Explorer probe)
     {
         if (Orders.Do(Orders.SendingProbe(probe, orbit)))
-            orbit = Enumerable.Range(0, ProbeStage.OrbitCount).FirstOrDefault(place => ProbeOn(place) is null, orbit);
+            orbit = Equipment.NoSlot;
         RefreshSoon();
     }
 

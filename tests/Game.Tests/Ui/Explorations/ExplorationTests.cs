@@ -69,6 +69,48 @@ public sealed class ExplorationTests
     }
 
     [Fact]
+    public void A_probe_takes_the_place_of_another_only_where_the_player_says_so()
+    {
+        Planet? planet = null;
+        Explorer[] probes = [];
+        GameFixture.InGame(
+            game =>
+            {
+                Send(probes[1]);
+                Assert.Equal(probes[..2], Probes.GetExplorers(planet!));
+
+                // Nobody controls a third one yet.
+                Assert.Equal(2, game.Player.SatelliteMayControl());
+                Send(probes[2]);
+                Assert.Equal(probes[..2], Probes.GetExplorers(planet!));
+
+                TestHand.Strike(Key.D1);
+                TestWindow.StepSeconds(.5f);
+                Send(probes[2]);
+                Assert.Equal(probes[1..], Probes.GetExplorers(planet!));
+                Assert.Equal([probes[0]], game.Player.ship.GetExplorerList());
+            },
+            game =>
+            {
+                planet = game.Galaxy.planetList.First(each => each.owner == OwnerType.None);
+                game.Player.SetPort(planet);
+                var items = ServiceLocator.Get<IItemService>();
+                probes = [.. Enumerable.Range(0, 3).Select(i =>
+                    items.CreateExplorer(i, OwnerType.People, i, (ExplorerType)i))];
+                Array.ForEach(probes, game.Player.AddToStorage);
+                Assert.True(game.Orders.Do(game.Orders.SendingProbe(probes[0], 0)));
+            });
+
+        static void Send(Explorer probe)
+        {
+            TestHand.Click(probe.propName);
+            TestWindow.StepSeconds(.5f);
+            TestHand.Strike(Key.Enter);
+            TestWindow.StepSeconds(.5f);
+        }
+    }
+
+    [Fact]
     public void Whoever_carries_many_probes_scrolls_through_them() => GameFixture.InGame(
         _ =>
         {
