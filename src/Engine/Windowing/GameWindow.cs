@@ -72,8 +72,12 @@ public static class GameWindow
         get => IsOpen && IsWindowState(ConfigFlags.BorderlessWindowMode);
         set
         {
-            if (IsOpen && value != IsFullScreen)
-                ToggleBorderlessWindowed();
+            if (!IsOpen || value == IsFullScreen)
+                return;
+            ToggleBorderlessWindowed();
+
+            // The library also puts it on top of every other program, for good.
+            ClearWindowState(ConfigFlags.TopmostWindow);
         }
     }
 
