@@ -82,7 +82,8 @@ public static class GameWindow
     }
 
     /// <summary>
-    /// Where the window stands on the desktop, in its units. A place that no display shows any more is not taken.
+    /// Where the window stands on the desktop, in its units. A place that no display shows any more is not taken, nor
+    /// one that is larger than its display has become.
     /// </summary>
     public static (int X, int Y, int Width, int Height) Place
     {
@@ -93,10 +94,16 @@ public static class GameWindow
         }
         set
         {
-            if (!IsOpen || IsFullScreen || !IsOnDesktop(value.X + value.Width / 2, value.Y))
+            int width = Math.Max(value.Width, SmallestWidth), height = Math.Max(value.Height, SmallestHeight);
+            if (!IsOpen || IsFullScreen || DisplayAt(value.X + value.Width / 2, value.Y) is not { } display
+                || width > display.Width || height > display.Height)
+            {
                 return;
-            SetWindowSize(Math.Max(value.Width, SmallestWidth), Math.Max(value.Height, SmallestHeight));
-            SetWindowPosition(value.X, value.Y);
+            }
+
+            SetWindowSize(width, height);
+            SetWindowPosition((int)Math.Clamp(value.X, display.X, display.Right - width),
+                (int)Math.Clamp(value.Y, display.Y, display.Bottom - height));
         }
     }
 
@@ -242,16 +249,17 @@ public static class GameWindow
         SetWindowPosition((int)corner.X, (int)corner.Y);
     }
 
-    private static bool IsOnDesktop(int x, int y)
+    private static Rect? DisplayAt(int x, int y)
     {
         for (int monitor = 0; monitor < GetMonitorCount(); monitor++)
         {
-            var corner = GetMonitorPosition(monitor);
-            if (new Rect(corner.X, corner.Y, GetMonitorWidth(monitor), GetMonitorHeight(monitor)).Contains(new(x, y)))
-                return true;
+            var display = new Rect(
+                GetMonitorPosition(monitor), new(GetMonitorWidth(monitor), GetMonitorHeight(monitor)));
+            if (display.Contains(new(x, y)))
+                return display;
         }
 
-        return false;
+        return null;
     }
 
     private static int RefreshRate() =>
