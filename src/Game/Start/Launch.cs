@@ -94,6 +94,13 @@ public static class Launch
 
         LogRuntimeInfo();
         SoundManager.Start(UserFolders.Cache);
+
+        // Headphones may come later than the game.
+        GameWindow.FocusChanged += hasFocus =>
+        {
+            if (hasFocus)
+                SoundManager.Start(UserFolders.Cache);
+        };
         GameWindow.Quitting += SoundManager.Close;
         WorldStart.SetupServices();
         new SceneObject("Memory").AddComponent(
