@@ -11,6 +11,7 @@ public static class GameWindow
 
     private const int RateUnwatched = 20;
     private const double SecondsToResize = 30;
+    private const int MillisecondsToMove = 300;
 
     /// <summary>Of the display, for a window that has no size of its own yet.</summary>
     private const float ShareOfMonitor = .85f;
@@ -102,8 +103,12 @@ public static class GameWindow
             }
 
             SetWindowSize(width, height);
-            SetWindowPosition((int)Math.Clamp(value.X, display.X, display.Right - width),
-                (int)Math.Clamp(value.Y, display.Y, display.Bottom - height));
+            int x = (int)Math.Clamp(value.X, display.X, display.Right - width);
+            int y = (int)Math.Clamp(value.Y, display.Y, display.Bottom - height);
+            SetWindowPosition(x, y);
+
+            // Linux moves a window in its own time, and full screen fills the display on which it finds the window.
+            SpinWait.SpinUntil(() => GetWindowPosition() == new Vector2(x, y), MillisecondsToMove);
         }
     }
 
