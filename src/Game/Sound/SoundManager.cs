@@ -26,7 +26,7 @@ public static partial class SoundManager
 
     internal static SoundShelf? Shelf { get; private set; }
 
-    /// <summary>May be called again: without a sound card it does nothing, and the next time there may be one.</summary>
+    /// <summary>Does nothing without a sound card; the next time there may be one.</summary>
     public static void Start(string cacheFolder)
     {
         SoundCard.Open();

@@ -4,7 +4,7 @@ namespace Vexils.Engine.Tests.Windowing;
 
 public class WindowTests
 {
-    /// <summary>In shares of the display: as it was left, on whatever display there was, and as it comes back.</summary>
+    /// <summary>In shares of the display: how it was left on another one, and how it comes back.</summary>
     [Theory]
     [InlineData(.1f, .2f, .7f, .1f, .2f, .7f)]
     [InlineData(.4f, .5f, .7f, .3f, .3f, .7f)]

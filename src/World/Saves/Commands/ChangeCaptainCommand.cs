@@ -3,7 +3,7 @@ namespace Vexils.World.Saves.Commands;
 /// <summary>Another captain flies on, and the last one waits.</summary>
 public sealed class ChangeCaptainCommand(Guid game) : Command
 {
-    /// <summary>False as long as the save has only been moved, or not even that: then nothing is known against it.</summary>
+    /// <summary>Until then the save has only been moved, and nothing is known against it.</summary>
     public bool IsLoading { get; private set; }
 
     protected override async Task<bool> RunAsync()
