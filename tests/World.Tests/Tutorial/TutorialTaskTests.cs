@@ -209,6 +209,25 @@ public sealed class TutorialTaskTests
         new ObedientCaptain().Follow("FlightToWarBase");
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_sets_off_from_a_port_for_the_war_base_has_been_there(bool wasMissed)
+    {
+        using var game = TestGame.Start();
+        SetUp("FlightToWarBase");
+        game.Player.CheatLand(game.Player.ship.homePlanet);
+        Assert.Null(Tasks.Offered);
+        game.Player.CheatTakeOff();
+        if (wasMissed)
+            ServiceLocator.Get<IAccountService>().GetAccountInfo().JammerQuestState++;
+        else
+            game.Player.Land(game.Player.CurrentStar.FindClosestStation(TShipType.WarBase)!, step: 0, visible: false);
+        game.PlayDays(1);
+        Assert.Null(Tasks.Offered);
+        Assert.Equal("FlightToWarBase", Tasks.Completed?.Id);
+    }
+
     [Fact]
     public void Whoever_has_no_program_for_a_jammer_is_led_to_where_scrap_becomes_one()
     {

@@ -45,12 +45,15 @@ internal sealed class FlyingTasks : TaskTopic
             // A far one takes a landing for fuel.
             GoesOn = () => IsSentToWarBase && WarBase() is not null,
             Done = On<PlayerLandedEvent>(landed => landed.Port is SpaceBase { shipType: TShipType.WarBase }),
+            IsLongDone = () => JammerLesson > JammerQuestStartStates.GoToWB,
             Next = () => WayTo(WarBase()),
         },
     ];
 
-    private static bool IsSentToWarBase => ServiceLocator.Get<IAccountService>().GetAccountInfo().JammerQuestState
-        == JammerQuestStartStates.GoToWB;
+    private static JammerQuestStartStates JammerLesson =>
+        ServiceLocator.Get<IAccountService>().GetAccountInfo().JammerQuestState;
+
+    private static bool IsSentToWarBase => JammerLesson == JammerQuestStartStates.GoToWB;
 
     private static bool IsTown(object? place) => place is Planet { inNormalOwner: true };
 
