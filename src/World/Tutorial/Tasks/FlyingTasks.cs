@@ -59,7 +59,7 @@ internal sealed class FlyingTasks : TaskTopic
 
     /// <summary>Not the one where the player is, and one that was just left only if there is no other.</summary>
     private static Planet? NearestTown() => Here.planetList
-        .Where(planet => IsTown(planet) && planet != Port && planet.IsLandingAllowed(Player))
+        .Where(planet => IsTown(planet) && planet != Port && IsOpenTo(planet))
         .MinBy(planet => (planet == Player.prevPort, Away(planet.Position)));
 
     private static bool IsInReach(Star star) =>
