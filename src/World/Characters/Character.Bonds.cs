@@ -71,6 +71,10 @@ public partial class Character
     public virtual void TruceWithActor(Character actor)
     {
         const int Reconciliation = 30;
+
+        // Only the last truce counts for as long as both live, so the one with the player comes after his company's.
+        (this as Player)?.BindCompany(actor);
+        (actor as Player)?.BindCompany(this);
         SetNotEnemy(actor);
         actor.SetNotEnemy(this);
         SetAlly(actor);
@@ -100,9 +104,6 @@ public partial class Character
             AskToDismissMissiles(actor);
         else
             DismissMissiles(actor);
-
-        (this as Player)?.BindCompany(actor);
-        (actor as Player)?.BindCompany(this);
     }
 
     public void DismissMissiles(ITargetObject target)

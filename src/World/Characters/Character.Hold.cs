@@ -61,9 +61,12 @@ public partial class Character
     {
         var goods = Items.CreateGoods(goodsType, count);
         goods.cost = Maths.Round(count * ship.AverageCostProduction(goodsType));
+        if (CarriesForPlayer)
+            goods.paid = ship.GetGoods(goodsType).PaidFor(count);
         return DropLoot(step, goods, visible)!;
     }
 
+    /// <summary>At a leader's word. Goods that a captain has bought for himself stay aboard.</summary>
     public void DropAllItemsFromInventory(bool visible)
     {
         foreach (var item in ship.GetInventoryList().FindAll(static item => item.FScriptItem is null))
@@ -71,8 +74,8 @@ public partial class Character
 
         for (var type = ItemType.Food; (int)type < GoodsKinds; type++)
         {
-            if (ship.GetGoods(type).count is > 0 and var count)
-                DropGoods(Now, visible, type, count);
+            if (MayBeAskedFor(ship.GetGoods(type)))
+                DropGoods(Now, visible, type, ship.GetGoodsCount(type));
         }
     }
 
@@ -82,6 +85,8 @@ public partial class Character
             return false;
 
         drop.lootInProgress = true;
+        if (item is Goods goods && !CarriesForPlayer)
+            goods.paid = 0;
         AddToStorage(item);
         CurrentStar.RemoveDropItem(drop);
         return true;
@@ -89,8 +94,10 @@ public partial class Character
 
     public virtual void PickUpFailed(int step, SpaceContainer drop, bool visible) => brain?.RemovePickupMark(drop);
 
-    public bool HaveItemsInHold() =>
-        HasAnyGoods || ship.GetEquipmentList().Exists(static item => !item.explotable && item.FScriptItem is null);
+    public bool HaveItemsInHold() => HasAnyGoods || HasSpareEquipment;
+
+    /// <summary>Whether a leader could have anything of it thrown out.</summary>
+    public bool HasCargoToDrop => HasSpareEquipment || Array.Exists(ship.GetGoodsArray(), MayBeAskedFor);
 
     public bool HaveNodeNum(int bonus) =>
         ship.GetInventoryList().Exists(item => item is Equipment equipment && equipment.GetMicromodule() == bonus);
@@ -194,6 +201,14 @@ public partial class Character
         ship.CalculateSpace();
         ship.CalculateMass();
     }
+
+    private bool HasSpareEquipment =>
+        ship.GetEquipmentList().Exists(static item => !item.explotable && item.FScriptItem is null);
+
+    /// <summary>What the player has paid for goods goes with them.</summary>
+    private bool CarriesForPlayer => this is Player or Zavudidozozi;
+
+    private bool MayBeAskedFor(TShipGoods goods) => goods.count > 0 && (CarriesForPlayer || goods.buyCost == 0);
 
     private List<Protoplasm> ProtoplasmAboard(RurerSeries? series = null) =>
         [.. ship.GetInventoryList().OfType<Protoplasm>().Where(stack => series is null || stack.FDS == series)];

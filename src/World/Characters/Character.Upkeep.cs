@@ -207,7 +207,11 @@ public partial class Character
         const int LevelWithoutHelp = 2;
         const float ChanceALevel = 0.002f;
         var lagsBehind = strengthInBestVexil < (player.strengthInBestVexil > 0.9f ? 0.7f : 0.3f);
-        if (lagsBehind && Chance((Galaxy.Instance.techLevel - LevelWithoutHelp) * ChanceALevel))
+        if (!lagsBehind || !Chance((Galaxy.Instance.techLevel - LevelWithoutHelp) * ChanceALevel))
+            return;
+
+        // Room is made for it, and what lies in a drone's hold is its master's.
+        if (this is not Zavudidozozi || !HaveItemsInHold())
             GiveCoolWeapon();
     }
 

@@ -103,7 +103,7 @@ public sealed partial class PlayerController
         EventManager.FireEvent(new PlayerRessurrectionEvent());
     }
 
-    private static IHasSpaceport SafePlace(Star star) =>
+    private IHasSpaceport SafePlace(Star star) =>
         (IHasSpaceport?)(star.NearestStar(other => HasCalmWard(other, star)) ?? star)
             .FindClosestStation(TShipType.MedicalCenter)
         ?? star.FindFirstNormalResidentalPlanet()
@@ -111,6 +111,6 @@ public sealed partial class PlayerController
         ?? throw new InvalidOperationException("Failed to find residential planet");
 
     /// <summary>Nobody is towed back into the battle that was lost.</summary>
-    private static bool HasCalmWard(Star star, Star here) => star.shipTypeCount[TShipType.MedicalCenter] > 0
-        && (star == here || star.VisibleOnMap) && star.status is { battle: false, owners: not StarOwners.Klings };
+    private bool HasCalmWard(Star star, Star here) => star.shipTypeCount[TShipType.MedicalCenter] > 0
+        && (star == here || star.VisibleOnMap) && !star.status.battle && !player.IsDeadly(star);
 }

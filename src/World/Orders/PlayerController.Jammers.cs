@@ -75,7 +75,11 @@ public sealed partial class PlayerController
     public Deed UnloadingProgram(TechLevelStation station) =>
         Work(station, GameCurrency.CUBITS_REAL, IAPManager.OverweightPickUp,
             () => station.IsJammerTurnedOn() ? null : "UI_Jammer_StateRepaired".Translate(),
-            station.UnloadJammerProgram);
+            () =>
+            {
+                station.UnloadJammerProgram();
+                ServiceLocator.Get<IQuestService>().DeactivateJammer();
+            });
 
     public Deed BuyingProgramLootbox(LootBoxProgramType box, Action<JammerProgram>? taken) => Premium(
         $"{ProgramBox}{(int)box + 1}", () =>

@@ -36,9 +36,12 @@ public sealed partial class PlayerController
             : null,
         () =>
         {
+            int cost = item.cost;
             if (!player.ship.SetMicromodule(module.GetMicromodule(), item))
                 throw new InvalidOperationException($"{item} doesn't take {module}.");
 
+            // Or a cheap module in a dear hull would be the best trade in the galaxy.
+            item.cost = cost;
             player.RemoveFromStorage(module, true);
             EventManager.FireEvent(new MicromoduleInstalledEvent(module, item));
         });

@@ -42,15 +42,12 @@ public sealed partial class Player
     public override void RemoveFromStorage(Item? item, bool destroy)
     {
         base.RemoveFromStorage(item, destroy);
-        if (item is Goods goods)
-            ForgetPaid(goods.type, goods.size);
         HoldChanged(item, added: false);
     }
 
     public override void RemoveGoodsFromStorage(ItemType type, int count)
     {
         base.RemoveGoodsFromStorage(type, count);
-        ForgetPaid(type, count);
         HoldChanged(new Goods(type, count), added: false);
     }
 
@@ -119,18 +116,6 @@ public sealed partial class Player
             fitTabUpdated[tab] &= ship.GetInventoryList().Exists(item =>
                 (int)Item.GetToggleEquipGroupByType(item.type) == tab && IsWorthFitting(item));
         }
-    }
-
-    /// <summary>However goods leave the hold, their share of what was paid leaves with them.</summary>
-    private void ForgetPaid(ItemType type, int count)
-    {
-        var bought = ship.GetGoods(type);
-        var gone = Math.Min(bought.buyCount, count);
-        if (gone < 1)
-            return;
-
-        var paid = gone == bought.buyCount ? bought.buyCost : Math.Min(bought.buyCost, gone * bought.PaidEach);
-        ship.UpdateGoodsInfo(type, deltaBuyCost: -paid, deltaBuyCount: -gone);
     }
 
     private bool HasMoreSlots(Hull hull, SlotType slot) =>

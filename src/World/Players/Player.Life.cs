@@ -40,6 +40,7 @@ public sealed partial class Player
     /// <param name="next">What is to be done as soon as the ship is out.</param>
     public void PlanTakeOff(GlobalTask? next)
     {
+        takeOff = false;
         HearCouncil();
         playerGlobalTask = new TakeOffTask(next);
         todayActions = [new TakeOffAction()];

@@ -70,6 +70,9 @@ public interface IQuestService : IService
     /// <summary>The player has turned a jammer on.</summary>
     void ActivateJammer();
 
+    /// <summary>The player has taken a program out, and the same jammer may be turned on anew.</summary>
+    void DeactivateJammer();
+
     void PlanetLand(Character actor, Planet planet);
 
     void StationLand(Character actor, SpaceBase station);

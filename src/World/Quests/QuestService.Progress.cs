@@ -51,15 +51,18 @@ public sealed partial class QuestService
 
     public void ActivateJammer()
     {
-        if (Player is not { } player)
-            return;
-
-        foreach (var quest in GetActorQuests(player))
-        {
-            if (quest is { type: QuestType.JammerActivation, complete: false, successful: false })
-                CountJammer(player, quest);
-        }
+        foreach (var quest in OpenJammerQuests())
+            CountJammer(Player!, quest);
     }
+
+    public void DeactivateJammer()
+    {
+        foreach (var quest in OpenJammerQuests())
+            quest.targetsCounter = Math.Max(0, quest.targetsCounter - 1);
+    }
+
+    private List<QuestInfo> OpenJammerQuests() => Player is not { } player ? [] : [.. GetActorQuests(player)
+        .Where(quest => quest is { type: QuestType.JammerActivation, complete: false, successful: false })];
 
     private void CheckDeath(Character owner, QuestInfo quest, Character killed, Character? attacker)
     {

@@ -40,7 +40,8 @@ public sealed partial class Ship
             shop.ForEach(static unsold => unsold.Destroy());
 
         shop.Clear();
-        actor.SaleWasteItems();
+        if (actor is not Zavudidozozi)
+            actor.SaleWasteItems();
     }
 
     public void UpdateEqAndCapitalAverageValues()

@@ -65,6 +65,29 @@ public sealed class DroneBrainTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
+    public void In_port_it_is_mended_and_sells_nothing_that_it_gathered(bool mayChangeEquipment)
+    {
+        drone.AllowToChangeEquip(mayChangeEquipment);
+        drone.ship.propHull.ChangeSize(200);
+        drone.RecalculateFullState();
+        drone.AddGoodsTostorage(ItemType.Luxury, 2, 0);
+        var find = ServiceLocator.Get<IItemService>().CreateArtefact(ItemType.ArtefactNano, OwnerType.People)!;
+        var radar = Ships.Rig.Make(ItemType.Radar);
+        drone.AddToStorage(find);
+        drone.AddToStorage(radar);
+        drone.ship.propHull.hitPoints = 1;
+        drone.SetPort(game.Home());
+
+        game.PlayUntil(() => !drone.IsLanded(), 20);
+
+        Assert.False(drone.NeedRepairHull());
+        Assert.Equal((2, true, true),
+            (drone.ship.GetGoodsCount(ItemType.Luxury), drone.ship.Contains(find), drone.ship.Contains(radar)));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
     public void It_follows_its_master_into_port_only_with_leave(bool mayLand)
     {
         drone.SetLandPermit(0, mayLand);

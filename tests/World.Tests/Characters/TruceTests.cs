@@ -50,7 +50,9 @@ public sealed class TruceTests : IDisposable
 
         film.Events.Clear();
         MakePeace(foes[0], way);
-        game.PlayDays(9);
+        game.PlayDays(1);
+        company.FindAll(actor => actor != Player).ForEach(mate => mate.Die(0, false, null));
+        game.PlayDays(12);
         Assert.Empty(ShotsBetween(foes));
     }
 

@@ -142,6 +142,24 @@ public sealed class JammerTests : IDisposable, INotices
     }
 
     [Fact]
+    public void A_jammer_that_is_turned_off_and_on_again_counts_once()
+    {
+        var quests = ServiceLocator.Get<IQuestService>();
+        Player.CheatLand(Player.ship.homePlanet);
+        quests.AcceptJammerActivateQuest(Player);
+        Player.CheatTakeOff();
+        Station.isAlive = true;
+        Station.RepairJammer();
+
+        Pay(Orders.LoadingProgram(Station, Aboard()));
+        Pay(Orders.UnloadingProgram(Station));
+        Pay(Orders.LoadingProgram(Station, Aboard()));
+
+        var quest = Assert.Single(quests.GetActorQuests(Player));
+        Assert.Equal((1, false), (quest.targetsCounter, quest.successful));
+    }
+
+    [Fact]
     public void The_first_klings_to_be_held_up_come_at_once_to_be_looked_at()
     {
         ServiceLocator.Get<IQuestService>().AcceptJammerActivateQuest(Player);

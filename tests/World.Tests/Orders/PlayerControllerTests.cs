@@ -165,6 +165,8 @@ public sealed class PlayerControllerTests : IDisposable, INotices, IPlayerFlow
     public void A_route_laid_in_port_waits_there_for_the_take_off_after_a_load()
     {
         Land();
+        // Whoever was shot down on the day of the last take-off has never arrived in space.
+        Player.takeOff = true;
         var star = Player.CurrentStar.starDist.Skip(1).First(entry => entry.star.VisibleOnMap).star;
         Orders.SetJumpToStar(star, verbose: false);
         Orders.TakeOff();

@@ -14,16 +14,19 @@ public sealed class WorkshopTests : IDisposable
     public void A_module_is_used_up_and_stays_in_its_item_for_good()
     {
         var laser = Player.ship.GetEquipedWeapons()[0];
-        int range = laser.radius;
+        var (range, price) = (laser.radius, laser.SaleCost(0));
         var numbers = Enumerable.Range(0, MicromoduleConfig.Instance.mMicroModuls.Length).ToList();
         var longer = Aboard(numbers.First(number =>
             Equipment.ModuleInfo(number)[BonusItem.WRadius] > 0 && MicroModule.MayAddToItem(number, laser)));
         var alien = Aboard(numbers.First(number => !MicroModule.MayAddToItem(number, laser)));
 
+        var preview = ItemComparison.WithModule(longer, laser, part => part.SaleCost(0))!;
+        Assert.Equal($"{price}", preview.Single(row => row.Key == ItemFacts.Price).New);
         Assert.False(Orders.Do(Orders.BuildingIn(alien, laser)));
         Assert.True(Orders.Do(Orders.BuildingIn(longer, laser)));
 
         Assert.True(laser.radius > range);
+        Assert.Equal(price, laser.SaleCost(0));
         Assert.Equal((true, false), (Player.ship.Contains(alien), Player.ship.Contains(longer)));
         Assert.False(Orders.Do(Orders.BuildingIn(Aboard(longer.GetMicromodule()), laser)));
     }

@@ -232,6 +232,26 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(before, Player.propExp);
     }
 
+    [Fact]
+    public void Goods_thrown_out_and_fetched_again_cost_what_they_did_and_those_of_others_nothing()
+    {
+        Player.EmptyHold();
+        Player.AddGoods(ItemType.Food, 5, 100);
+        var bought = Player.ship.GetGoods(ItemType.Food);
+        var trader = game.Spawn(TShipType.Vexil);
+        trader.AddGoodsTostorage(ItemType.Luxury, 1, 100);
+        Player.DropGoods(-1, false, ItemType.Food, 2);
+        trader.DropGoods(-1, false, ItemType.Luxury, 1);
+
+        game.SaveAndLoad();
+        foreach (var crate in Player.CurrentStar.itemsDrop.ToArray())
+            Assert.True(Player.TakeLoot(0, crate, false));
+
+        Assert.Equal(bought, Player.ship.GetGoods(ItemType.Food));
+        var found = Player.ship.GetGoods(ItemType.Luxury);
+        Assert.Equal((1, 0), (found.count, found.buyCost));
+    }
+
     [Theory]
     [InlineData(ObjectInfection.Planet)]
     [InlineData(ObjectInfection.Station)]

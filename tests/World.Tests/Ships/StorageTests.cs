@@ -96,7 +96,7 @@ public sealed class StorageTests : IDisposable
         ship.RemoveGoods(ItemType.Luxury, 7);
 
         var worth = 6 * game.Galaxy.GetGoodsInfo(ItemType.Luxury).AverageCost;
-        Assert.Equal(new TShipGoods { count = 6, cost = worth, buyCount = 10, buyCost = 77 },
+        Assert.Equal(new TShipGoods { count = 6, cost = worth, buyCount = 6, buyCost = 45 },
             ship.GetGoods(ItemType.Luxury));
         Assert.Single(game.TakeErrors());
     }

@@ -25,7 +25,7 @@ public sealed class HullResearchTests : IDisposable
 
         // Older games took it for scrap.
         game.Player.ship.GetInventoryList().OfType<UselessItem>().Single().SetQuestFlag(false);
-        game.SaveAndLoad();
+        LoadRepairs.Run(version: 60);
         Assert.Empty(KlingScrap.Aboard(game.Player.ship));
         (game.Player.propNodCur, game.Player.propMoney) = (700, 10_000_000);
         var home = Scientists;

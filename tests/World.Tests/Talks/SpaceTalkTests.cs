@@ -349,6 +349,23 @@ public sealed class SpaceTalkTests : IDisposable
     }
 
     [Fact]
+    public void A_partner_throws_out_what_was_found_and_keeps_what_he_bought()
+    {
+        var vexil = game.Spawn(TShipType.Vexil);
+        ServiceLocator.Get<IGlobalBrainService>().SetPartner(Player, vexil, 100);
+        vexil.EmptyHold();
+        vexil.AddGoodsTostorage(ItemType.Luxury, 2, 100);
+        Assert.Null(Call(vexil).Answers.Find("Talk_Partner_PlayerSendDropCargo"));
+
+        Player.EmptyHold();
+        Player.AddGoods(ItemType.Food, 1, 10);
+        Assert.True(vexil.TakeLoot(0, Player.DropGoods(-1, false, ItemType.Food, 1), false));
+        Choose(Call(vexil), "Talk_Partner_PlayerSendDropCargo");
+
+        Assert.Equal((2, 0), (vexil.ship.GetGoodsCount(ItemType.Luxury), vexil.ship.GetGoodsCount(ItemType.Food)));
+    }
+
+    [Fact]
     public void An_order_may_go_for_everyone()
     {
         var (first, second) = (game.Spawn(TShipType.Vexil), game.Spawn(TShipType.Vexil));

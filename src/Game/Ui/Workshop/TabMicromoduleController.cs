@@ -84,8 +84,7 @@ public sealed class TabMicromoduleController : WorkshopPage
                 {
                     Width = 430, Height = 54,
                 }.AsSpot(SpotName.FitModule, (chosen, item)),
-                new NoteLabel((chosen.info.cost > 100 && item.IsUpgradable()
-                    ? "UI_Workshop_ForGoodAndDearer" : "UI_Workshop_ForGood").Translate())
+                new NoteLabel("UI_Workshop_ForGood".Translate())
                 {
                     Width = Length.Fill, Wraps = true, Anchor = Anchor.Left,
                 });

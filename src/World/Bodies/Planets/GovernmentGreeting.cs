@@ -145,6 +145,10 @@ internal sealed class GovernmentGreeting(Planet planet, Player player)
         && Is(entry.ToStarControlByRurer, star.status.owners == StarOwners.Klings)
         && Is(entry.ToStarInBattle, star.status.battle);
 
+    /// <summary>Nobody is sent to another system for two sacks.</summary>
+    private static bool HasPlenty(Planet seller, ItemType goods) =>
+        seller.GetGoods(goods).count >= seller.UsualStock(goods) / 3;
+
     private bool IsWorthTalkingOf(Planet other, GovGreetingsInfo entry) =>
         other != planet
         && other.HasCouncil
@@ -154,6 +158,7 @@ internal sealed class GovernmentGreeting(Planet planet, Player player)
         && In(entry.ToPlanetRelations, other.RelationToActorType(player))
         && (!NamesGoods(entry)
             || Trades(other, entry.Goods, entry.ToPlanetGoodsPermit, entry.ToPlanetGoodsSale, entry.ToPlanetGoodsBuy))
+        && (entry.ToPlanetGoodsSale is null || HasPlenty(other, entry.Goods))
         && In(entry.ToPlanetEconomy, other.economy)
         && In(entry.ToPlanetGoverment, other.goverment);
 }

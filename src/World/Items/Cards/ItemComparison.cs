@@ -39,9 +39,12 @@ public static class ItemComparison
         MicroModule module, Equipment item, Func<Equipment, int>? sellsFor = null)
     {
         var changed = item.Copy();
-        return !item.HasMicromodule() && Equipment.SetMicromoduleToEquip(module.GetMicromodule(), changed)
-            ? BeforeAndAfter(item, changed, sellsFor)
-            : null;
+        if (item.HasMicromodule() || !Equipment.SetMicromoduleToEquip(module.GetMicromodule(), changed))
+            return null;
+
+        // The workshop leaves the price as it is.
+        changed.cost = item.cost;
+        return BeforeAndAfter(item, changed, sellsFor);
     }
 
     /// <summary>What one more upgrade would make of an item. None if it takes no more.</summary>

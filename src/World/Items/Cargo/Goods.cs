@@ -6,6 +6,9 @@ public sealed class Goods() : Item(ItemClass.Goods)
     public bool natural;
     public int count;
 
+    /// <summary>What the player gave for goods that he left behind; 0 for what others lost.</summary>
+    public int paid;
+
     public Goods(ItemType type, int count) : this() => Init(type, count);
 
     public void Init(ItemType type, int count)
@@ -28,5 +31,7 @@ public sealed class Goods() : Item(ItemClass.Goods)
         base.Serialize(archive);
         archive.Value(ref natural);
         archive.Value(ref count);
+        if (archive.Version >= 61)
+            archive.Value(ref paid);
     }
 }

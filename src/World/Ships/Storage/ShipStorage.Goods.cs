@@ -30,10 +30,13 @@ public sealed partial class ShipStorage
             return;
         }
 
+        UpdateGoodsInfo(goodsType, -goods.PaidFor(count), -Math.Min(goods.buyCount, count));
         var limits = EconomyConfig.Instance;
         var worthLeft = goods.cost - Maths.Round(count * AverageCostProduction(goodsType));
         goods.count = Math.Min(goods.count - count, limits.MaxAllowedGoodsInCargo);
-        goods.cost = goods.count == 0 ? 0 : Maths.Clamp(worthLeft, limits.BasicGoodsCost, limits.MaxAllowedMoney);
+        goods.cost = Maths.Clamp(worthLeft, limits.BasicGoodsCost, limits.MaxAllowedMoney);
+        if (goods.count == 0)
+            goods = default;
         CalculateGoodsSize();
         CalculateSpace();
     }

@@ -62,6 +62,7 @@ public sealed partial class PlanetDialog
     private void Prison()
     {
         Player.SetConvicted(prisonTime);
+        Player.CalcCredo();
         Quests.AcceptPrisonQuest(Player, planet, prisonTime);
         Player.PrisonSetNormalRelations(planet);
         Convicted();

@@ -8,7 +8,7 @@ public sealed partial class CharacterDialog
         if (Ship.GetOrderObject() != Player)
             Offer("Talk_Partner_FlyToMe", FlyToMe);
         OfferOwnCourse("Partner", FlyToStar, LandingToObject);
-        if (Ship.HaveItemsInHold() || !Player.MayScan(Ship))
+        if (Ship.HasCargoToDrop || !Player.MayScan(Ship))
             Offer("Talk_Partner_PlayerSendDropCargo", DropCargo).Note = "UI_Talk_CostsTrust".Translate();
         Offer("Talk_Partner_FinancesCheck", CheckFinances);
         Offer("Talk_Partner_PlayerDismissSend", DismissActor);
