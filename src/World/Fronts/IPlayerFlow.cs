@@ -8,6 +8,9 @@ public interface IPlayerFlow
 
     bool IsSpaceChatActive => false;
 
+    /// <summary>Somebody has called, and the talk is about to open. A day that began now would end it unheard.</summary>
+    bool IsTalkComing => false;
+
     void SwitchTo(GameContext context, Action<bool>? done = null) => done?.Invoke(true);
 
     void UnloadActiveContexts() { }

@@ -18,6 +18,8 @@ public static class JournalRoutes
 
         if (port == Player.port)
             Say(MessagePopup.NEUTRAL, "UI_YouAreOnPointMessage");
+        else if (Player.IsWantedAt(port))
+            Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, WhyNotOn((SuperClass)port)!);
         else if (!MaySetOff())
             return;
         else if (Land(port))

@@ -32,7 +32,8 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         }
 
         // A film starts its days itself.
-        bool starts = player.isAlive && Clock.dayFinished && !player.inWarp && !GameController.Instance.IsStaged;
+        bool starts = player.isAlive && Clock.dayFinished && !player.inWarp && !GameController.Instance.IsStaged
+            && !Front.Flow.IsTalkComing;
         if (starts && player.WaitsBeforeJump())
             starts = false;
         else if (starts)

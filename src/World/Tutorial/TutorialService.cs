@@ -46,12 +46,19 @@ public sealed partial class TutorialService : ITutorialService, IRoflPriority, I
 
     private bool IsFight => state is StateAttack or Battle;
 
-    private bool IsBesidePirate => Player is { isAlive: true, inSpace: true } && Player.IsEnoughRadar(Pirate);
+    /// <summary>Near enough to see him, also for whoever has sold the radar.</summary>
+    private bool IsBesidePirate => Player is { isAlive: true, inSpace: true } && Pirate is { } pirate
+        && Vector2.Distance(Player.Position, pirate.Position)
+            <= Math.Max(Player.RadarRange, EquipmentConfig.Instance.MinRadarRange * GameConst.elf2scene);
 
     /// <summary>Some sell their only weapon on the way to him.</summary>
     private static bool IsArmed => Player.ship.NotBrokenEquipedWeapons() > 0;
 
     private bool IsPirateAttacked => Player.GetAttackMarks().Any(mark => mark.target == Pirate);
+
+    /// <summary>Nobody fires at a beginner, unless he is in a fight or aims at somebody else.</summary>
+    private bool IsSpared => !IsFight
+        && !Player.GetAttackMarks().Any(mark => mark.target is Character target && target != Pirate);
 
     public void OnInstalled()
     {
@@ -136,7 +143,7 @@ public sealed partial class TutorialService : ITutorialService, IRoflPriority, I
         }
 
         state = StateOfTheEvening();
-        Player.SetNoTarget(!IsFight);
+        Player.SetNoTarget(IsSpared);
         if (IsFight)
             Rouse(Pirate!);
         Greet();
@@ -146,11 +153,13 @@ public sealed partial class TutorialService : ITutorialService, IRoflPriority, I
     {
         if (state == StateAttack && IsPirateAttacked)
             state = Battle;
+        if (state != None)
+            Player.SetNoTarget(IsSpared);
     }
 
-    /// <summary>Home again, or gone where nobody leads.</summary>
+    /// <summary>Home again, or gone where nobody leads, or no longer welcome at home.</summary>
     private bool IsOver() => Quest is { } quest && (quest.complete || quest.planet.star != Player.CurrentStar
-        || (quest.successful && Player.IsLanded()));
+        || Player.IsWantedAt(quest.planet) || (quest.successful && Player.IsLanded()));
 
     private TutorialScenarioStates StateOfTheEvening()
     {

@@ -32,6 +32,9 @@ public sealed record TutorialTask(string Id)
     /// <summary>Hears the event that completes it, see <see cref="TaskTopic.On{T}"/>.</summary>
     public required Func<Action, IDisposable> Done { get; init; }
 
+    /// <summary>The world shows that it was done, even if nobody heard the event: it counts after all.</summary>
+    public Func<bool> IsLongDone { get; init; } = static () => false;
+
     /// <summary>None where there is nothing to point at.</summary>
     public required Func<Spot?> Next { get; init; }
 

@@ -158,6 +158,8 @@ public sealed class TutorialTasksService : ITutorialTasksService, IRoflPriority,
         if (askedAfter == EventManager.Told || !MayAsk)
             return;
         askedAfter = EventManager.Told;
+        foreach (var task in All.Where(task => IsOpen(task) && Guarded(task.IsLongDone)))
+            SetDone(task);
         fitting = [.. All.Where(task => IsOpen(task) && Guarded(task.Fits))];
         fitting.ForEach(task => CountOnce(task, TaskMoments.Activated));
 
@@ -192,7 +194,7 @@ public sealed class TutorialTasksService : ITutorialTasksService, IRoflPriority,
 
     private void Complete(TutorialTask task)
     {
-        if (IsFirstHour || !IsOpen(task) || (task.IsUrgent && !fitting.Contains(task)))
+        if (IsFirstHour || !IsOpen(task) || (task.IsUrgent && !fitting.Contains(task) && !task.GoesOn()))
             return;
         SetDone(task);
         Count(task, "Completed");

@@ -5,6 +5,7 @@ using Vexils.Game.Tests.Ui;
 using Vexils.Game.Ui.Hud.Overlay;
 using Vexils.Game.Ui.Hud.Shortcuts;
 using Vexils.Game.Ui.Hud.Targets;
+using Vexils.Game.Ui.Talks;
 using static Vexils.Game.Tests.Space.Scenery;
 
 namespace Vexils.Game.Tests.Space;
@@ -127,6 +128,29 @@ public class HandTests
             Assert.True(IsDayUnderWay);
             GameFixture.Settle();
             Assert.NotEqual(start, game.Player.Position);
+        },
+        InTheOpen);
+
+    [Fact]
+    public void Whoever_calls_because_of_an_order_is_heard_before_the_day_begins() => GameFixture.InGame(
+        game =>
+        {
+            EventManager.AddListener<PlayerSpaceOrderChangedEvent>(Call);
+            DoubleClick(Seen(Ships(game)[0]));
+            TestWindow.StepSeconds(1);
+            Assert.NotNull(TalkPage.Current);
+            Assert.False(IsDayUnderWay);
+
+            TestHand.Strike(Key.Escape);
+            TestWindow.StepSeconds(1);
+            TestHand.Strike(Key.Space);
+            TestWindow.StepUntil(() => IsDayUnderWay);
+
+            void Call(PlayerSpaceOrderChangedEvent _)
+            {
+                EventManager.RemoveListener<PlayerSpaceOrderChangedEvent>(Call);
+                game.Orders.RiredazGreetsPlayer();
+            }
         },
         InTheOpen);
 

@@ -125,6 +125,23 @@ public sealed class JammerTests : IDisposable, INotices
     }
 
     [Fact]
+    public void Whoever_has_no_room_for_the_programs_may_trade_before_taking_the_order()
+    {
+        ServiceLocator.Get<IAccountService>().GetAccountInfo().JammerQuestState = JammerQuestStartStates.GoToWB;
+        Player.AddGoods(ItemType.Food, Player.ship.FreeSpace() - 9, 0);
+        var talk = StoryTalk.At(Player.CurrentStar.FindClosestStation(TShipType.WarBase)!);
+        talk.Say("FormRuins_I_Continue", "FormRuins_I_Continue");
+        Assert.True(DialogContext.propMandatoryDialog);
+        talk.Say("UI_Shop_CountablePanel_No");
+        Assert.NotNull(talk.GetAnswers().Single().WhyNot());
+        Assert.False(DialogContext.propMandatoryDialog);
+
+        Assert.True(Orders.Do(Orders.SellingGoods(ItemType.Food, 1)));
+        talk.Say("Script_MS_Begin_11");
+        Assert.Equal((10, 0), (Player.ship.GetAllProgram().Count, Player.ship.FreeSpace()));
+    }
+
+    [Fact]
     public void A_jammer_that_is_turned_off_and_on_again_counts_once()
     {
         var quests = ServiceLocator.Get<IQuestService>();

@@ -1,3 +1,5 @@
+using Vexils.World.Tests.Characters;
+
 namespace Vexils.World.Tests.Tutorial;
 
 /// <summary>The first hour without a window: whoever does what comes next gets home with the reward.</summary>
@@ -122,6 +124,39 @@ public sealed class FirstHourTests
         while (State != TutorialScenarioStates.StateAttack)
             DoNext(game);
         Assert.True(game.Orders.CouldAttack((Character)Quests(game).Single().obj!));
+    }
+
+    [Fact]
+    public void Whoever_has_sold_the_radar_finds_the_pirate_all_the_same()
+    {
+        using var game = Begin();
+        while (State != TutorialScenarioStates.StateLayRouteSecond)
+            DoNext(game);
+        Assert.True(game.Orders.UnequipItem(game.Player.ship.Radar!));
+        for (int step = 0; step < MostSteps && State != TutorialScenarioStates.StateLayRouteReward; step++)
+            DoNext(game);
+        Assert.Equal(TutorialScenarioStates.StateLayRouteReward, State);
+    }
+
+    [Fact]
+    public void Whoever_attacks_a_neighbour_can_be_shot_at_until_he_lets_go()
+    {
+        using var game = Begin();
+        while (State != TutorialScenarioStates.StateLayRouteSecond)
+            DoNext(game);
+        var neighbour = game.Spawn(TShipType.Vexil);
+        Assert.True(game.Player.noTarget);
+        Assert.True(game.Orders.SetOrderAttackAuto(neighbour));
+        game.PlayDays(1);
+        Assert.False(game.Player.noTarget);
+        game.Orders.ResetPlayerDecision();
+        game.PlayDays(1);
+        Assert.True(game.Player.noTarget);
+
+        // Home has only an arrest left for him, and nobody leads him into that.
+        Quests(game).Single().planet.SetRelationTypeToActor(game.Player, RelationType.War);
+        game.PlayDays(1);
+        Assert.False(Tutorial.IsTutorialActive());
     }
 
     [Fact]

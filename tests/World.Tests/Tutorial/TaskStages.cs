@@ -56,7 +56,7 @@ public static class TaskStages
         ["SellGoods"] = () =>
         {
             LandIn(Town);
-            Player.AddGoods(ItemType.Food, 10, 0);
+            Player.AddGoods(ItemType.Food, 10, 10);
         },
         ["Jump"] = TakeOff,
         ["PremiumJump"] = () =>

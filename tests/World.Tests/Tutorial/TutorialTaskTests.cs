@@ -135,6 +135,66 @@ public sealed class TutorialTaskTests
         Assert.Null(Tasks.Offered);
     }
 
+    [Fact]
+    public void Equipment_that_beats_the_fitted_one_is_not_idle()
+    {
+        using var game = TestGame.Start();
+        SetUp("SellUnusedEquipment");
+        Assert.IsType<Engine>(Lead("SellUnusedEquipment")?.About);
+        game.Player.ship.Engine!.speed = 1;
+        game.Player.propMoney++;
+        Assert.Null(Tasks.Offered);
+    }
+
+    [Fact]
+    public void Nobody_is_led_to_sell_goods_at_a_loss_where_hardly_anybody_wants_them()
+    {
+        using var game = TestGame.Start();
+        SetUp("SellGoods");
+        Assert.Equal(new Spot(SpotName.Sell, ItemType.Food), Lead("SellGoods"));
+        game.Player.AddGoods(ItemType.Food, 1, 100_000);
+        Assert.Null(Tasks.Offered);
+    }
+
+    [Theory]
+    [InlineData("BuyWeapon")]
+    [InlineData("BuyGoods")]
+    [InlineData("SellGoods")]
+    public void No_convict_is_led_to_a_market(string id)
+    {
+        using var game = TestGame.Start();
+        SetUp(id);
+        Assert.Equal(id, Tasks.Offered?.Id);
+        ShortcutTable.Take("Sentenced to prison here");
+        Assert.Null(Tasks.Offered);
+    }
+
+    [Theory]
+    [InlineData("PlanetLanding")]
+    [InlineData("RepairAll")]
+    public void Nobody_is_led_into_an_arrest(string id)
+    {
+        using var game = TestGame.InSpace();
+        SetUp(id);
+        game.Player.CurrentStar.spaceBases.ForEach(station => station.SetNoLand(true));
+        var town = Assert.IsType<Planet>(Lead(id)?.About);
+        town.SetRelationTypeToActor(game.Player, RelationType.War);
+        game.Player.propMoney++;
+        Assert.NotSame(town, Tasks.Next?.About);
+    }
+
+    [Fact]
+    public void Nobody_is_led_into_a_fight_that_the_kling_would_win()
+    {
+        using var game = TestGame.InSpace();
+        SetUp("KillDominator");
+        Assert.Equal("KillDominator", Tasks.Offered?.Id);
+        game.Player.ship.GetEquipedWeapons().ForEach(weapon => weapon.minDamage = weapon.maxDamage = 1);
+        game.Player.ship.propHull!.hitPoints = 1;
+        game.Player.propMoney++;
+        Assert.Null(Tasks.Offered);
+    }
+
     [Theory]
     [InlineData("OpenSector")]
     [InlineData("PremiumJump")]
@@ -207,6 +267,25 @@ public sealed class TutorialTaskTests
         SetUp("FlightToWarBase");
         game.Player.ship.FuelTank!.fuel = 0;
         new ObedientCaptain().Follow("FlightToWarBase");
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_sets_off_from_a_port_for_the_war_base_has_been_there(bool wasMissed)
+    {
+        using var game = TestGame.Start();
+        SetUp("FlightToWarBase");
+        game.Player.CheatLand(game.Player.ship.homePlanet);
+        Assert.Null(Tasks.Offered);
+        game.Player.CheatTakeOff();
+        if (wasMissed)
+            ServiceLocator.Get<IAccountService>().GetAccountInfo().JammerQuestState++;
+        else
+            game.Player.Land(game.Player.CurrentStar.FindClosestStation(TShipType.WarBase)!, step: 0, visible: false);
+        game.PlayDays(1);
+        Assert.Null(Tasks.Offered);
+        Assert.Equal("FlightToWarBase", Tasks.Completed?.Id);
     }
 
     [Fact]

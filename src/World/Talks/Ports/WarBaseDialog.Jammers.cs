@@ -24,9 +24,16 @@ public sealed partial class WarBaseDialog
         Ask("UI_JammerTutor_WarBaseDialog1", ["<HomeLand>", station.CurrentStar.name], ["FormRuins_I_Continue"], () =>
             Ask("UI_JammerTutor_WarBaseDialog2", [], ["FormRuins_I_Continue"], () =>
                 Ask("UI_JammerTutor_WarBaseDialog3", ["<Name>", Player.Name],
-                    ["UI_Shop_CountablePanel_Yes", "UI_Shop_CountablePanel_No"], () =>
-                        Ask("UI_JammerTutor_WarBaseDialog4", Terms(), ["Script_MS_Begin_11"], TakeJammerQuest))));
+                    ["UI_Shop_CountablePanel_Yes", "UI_Shop_CountablePanel_No"], GiveOrder)));
         description = news + description;
+    }
+
+    /// <summary>Whoever has no room for the programs may make some on the market, or come back another day.</summary>
+    private void GiveOrder()
+    {
+        Ask("UI_JammerTutor_WarBaseDialog4", Terms(), ["Script_MS_Begin_11"], TakeJammerQuest);
+        Answers[0].Obstacle = static () => WhyNotLoad(ProgramsGiven + 1);
+        IsMandatory = Answers[0].WhyNot() is null;
     }
 
     /// <summary>What the first jammer costs, and what there is for it. The journal leads to the same one.</summary>

@@ -67,10 +67,17 @@ internal sealed class FightingTasks : TaskTopic
     private static Asteroid? FindAsteroid() => Here.allAsteroids.Find(asteroid => asteroid.isAlive
         && Away(asteroid.Position) <= GameUtils.Sqr(Player.maxWeaponRange) && Sight.IsVisible(asteroid));
 
-    /// <summary>The one that the player is after, or else the nearest.</summary>
-    private static Character? FindKling() => Here.allSpaceActorsReadOnly
-        .Where(actor => actor.isAlive && actor.IsDominator() && !actor.IsRurerBoss())
-        .MinBy(kling => IsSought(kling) ? -1 : Away(kling.Position));
+    /// <summary>
+    /// The one that the player is after, or else the nearest. Only one that falls before all klings here together could
+    /// shoot the player down.
+    /// </summary>
+    private static Character? FindKling()
+    {
+        var klings = Here.allSpaceActorsReadOnly.Where(actor => actor.isAlive && actor.IsDominator()).ToList();
+        int daysLeft = Player.DaysUnderFireOf(klings);
+        return klings.Where(kling => !kling.IsRurerBoss() && Player.DaysToShootDown(kling) < daysLeft)
+            .MinBy(kling => IsSought(kling) ? -1 : Away(kling.Position));
+    }
 
     private static bool IsPirateStar(Star star) => IsHeld(star, StarOwners.Pirates);
 

@@ -61,6 +61,6 @@ internal sealed class FittingTasks : TaskTopic
         .MaxBy(item => item.GetSize());
 
     private static IHasSpaceport? NearestYard() => Here.GetAllPorts()
-        .Where(port => port != Port && port.IsLandingAllowed(Player) && OwnerConfig.Instance.IsNormalOwner(port.Owner))
+        .Where(port => port != Port && IsOpenTo(port) && OwnerConfig.Instance.IsNormalOwner(port.Owner))
         .MinBy(port => Away(port.Position));
 }

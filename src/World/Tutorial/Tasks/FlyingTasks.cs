@@ -45,18 +45,21 @@ internal sealed class FlyingTasks : TaskTopic
             // A far one takes a landing for fuel.
             GoesOn = () => IsSentToWarBase && WarBase() is not null,
             Done = On<PlayerLandedEvent>(landed => landed.Port is SpaceBase { shipType: TShipType.WarBase }),
+            IsLongDone = () => JammerLesson > JammerQuestStartStates.GoToWB,
             Next = () => WayTo(WarBase()),
         },
     ];
 
-    private static bool IsSentToWarBase => ServiceLocator.Get<IAccountService>().GetAccountInfo().JammerQuestState
-        == JammerQuestStartStates.GoToWB;
+    private static JammerQuestStartStates JammerLesson =>
+        ServiceLocator.Get<IAccountService>().GetAccountInfo().JammerQuestState;
+
+    private static bool IsSentToWarBase => JammerLesson == JammerQuestStartStates.GoToWB;
 
     private static bool IsTown(object? place) => place is Planet { inNormalOwner: true };
 
     /// <summary>Not the one where the player is, and one that was just left only if there is no other.</summary>
     private static Planet? NearestTown() => Here.planetList
-        .Where(planet => IsTown(planet) && planet != Port && planet.IsLandingAllowed(Player))
+        .Where(planet => IsTown(planet) && planet != Port && IsOpenTo(planet))
         .MinBy(planet => (planet == Player.prevPort, Away(planet.Position)));
 
     private static bool IsInReach(Star star) =>

@@ -58,6 +58,9 @@ internal abstract class TaskTopic
     protected static SpaceBase? Station(TShipType kind) => Landed is SpaceBase host && host.shipType == kind ? host
         : Here.spaceBases.Find(station => station.shipType == kind && station.IsLandingAllowed(Player));
 
+    /// <summary>The player may land there, and isn't arrested for it.</summary>
+    protected static bool IsOpenTo(IHasSpaceport port) => port.IsLandingAllowed(Player) && !Player.IsWantedAt(port);
+
     /// <summary>The player is there, or out in space with nothing in between.</summary>
     protected static bool IsAtOrNear(TShipType kind) =>
         Station(kind) is { } station && (IsInSpace || station == Landed);

@@ -7,10 +7,10 @@ internal sealed class TradeTasks : TaskTopic
         new("BuyWeapon")
         {
             Event = "ContextTask1100_WeaponBuying",
-            Fits = () => Weapons(Port).Any(),
-            IsWithinMeans = () => BestWeapon(Port) is not null,
+            Fits = () => Weapons(Market).Any(),
+            IsWithinMeans = () => BestWeapon(Market) is not null,
             Done = On<PlayerBoughtItemEvent>(bought => bought.Item is Weapon),
-            Next = () => new(SpotName.Buy, BestWeapon(Port) ?? Weapons(Port).MinBy(Orders.BuyCost)),
+            Next = () => new(SpotName.Buy, BestWeapon(Market) ?? Weapons(Market).MinBy(Orders.BuyCost)),
         },
         new("SellUnusedEquipment")
         {
@@ -73,6 +73,9 @@ internal sealed class TradeTasks : TaskTopic
         },
     ];
 
+    /// <summary>Where the player has landed and may trade, which convicts may not.</summary>
+    private static IHasSpaceport? Market => Orders.WhyNoMarket() is null ? Port : null;
+
     private static SpaceBase? KnownPirates =>
         GameScenario.PirateBaseScenarioComplete() ? Station(TShipType.PirateBase) : null;
 
@@ -100,14 +103,17 @@ internal sealed class TradeTasks : TaskTopic
                 && (old is not Weapon weapon || weapon.Broken() || weapon.maxDamage < ware.maxDamage);
         });
 
-    /// <summary>Equipment in the hold whose places on the ship are all taken.</summary>
-    private static Equipment? FindIdle() => Port is null ? null : Ship.storage.FindEquipment(item =>
-        !item.explotable && ItemKinds.IsShipEquipments(item.type, hullIncluded: false) && !HasFreePlace(item));
+    /// <summary>Equipment in the hold whose places on the ship are all taken, and by nothing worse.</summary>
+    private static Equipment? FindIdle() => Market is null ? null : Ship.storage.FindEquipment(item =>
+        !item.explotable && ItemKinds.IsShipEquipments(item.type, hullIncluded: false) && !HasFreePlace(item)
+        && !ItemComparison.IsBetterThanFitted(item, Ship));
 
     private static IEnumerable<GoodsCard> ForSale() => LegalGoods().Where(goods => goods.Stock > 0);
 
-    private static IEnumerable<GoodsCard> Aboard() => LegalGoods().Where(goods => goods.InHold > 0);
+    /// <summary>Those in the hold that are worth selling here.</summary>
+    private static IEnumerable<GoodsCard> Aboard() =>
+        LegalGoods().Where(goods => goods is { InHold: > 0 } and ({ IsWanted: true } or { Gain: > 0 }));
 
-    private static IEnumerable<GoodsCard> LegalGoods() => Port is null ? []
+    private static IEnumerable<GoodsCard> LegalGoods() => Market is null ? []
         : ItemConfig.Instance.GoodsItemTypes.Select(kind => GoodsCard.Of(kind, Player)).Where(goods => !goods.IsBanned);
 }
