@@ -44,24 +44,18 @@ public sealed partial class Ship
     {
         var nextStops = SearchBackFrom(starTo, starFrom, avoided);
         var route = new SerializableStack<Star>();
-        route.Push(starFrom);
-        bool isWithinReach = starFrom != starTo && nextStops.ContainsKey(starFrom);
-        while (isWithinReach && route.Peek() is var star && star != starTo)
+        if (starFrom != starTo && nextStops.ContainsKey(starFrom))
         {
-            isWithinReach = Star.Distance(star, nextStops[star]) <= Math.Min(EngineParsec, FuelTankCapacity);
-            route.Push(nextStops[star]);
-        }
-
-        if (isWithinReach)
-        {
+            route.Push(starFrom);
+            while (route.Peek() is var star && star != starTo)
+                route.Push(nextStops[star]);
             route.Reverse();
-            return route;
+        }
+        else if (verbose)
+        {
+            Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, NeedUpgradeKey.Localize("<Star>", starTo.name));
         }
 
-        if (verbose)
-            Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, NeedUpgradeKey.Localize("<Star>", starTo.name));
-
-        route.Clear();
         return route;
     }
 

@@ -1,5 +1,6 @@
 using Vexils.World.Shortcuts;
 using Vexils.World.Tests.Characters;
+using Vexils.World.Tests.Ships;
 
 namespace Vexils.World.Tests.Players;
 
@@ -444,6 +445,19 @@ public sealed class FlightTests : IDisposable, INotices
         var route = ship.FindStarRoute(start, Player.CurrentStar, verbose: false);
         Assert.Equal((start, Player.CurrentStar), (route.Pop(), route.Pop()));
         Assert.Empty(ship.FindStarRoute(start, start, verbose: false));
+    }
+
+    [Fact]
+    public void A_route_takes_jumps_as_long_as_a_shortcut_and_a_found_engine_allow()
+    {
+        var ship = Player.ship;
+        ship.Fit(ItemType.ArtGiperJump, size: 1);
+        ship.Engine!.owner = OwnerType.None;
+        ship.FuelTank!.fuel = ship.FuelTank.capacity = 1000;
+        var far = game.Galaxy.starList.First(star =>
+            Star.Distance(star, Player.CurrentStar) is var parsecs && parsecs <= ship.JumpReach
+            && parsecs > ArtefactConfig.Instance.kArtGiperJump);
+        Assert.Equal(2, ship.FindStarRoute(far, Player.CurrentStar, verbose: false).Count);
     }
 
     [Fact]
