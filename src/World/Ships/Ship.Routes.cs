@@ -5,9 +5,13 @@ public sealed partial class Ship
 {
     private const string NeedUpgradeKey = "FormGalaxy_NeedUpgradeEngOrTank";
 
-    public int EngineParsec => Engine is { } engine
-        ? Math.Max(engine.parsec, IsArtefactExplotable(ItemType.ArtGiperJump) ? Arts.kArtGiperJump : 0)
-        : 0;
+    /// <summary>
+    /// Marks count for the player alone. With longer jumps the others would trade and travel elsewhere, and the galaxy's
+    /// balance is measured without that.
+    /// </summary>
+    public int EngineParsec => Engine is not { } engine ? 0
+        : actor is { isPlayer: true } ? CalculateEngineJump(engine)
+        : Math.Max(engine.parsec, IsArtefactExplotable(ItemType.ArtGiperJump) ? Arts.kArtGiperJump : 0);
 
     /// <summary>The distance to the nearest station of the object's star, other than the object itself.</summary>
     public static float DistToNearestSpaceBase(Vector2 position, ITargetObject obj)
