@@ -13,7 +13,10 @@ public abstract class MusicStream : IDisposable
             return null;
 
         Raylib.SetAudioStreamBufferSizeDefault(BufferFrames);
-        var music = Raylib.LoadMusicStream(path);
+
+        // On Windows the library misreads letters that the system's old code page lacks. A user's name is often made of
+        // them, and the way from one of the user's folders to another leaves it out.
+        var music = Raylib.LoadMusicStream(Path.GetRelativePath(Directory.GetCurrentDirectory(), path));
         return Raylib.IsMusicValid(music) ? new FileMusic(music) : null;
     }
 

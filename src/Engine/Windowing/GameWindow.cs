@@ -11,6 +11,7 @@ public static class GameWindow
 
     private const int RateUnwatched = 20;
     private const double SecondsToResize = 30;
+    private const int MillisecondsToMove = 300;
 
     /// <summary>Of the display, for a window that has no size of its own yet.</summary>
     private const float ShareOfMonitor = .85f;
@@ -72,13 +73,18 @@ public static class GameWindow
         get => IsOpen && IsWindowState(ConfigFlags.BorderlessWindowMode);
         set
         {
-            if (IsOpen && value != IsFullScreen)
-                ToggleBorderlessWindowed();
+            if (!IsOpen || value == IsFullScreen)
+                return;
+            ToggleBorderlessWindowed();
+
+            // The library also puts it on top of every other program, for good.
+            ClearWindowState(ConfigFlags.TopmostWindow);
         }
     }
 
     /// <summary>
-    /// Where the window stands on the desktop, in its units. A place that no display shows any more is not taken.
+    /// Where the window stands on the desktop, in its units. A place that no display shows any more is not taken, nor
+    /// one that is larger than its display has become.
     /// </summary>
     public static (int X, int Y, int Width, int Height) Place
     {
@@ -89,10 +95,20 @@ public static class GameWindow
         }
         set
         {
-            if (!IsOpen || IsFullScreen || !IsOnDesktop(value.X + value.Width / 2, value.Y))
+            int width = Math.Max(value.Width, SmallestWidth), height = Math.Max(value.Height, SmallestHeight);
+            if (!IsOpen || IsFullScreen || DisplayAt(value.X + value.Width / 2, value.Y) is not { } display
+                || width > display.Width || height > display.Height)
+            {
                 return;
-            SetWindowSize(Math.Max(value.Width, SmallestWidth), Math.Max(value.Height, SmallestHeight));
-            SetWindowPosition(value.X, value.Y);
+            }
+
+            SetWindowSize(width, height);
+            int x = (int)Math.Clamp(value.X, display.X, display.Right - width);
+            int y = (int)Math.Clamp(value.Y, display.Y, display.Bottom - height);
+            SetWindowPosition(x, y);
+
+            // Linux moves a window in its own time, and full screen fills the display on which it finds the window.
+            SpinWait.SpinUntil(() => GetWindowPosition() == new Vector2(x, y), MillisecondsToMove);
         }
     }
 
@@ -238,16 +254,17 @@ public static class GameWindow
         SetWindowPosition((int)corner.X, (int)corner.Y);
     }
 
-    private static bool IsOnDesktop(int x, int y)
+    private static Rect? DisplayAt(int x, int y)
     {
         for (int monitor = 0; monitor < GetMonitorCount(); monitor++)
         {
-            var corner = GetMonitorPosition(monitor);
-            if (new Rect(corner.X, corner.Y, GetMonitorWidth(monitor), GetMonitorHeight(monitor)).Contains(new(x, y)))
-                return true;
+            var display = new Rect(
+                GetMonitorPosition(monitor), new(GetMonitorWidth(monitor), GetMonitorHeight(monitor)));
+            if (display.Contains(new(x, y)))
+                return display;
         }
 
-        return false;
+        return null;
     }
 
     private static int RefreshRate() =>

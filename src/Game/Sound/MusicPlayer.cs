@@ -86,6 +86,14 @@ public static partial class MusicPlayer
             Open(shelf, track)?.Dispose();
     }
 
+    /// <summary>Begins what has been asked for since before anything could be heard.</summary>
+    internal static void CatchUp()
+    {
+        var track = CurrentTrack;
+        CurrentTrack = MusicTrack.NONE;
+        Play(track);
+    }
+
     internal static void Update()
     {
         float change = loudnessSpeed * Clock.Delta;

@@ -26,6 +26,7 @@ public static partial class SoundManager
 
     internal static SoundShelf? Shelf { get; private set; }
 
+    /// <summary>Does nothing without a sound card; the next time there may be one.</summary>
     public static void Start(string cacheFolder)
     {
         SoundCard.Open();
@@ -35,6 +36,7 @@ public static partial class SoundManager
         Shelf = new SoundShelf(cacheFolder);
         Shelf.MakeEffects();
         Frame.Updated += MusicPlayer.Update;
+        MusicPlayer.CatchUp();
     }
 
     public static void Close()

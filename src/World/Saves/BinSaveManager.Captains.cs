@@ -64,7 +64,10 @@ public sealed partial class BinSaveManager
         SafeFile.Move(paths[SaveFileType.Main, game], MainPath);
         foreach (var copy in SpareCopies)
             MoveOrDelete(paths[copy, game], paths[copy]);
-        Directory.Delete(paths.FolderOf(game), recursive: true);
+
+        // Somebody may be looking into the folder. Left empty, it is in nobody's way.
+        Utils.Try(() => Directory.Delete(paths.FolderOf(game), recursive: true),
+            error => Log.ExceptionWarning(Category, error));
     });
 
     public bool RemoveWaiting(Guid game) => Try("Removing '{0}' failed", $"{game}", () =>

@@ -58,15 +58,16 @@ public sealed partial class BinSaveManager
     {
         using var hold = FileLock.AcquireWriterLock(MainPath);
         var file = OpenMainToReplace();
+
+        // Left behind, they would be taken for those of whoever comes next. On a full disk the rest needs their room.
+        SafeFile.Delete(paths[SaveFileType.Backup]);
+        SafeFile.Delete(paths[SaveFileType.LastGood]);
+
         file.WriteMeta(SavedGameMeta.CreateNew().Following(MetaOrNew(file)));
         file.RemoveSection(SavedGameFileSection.Game);
         file.RemoveSection(SavedGameFileSection.RateGame);
         file.RemoveSection(SavedGameFileSection.Screenshot);
         SafeFile.Write(MainPath, file.Bytes);
-
-        // Else they would be taken for those of whoever comes next.
-        SafeFile.Delete(paths[SaveFileType.Backup]);
-        SafeFile.Delete(paths[SaveFileType.LastGood]);
     });
 
     private static ISaveSectionOwner Account => ServiceLocator.Get<IAccountService>();

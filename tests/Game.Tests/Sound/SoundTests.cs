@@ -145,18 +145,18 @@ public sealed class SoundTests : IDisposable
         foreach (var recipe in Catalogue.All)
             File.WriteAllBytes(Path.Combine(shelf, SoundShelf.KeyOf(recipe.Name).Replace('/', '-') + ".wav"), silence);
 
+        QoaFile.Write(new SoundShelf(folder).PathOf(MusicTrack.SPACE0), new Waveform(2));
+        MusicPlayer.Stop(0);
+        MusicPlayer.Play(MusicTrack.SPACE0);
+        Assert.False(MusicPlayer.IsPlaying);
+
         SoundManager.Start(folder);
+        Assert.True(MusicPlayer.IsPlaying, "what was asked for before there was a sound card");
         TestWindow.StepUntil(() => SoundManager.ClipOf(SFXType.Explosion_05) is not null);
         Assert.True(SoundManager.Play(SFXType.Explosion_05) > 1);
         Assert.True(SoundManager.Play(SFXType.Explosion_05) > 1);
         Assert.Equal(2, SceneObject.GetAll<AudioSource>().Count(source => source.IsPlaying));
 
-        QoaFile.Write(new SoundShelf(folder).PathOf(MusicTrack.SPACE0), new Waveform(2));
-
-        // A flight of another test may have asked for the same track, without a card to play it.
-        MusicPlayer.Stop(0);
-        MusicPlayer.Play(MusicTrack.SPACE0);
-        Assert.True(MusicPlayer.IsPlaying);
         TestWindow.Step(30);
         MusicPlayer.Stop(0.1f);
         TestWindow.StepUntil(() => !MusicPlayer.IsPlaying);

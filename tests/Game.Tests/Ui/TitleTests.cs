@@ -161,6 +161,29 @@ public class TitleTests
         Assert.Equal("Tess", GameController.Instance.player!.Name);
     }, start: TwoCaptains);
 
+    [Fact]
+    public void When_captains_cannot_change_places_the_one_who_flies_can_still_go_on()
+    {
+        TestGame game = null!;
+        TestScreen.Run(ui =>
+        {
+            var flying = Saves.LoadMetadata(SaveFileType.Main, false)!.Uid;
+            string folder = Path.GetDirectoryName(Saves.GetSavedGamePath(SaveFileType.Main))!;
+            Directory.CreateDirectory(Path.Combine(folder, $"{flying}", "save", "in the way"));
+
+            ui.LoadMenu(UIManager.mainMenuKey);
+            TestHand.Click("Load");
+            TestWindow.StepUntil(() => TestHand.Texts().Contains("Tess"));
+            TestHand.Click("Tess");
+            TestHand.Click("Fly on");
+            TestWindow.StepUntil(() => game.TakeErrors().Count > 0);
+            TestWindow.StepSeconds(1);
+            TestHand.Click("Continue");
+            TestWindow.StepUntil(GameController.Instance.IsGameStarted);
+            Assert.Equal("Ida", GameController.Instance.player!.Name);
+        }, start: () => game = TwoCaptains());
+    }
+
     [Theory]
     [InlineData(Language.Russian)]
     [InlineData(Language.English)]

@@ -124,6 +124,21 @@ public sealed class RelationTests
         Assert.Equal(isEnemy, pilot.GetEnemy() == game.Player);
     }
 
+    /// <summary>Of a star that others have freed, not the player.</summary>
+    [Fact]
+    public void No_planet_that_klings_held_from_the_start_holds_that_against_the_player()
+    {
+        using var game = TestGame.Start();
+        var star = game.Galaxy.starList.First(star => star.status.owners == StarOwners.Klings
+            && star.planetList.Exists(planet => planet.owner == OwnerType.Rurer));
+        var planet = star.planetList.First(planet => planet.owner == OwnerType.Rurer);
+
+        star.StarCaptured(StarOwners.Normals, visible: false);
+
+        Assert.True(planet.HasCouncil);
+        Assert.False(game.Player.IsWantedAt(planet));
+    }
+
     [Fact]
     public void Grudges_survive_a_save()
     {

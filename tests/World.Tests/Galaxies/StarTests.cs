@@ -40,11 +40,14 @@ public sealed class StarTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, false)]
-    [InlineData(1, true)]
-    public void A_captain_of_the_clan_is_a_guest_until_somebody_is_shot_down(int kills, bool battle)
+    [InlineData(0, false, false)]
+    [InlineData(1, false, true)]
+    [InlineData(0, true, false)]
+    public void A_captain_of_the_clan_is_a_guest_until_somebody_is_shot_down(int kills, bool isConvict, bool battle)
     {
         Arrange(Normals, battle: false, [CoalActive]);
+        if (isConvict)
+            game.Player.SetConvicted(60);
         BringCaptainOfClan(kills);
 
         star.UpdateStarStatus(visible: false);

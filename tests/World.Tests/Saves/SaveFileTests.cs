@@ -141,7 +141,9 @@ public sealed class SaveFileTests : IDisposable
         var before = Service.LoadMetadata(SaveFileType.Main, false)!;
         Service.CopyMainTo(SaveFileType.LastGood);
 
+        long length = new FileInfo(Main).Length;
         Assert.True(Service.RemoveSavedGame());
+        Assert.True(new FileInfo(Main).Length < length, "the room of the game is free again");
         var after = Service.LoadMetadata(SaveFileType.Main, false)!;
         Assert.Equal((before.Uid, 2, true), (after.Uid, after.Version, after.Played));
         Assert.True(SolidSavedGameFile.OpenForRead(Main).IsIntact(SavedGameFileSection.AccountInfo));

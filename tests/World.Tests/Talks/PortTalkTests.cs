@@ -92,6 +92,9 @@ public sealed partial class PortTalkTests : IDisposable
     {
         game.Player.SetOwner(flag);
         var planet = Land(RelationType.War);
+
+        // As whoever has shot at the planet's friends today.
+        game.Player.credo = CredoType.PirateActive;
         var talk = Begin(planet);
         Assert.True(DialogContext.propMandatoryDialog);
         talk.Choose(talk.Answers.Find("FormGov_Prison_PlayerPayDeposit")!);

@@ -106,7 +106,8 @@ public sealed partial class UIMainMenu : Menu
     {
         if (load.Success || IsDestroyed)
             return;
-        (IsBeginning, saveBroken) = (false, LoadGameCommand.IsSavedGameExists);
+        bool hasLoaded = command is not ChangeCaptainCommand { IsLoading: false };
+        (IsBeginning, saveBroken) = (false, hasLoaded && LoadGameCommand.IsSavedGameExists);
         UpdateNewGameStatus();
     };
 

@@ -41,6 +41,9 @@ public static class StoredSettings
         set
         {
             PreferenceStore.SetInt(FullScreenKey, value ? 1 : 0);
+
+            // At the next start it also tells which display to fill.
+            RememberPlace();
             GameWindow.IsFullScreen = value;
         }
     }

@@ -99,7 +99,12 @@ public sealed partial class Relation
     {
         int column = vexil.planetRelationIndex = planetToVexilRelations.AcquireColumn();
         foreach (var planet in galaxy.planetList)
-            planetToVexilRelations[column, planet.relationIndex] = AtFirstSight(planet.owner, vexil);
+        {
+            // Klings hate everybody, but the player may come once the planet is free, and it would arrest him.
+            var judge = vexil.isPlayer && planet.owner == OwnerType.Rurer
+                ? KindCasts.RaceToOwner(planet.race) : planet.owner;
+            planetToVexilRelations[column, planet.relationIndex] = AtFirstSight(judge, vexil);
+        }
     }
 
     private static void AddInitializedVexilRelationsToActor(Character actor, Galaxy galaxy)

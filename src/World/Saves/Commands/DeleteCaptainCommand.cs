@@ -9,9 +9,15 @@ public sealed class DeleteCaptainCommand(SavedGameMeta game) : Command
             (Saves.LoadMetadataIfExists(SaveFileType.Main, false)?.Uid ?? Guid.Empty) == game.Uid
                 ? Saves.RemoveSavedGame()
                 : Saves.RemoveWaiting(game.Uid));
+        if (!removal.Success)
+        {
+            Front.Notices.ShowModalWindow("UI_DeleteFailed".Translate());
+            return false;
+        }
+
         var platform = ServiceLocator.Get<ISocialPlatformService>();
-        if (removal.Success && platform.IsAuthenticated)
+        if (platform.IsAuthenticated)
             await platform.DeleteCloudSave(game.CloudName);
-        return removal.Success;
+        return true;
     }
 }

@@ -100,7 +100,13 @@ public sealed class SolidSavedGameFile
         Record(place, present: true, Checksum(window));
     }
 
-    public void RemoveSection(SavedGameFileSection section) => Record(PlaceOf(section), present: false, checksum: 0);
+    public void RemoveSection(SavedGameFileSection section)
+    {
+        var place = PlaceOf(section);
+        if (place == Game)
+            Array.Resize(ref bytes, Game.Bgn);
+        Record(place, present: false, checksum: 0);
+    }
 
     private static Place PlaceOf(SavedGameFileSection section) => section switch
     {

@@ -84,6 +84,7 @@ public sealed partial class PlanetDialog
     private void FullyRepayPrison()
     {
         Player.PrisonSetNormalRelations(planet);
+        Player.CalcCredo();
         Player.PrisonUpgradeRelationFromNormalToGood(planet);
     }
 
