@@ -465,13 +465,15 @@ public sealed class FlightTests : IDisposable, INotices
     {
         var goal = game.Galaxy.starList.First(star =>
             star.VisibleOnMap && Journey.To(Player, star).Stops.Count == 2);
+        var film = new RecordedFilm();
+        Front.Movie = film;
         game.Orders.SetJumpToStar(Player.CurrentStar.starDist[1].star, false);
-        Assert.Equal(GlobalTaskType.JumpToStar, Player.OrderType);
+        Assert.Equal((GlobalTaskType.JumpToStar, true), (Player.OrderType, film.Course?.HasPathPoints));
         Player.ship.FuelTank!.fuel = 1;
         Assert.Equal(LayRouteResult.NoJump, game.Orders.SetJumpToStar(goal, false));
         Assert.Equal(
-            (GlobalTaskType.None, false, goal),
-            (Player.OrderType, Player.ship.GetTodayPath().HasPathPoints, Player.Goal));
+            (GlobalTaskType.None, false, false, goal),
+            (Player.OrderType, Player.ship.GetTodayPath().HasPathPoints, film.Course?.HasPathPoints, Player.Goal));
         Assert.Equal(Player.CurrentStar, Journey.To(Player, goal).Refuels[0]);
         Assert.Matches("^1 of .* Land at .* to fill the tank.$", Player.WhyStopped);
 
