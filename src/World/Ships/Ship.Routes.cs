@@ -6,8 +6,8 @@ public sealed partial class Ship
     private const string NeedUpgradeKey = "FormGalaxy_NeedUpgradeEngOrTank";
 
     /// <summary>
-    /// Marks count for the player alone. With longer jumps the others would trade and travel elsewhere, and the galaxy's
-    /// balance is measured without that.
+    /// Marks count for the player alone. With longer jumps the others would trade and travel elsewhere, and the
+    /// galaxy's balance is measured without that.
     /// </summary>
     public int EngineParsec => Engine is not { } engine ? 0
         : actor is { isPlayer: true } ? CalculateEngineJump(engine)
