@@ -141,10 +141,10 @@ public sealed partial class PlayerController
     private LayRouteResult SetJumpToStarImpl(Star star, bool verbose, SuperClass? inStar)
     {
         var route = player.SetJumpTo(star, verbose, inStar);
+        SendPathToMovie();
         if (route == LayRouteResult.NoJump)
             return route;
 
-        SendPathToMovie();
         if (verbose)
         {
             Front.Notices.ShowPopupMessage(MessagePopup.POSITIVE, Player.NameOf(inStar) is { } name

@@ -129,7 +129,7 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
     public void OnPlayerTurnEnd()
     {
         if (StopForsageOfWornEngine() || _overdriveWasActivatedWhileDayNotFinished)
-            player.CalculatePath(player.GetDestinationPoint());
+            player.LayFreeCourseAgain();
         _overdriveWasActivatedWhileDayNotFinished = false;
     }
 

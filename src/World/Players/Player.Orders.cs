@@ -207,6 +207,13 @@ public sealed partial class Player
             }
             else
             {
+                if (OrderType == GlobalTaskType.JumpToStar)
+                {
+                    // It led to a star that the player has just given up for another.
+                    CompleteTask();
+                    ship.ClearPath();
+                }
+
                 Stop(MessagePopup.NEGATIVE, HowToRefuel(ahead));
             }
 

@@ -4,6 +4,9 @@ public sealed partial class Player
 {
     private readonly DecisionAI tmpDecision = new();
 
+    /// <summary>The day began on overdrive, and is paid for even if that is switched off on the way.</summary>
+    private bool isDayOnOverdrive;
+
     private static IBoosterService Boosters => ServiceLocator.Get<IBoosterService>();
 
     private static IPlayerControllerService Orders => ServiceLocator.Get<IPlayerControllerService>();
@@ -13,6 +16,7 @@ public sealed partial class Player
         if (!isAlive)
             return;
 
+        isDayOnOverdrive = premiumOverdriveActive;
         CheckConvictedConditions(day);
         lastStarHit = -1;
         if (OrderType != GlobalTaskType.None || pickUpMarks.Count > 0 || attackMarks.Count > 0 || goal is null)
@@ -46,11 +50,14 @@ public sealed partial class Player
 
     public override void TurnEnd()
     {
-        if (premiumOverdriveActive && inSpace)
+        bool wasOnOverdrive = premiumOverdriveActive;
+        if (isDayOnOverdrive && inSpace)
             ChargeOverdriveBooster();
 
         ChargeMoneyBooster();
         ValidateGlobalTask();
+        if (wasOnOverdrive && !premiumOverdriveActive)
+            LayFreeCourseAgain();
         WatchPorts();
         WatchRoute();
         autoStartNextDay = OrderType != GlobalTaskType.None || IsPullingLoot;
@@ -74,6 +81,15 @@ public sealed partial class Player
         JudgeChase();
         DropStaleMarks();
         autoAttackStarted &= OrderType != GlobalTaskType.None;
+    }
+
+    /// <summary>
+    /// A course into open space keeps the speed with which it was laid. All other orders lay their way every morning.
+    /// </summary>
+    internal void LayFreeCourseAgain()
+    {
+        if (order is MoveAlongPathTask)
+            CalculatePath(GetDestinationPoint());
     }
 
     public void ChargeOverdriveBooster() => premiumOverdriveActive &= Boosters.Use(BoosterType.Overdrive);

@@ -5,9 +5,13 @@ public sealed partial class Ship
 {
     private const string NeedUpgradeKey = "FormGalaxy_NeedUpgradeEngOrTank";
 
-    public int EngineParsec => Engine is { } engine
-        ? Math.Max(engine.parsec, IsArtefactExplotable(ItemType.ArtGiperJump) ? Arts.kArtGiperJump : 0)
-        : 0;
+    /// <summary>
+    /// Marks count for the player alone. With longer jumps the others would trade and travel elsewhere, and the
+    /// galaxy's balance is measured without that.
+    /// </summary>
+    public int EngineParsec => Engine is not { } engine ? 0
+        : actor is { isPlayer: true } ? CalculateEngineJump(engine)
+        : Math.Max(engine.parsec, IsArtefactExplotable(ItemType.ArtGiperJump) ? Arts.kArtGiperJump : 0);
 
     /// <summary>The distance to the nearest station of the object's star, other than the object itself.</summary>
     public static float DistToNearestSpaceBase(Vector2 position, ITargetObject obj)
@@ -44,24 +48,18 @@ public sealed partial class Ship
     {
         var nextStops = SearchBackFrom(starTo, starFrom, avoided);
         var route = new SerializableStack<Star>();
-        route.Push(starFrom);
-        bool isWithinReach = starFrom != starTo && nextStops.ContainsKey(starFrom);
-        while (isWithinReach && route.Peek() is var star && star != starTo)
+        if (starFrom != starTo && nextStops.ContainsKey(starFrom))
         {
-            isWithinReach = Star.Distance(star, nextStops[star]) <= Math.Min(EngineParsec, FuelTankCapacity);
-            route.Push(nextStops[star]);
-        }
-
-        if (isWithinReach)
-        {
+            route.Push(starFrom);
+            while (route.Peek() is var star && star != starTo)
+                route.Push(nextStops[star]);
             route.Reverse();
-            return route;
+        }
+        else if (verbose)
+        {
+            Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, NeedUpgradeKey.Localize("<Star>", starTo.name));
         }
 
-        if (verbose)
-            Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, NeedUpgradeKey.Localize("<Star>", starTo.name));
-
-        route.Clear();
         return route;
     }
 

@@ -93,7 +93,8 @@ public sealed class PromiseTests : IDisposable
     private Ship Outfit(ItemType type, BonusItem sought, int number, bool carries)
     {
         var module = Equipment.ModuleInfo(number);
-        var ship = Rig.BareShip(actor, 2000);
+        // Other captains plan their trips without what marks add to a jump.
+        var ship = Rig.BareShip(sought == BonusItem.Jump ? game.Player : actor, 2000);
         for (var slot = SlotType.Radar; slot <= SlotType.Artefact; slot++)
             ship.LimitSlots(slot, slot == SlotType.Weapon ? 3 : 1);
         ship.storage.specialBonuses!.RemoveAll(static bonus => bonus.BonusType == BonusItem.SlotForsage);
@@ -138,7 +139,7 @@ public sealed class PromiseTests : IDisposable
         BonusItem.Hull => ship.CalculateHullArmor(ship.propHull),
         BonusItem.Fuel => ship.FuelTankCapacity,
         BonusItem.Speed => ship.CalculateEngineSpeed(ship.Engine),
-        BonusItem.Jump => ship.CalculateEngineJump(ship.Engine),
+        BonusItem.Jump => ship.EngineParsec,
         BonusItem.Radar => ship.RadarRange,
         BonusItem.Scan => ship.ScanerPower,
         BonusItem.Droid => ship.CalculateDroidRepair(ship.RepairRobot),

@@ -140,6 +140,50 @@ public sealed class ShortcutOrderTests : IDisposable, INotices
         Assert.Equal((true, false), (Player.IsPremiumOverdriveActive(), Player.IsForsageEnabled()));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Overdrive_is_paid_for_the_days_that_began_with_it(bool isOn)
+    {
+        ServiceLocator.Get<IBoosterService>().AddCharges(BoosterType.Overdrive, 5);
+        int before = Charges;
+        Orders.SetPremiumOverdriveEnabled(isOn);
+        SwitchOverdriveUnderWay(!isOn);
+        Assert.Equal(before - (isOn ? 1 : 0), Charges);
+    }
+
+    [Fact]
+    public void A_course_into_open_space_slows_down_when_the_overdrive_runs_out()
+    {
+        game.ClearSky();
+        ServiceLocator.Get<IBoosterService>().AddCharges(BoosterType.Overdrive, 1 - Charges);
+        Player.ship.position = new Vector2(-25, 12);
+        Orders.SetPremiumOverdriveEnabled(true);
+        Orders.SetOrderMoveTo(new Vector2(25, 12));
+        game.PlayUntil(() => !Player.IsPremiumOverdriveActive(), 5);
+
+        var start = Player.Position;
+        game.PlayDays(1);
+        Assert.InRange(Vector2.Distance(start, Player.Position), 1, 1.01f * Player.ship.DailyReach);
+    }
+
+    [Fact]
+    public void After_a_switch_under_way_the_ship_still_flies_to_where_a_planet_will_be()
+    {
+        game.ClearSky();
+        ServiceLocator.Get<IBoosterService>().AddCharges(BoosterType.Overdrive, 5);
+        var planet = game.Home();
+        Player.ship.position = -planet.Position;
+        Assert.True(Orders.SetOrderLand(planet));
+        SwitchOverdriveUnderWay(true);
+
+        Orders.StartMovie();
+        WorldStart.Tick(0.01f);
+        GameController.Instance.WaitForOtherStars();
+        var aim = Player.ship.GetTodayPath().pathPointList[^1].position;
+        Assert.True(Vector2.Distance(aim, planet.GetDaysLastPos()) < Vector2.Distance(aim, planet.Position));
+    }
+
     [Fact]
     public void One_disguise_replaces_another_only_if_there_is_a_charge_of_it()
     {
@@ -153,5 +197,13 @@ public sealed class ShortcutOrderTests : IDisposable, INotices
 
         Assert.True(Orders.SwitchChameleon(RurerSeries.Zodire));
         Assert.Equal((false, 1), (Player.chameleon, Player.GetChameleonCount(RurerSeries.Zodire)));
+    }
+
+    private void SwitchOverdriveUnderWay(bool isOn)
+    {
+        Orders.StartMovie();
+        WorldStart.Tick(0.1f);
+        Assert.True(Orders.SetPremiumOverdriveEnabled(isOn));
+        game.PlayDays(1);
     }
 }

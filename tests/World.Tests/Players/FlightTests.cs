@@ -1,5 +1,6 @@
 using Vexils.World.Shortcuts;
 using Vexils.World.Tests.Characters;
+using Vexils.World.Tests.Ships;
 
 namespace Vexils.World.Tests.Players;
 
@@ -447,12 +448,32 @@ public sealed class FlightTests : IDisposable, INotices
     }
 
     [Fact]
+    public void A_route_takes_jumps_as_long_as_a_shortcut_and_a_found_engine_allow()
+    {
+        var ship = Player.ship;
+        ship.Fit(ItemType.ArtGiperJump, size: 1);
+        ship.Engine!.owner = OwnerType.None;
+        ship.FuelTank!.fuel = ship.FuelTank.capacity = 1000;
+        var far = game.Galaxy.starList.First(star =>
+            Star.Distance(star, Player.CurrentStar) is var parsecs && parsecs <= ship.JumpReach
+            && parsecs > ArtefactConfig.Instance.kArtGiperJump);
+        Assert.Equal(2, ship.FindStarRoute(far, Player.CurrentStar, verbose: false).Count);
+    }
+
+    [Fact]
     public void A_goal_outlives_an_empty_tank_a_landing_and_a_save_until_it_is_taken_back()
     {
         var goal = game.Galaxy.starList.First(star =>
             star.VisibleOnMap && Journey.To(Player, star).Stops.Count == 2);
+        var film = new RecordedFilm();
+        Front.Movie = film;
+        game.Orders.SetJumpToStar(Player.CurrentStar.starDist[1].star, false);
+        Assert.Equal((GlobalTaskType.JumpToStar, true), (Player.OrderType, film.Course?.HasPathPoints));
         Player.ship.FuelTank!.fuel = 1;
         Assert.Equal(LayRouteResult.NoJump, game.Orders.SetJumpToStar(goal, false));
+        Assert.Equal(
+            (GlobalTaskType.None, false, false, goal),
+            (Player.OrderType, Player.ship.GetTodayPath().HasPathPoints, film.Course?.HasPathPoints, Player.Goal));
         Assert.Equal(Player.CurrentStar, Journey.To(Player, goal).Refuels[0]);
         Assert.Matches("^1 of .* Land at .* to fill the tank.$", Player.WhyStopped);
 
