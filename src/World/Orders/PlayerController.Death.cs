@@ -110,7 +110,11 @@ public sealed partial class PlayerController
         ?? star.planetList.Find(planet => planet.owner != OwnerType.None)
         ?? throw new InvalidOperationException("Failed to find residential planet");
 
-    /// <summary>Nobody is towed back into the battle that was lost.</summary>
-    private bool HasCalmWard(Star star, Star here) => star.shipTypeCount[TShipType.MedicalCenter] > 0
+    /// <summary>
+    /// Nobody is towed back into the battle that was lost. One of the clan brings it along, though, and would only be
+    /// carried ever farther among the flags.
+    /// </summary>
+    private bool HasCalmWard(Star star, Star here) => player.owner != OwnerType.PirateClan
+        && star.shipTypeCount[TShipType.MedicalCenter] > 0
         && (star == here || star.VisibleOnMap) && !star.status.battle && !player.IsDeadly(star);
 }
