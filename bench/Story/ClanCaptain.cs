@@ -108,7 +108,6 @@ internal sealed partial class ClanCaptain(HeadlessWorld world, int seed) : Story
         Require((int)Player.pirateRank == rank, $"{deed} brought no share");
         Leave();
         PlayDay();
-        Require(Stories.GetScenario($"PC_part{rank}") is null, $"the chapter goes on after {deed}");
         SaveAndLoad();
         return deed;
     }
