@@ -53,6 +53,10 @@ public sealed partial class Ship
     /// </summary>
     public void MakeStep(int step)
     {
+        // A station that got hold of an engine could leave the rim behind, and nobody would ever land there again.
+        if (actor.IsSpaceBase())
+            return;
+
         int last = _currentPath.PointsCount - 1;
         if (step > last && (currentMovePoint < 0 || currentMovePoint >= last))
             return;
