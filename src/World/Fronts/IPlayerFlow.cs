@@ -8,7 +8,7 @@ public interface IPlayerFlow
 
     bool IsSpaceChatActive => false;
 
-    /// <summary>Somebody has called, and the talk is about to open. A day that began now would end it unheard.</summary>
+    /// <summary>Somebody has called, and the talk is about to open. A day begun now would end it unheard.</summary>
     bool IsTalkComing => false;
 
     void SwitchTo(GameContext context, Action<bool>? done = null) => done?.Invoke(true);
