@@ -95,16 +95,13 @@ public static class GameWindow
         }
         set
         {
-            int width = Math.Max(value.Width, SmallestWidth), height = Math.Max(value.Height, SmallestHeight);
             if (!IsOpen || IsFullScreen || DisplayAt(value.X + value.Width / 2, value.Y) is not { } display
-                || width > display.Width || height > display.Height)
+                || Fit(value, display) is not var (x, y, width, height))
             {
                 return;
             }
 
             SetWindowSize(width, height);
-            int x = (int)Math.Clamp(value.X, display.X, display.Right - width);
-            int y = (int)Math.Clamp(value.Y, display.Y, display.Bottom - height);
             SetWindowPosition(x, y);
 
             // Linux moves a window in its own time, and full screen fills the display on which it finds the window.
@@ -252,6 +249,17 @@ public static class GameWindow
         var corner = GetMonitorPosition(monitor) + (room - size) / 2;
         SetWindowSize((int)size.X, (int)size.Y);
         SetWindowPosition((int)corner.X, (int)corner.Y);
+    }
+
+    /// <summary>A window's place, wholly on the display. None if the window is larger.</summary>
+    public static (int X, int Y, int Width, int Height)? Fit(
+        (int X, int Y, int Width, int Height) place, Rect display)
+    {
+        int width = Math.Max(place.Width, SmallestWidth), height = Math.Max(place.Height, SmallestHeight);
+        if (width > display.Width || height > display.Height)
+            return null;
+        return ((int)Math.Clamp(place.X, display.X, display.Right - width),
+            (int)Math.Clamp(place.Y, display.Y, display.Bottom - height), width, height);
     }
 
     private static Rect? DisplayAt(int x, int y)

@@ -1,24 +1,17 @@
-using Raylib_cs;
-
 namespace Vexils.Engine.Tests.Windowing;
 
 public class WindowTests
 {
-    /// <summary>In shares of the display: how it was left on another one, and how it comes back.</summary>
+    /// <summary>How it was left, and how it comes back on a display of 1920 by 1080 to the right of another.</summary>
     [Theory]
-    [InlineData(.1f, .2f, .7f, .1f, .2f, .7f)]
-    [InlineData(.4f, .5f, .7f, .3f, .3f, .7f)]
-    [InlineData(0, 0, 1.5f, .1f, .1f, .8f)]
-    [InlineData(2, 0, .7f, .1f, .1f, .8f)]
+    [InlineData(2100, 100, 1400, 800, 2100, 100)]
+    [InlineData(2900, 500, 1400, 800, 2440, 280)]
+    [InlineData(1800, -20, 1400, 800, 1920, 0)]
+    [InlineData(1920, 0, 2560, 1440, null, null)]
     public void It_comes_back_where_it_was_if_the_display_still_has_room(
-        float x, float y, float size, float newX, float newY, float newSize) => TestWindow.Run(() =>
+        int x, int y, int width, int height, int? newX, int? newY)
     {
-        int width = Raylib.GetMonitorWidth(0), height = Raylib.GetMonitorHeight(0);
-        (int, int, int, int) Share(float left, float top, float part) =>
-            ((int)(left * width), (int)(top * height), (int)(part * width), (int)(part * height));
-
-        GameWindow.Place = Share(.1f, .1f, .8f);
-        GameWindow.Place = Share(x, y, size);
-        Assert.Equal(Share(newX, newY, newSize), GameWindow.Place);
-    });
+        var place = GameWindow.Fit((x, y, width, height), new Rect(1920, 0, 1920, 1080));
+        Assert.Equal((newX, newY), (place?.X, place?.Y));
+    }
 }
