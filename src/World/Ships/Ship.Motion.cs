@@ -53,7 +53,8 @@ public sealed partial class Ship
     /// </summary>
     public void MakeStep(int step)
     {
-        // A station that got hold of an engine could leave the rim behind, and nobody would ever land there again.
+        // Its crew falls back like any other when nobody comes to help. One with an engine flew past the rim, where
+        // nobody lands.
         if (actor.IsSpaceBase())
             return;
 

@@ -99,12 +99,7 @@ public sealed partial class Relation
     {
         int column = vexil.planetRelationIndex = planetToVexilRelations.AcquireColumn();
         foreach (var planet in galaxy.planetList)
-        {
-            // Klings hate everybody, but the player may come once the planet is free, and it would arrest him.
-            var judge = vexil.isPlayer && planet.owner == OwnerType.Rurer
-                ? KindCasts.RaceToOwner(planet.race) : planet.owner;
-            planetToVexilRelations[column, planet.relationIndex] = AtFirstSight(judge, vexil);
-        }
+            planetToVexilRelations[column, planet.relationIndex] = AtFirstSight(planet, vexil);
     }
 
     private static void AddInitializedVexilRelationsToActor(Character actor, Galaxy galaxy)
@@ -116,6 +111,12 @@ public sealed partial class Relation
                 actorToVexilRelations[vexil.vexilRelationIndex, row] = AtFirstSight(actor.owner, vexil);
         }
     }
+
+    /// <summary>
+    /// Klings hate everybody, but the player may come once the planet is free, and it would arrest him.
+    /// </summary>
+    public static byte AtFirstSight(Planet planet, Character vexil) => AtFirstSight(
+        vexil.isPlayer && planet.owner == OwnerType.Rurer ? KindCasts.RaceToOwner(planet.race) : planet.owner, vexil);
 
     private static byte AtFirstSight(OwnerType owner, Character vexil) =>
         OwnerConfig.Instance.GetOwnerRelations(owner, vexil.owner);
