@@ -33,6 +33,22 @@ internal sealed class LiberationReward(Character liberator, Planet planet)
         return reward;
     }
 
+    /// <summary>The planet has changed sides since, and gives what the other side has promised.</summary>
+    public string SpeechForOthers(RewardInfo promised)
+    {
+        var text = promised switch
+        {
+            { programType: not -1 } => ForOthers(Line("AddProgramms", "<Count>", promised.programCount)),
+            { item: Artefact artefact } => ForOthers(Line("AddArtefact", "<Artefact>", artefact.propName)),
+            { item: { } module } => ForOthers(Line("AddNod", "<Nod>", module.propName)),
+            _ => $"Quest_GenericCongrat{(IsClanPlanet ? "Pirate" : "Coal")}".Localize(
+                "<Player>", liberator.name, "<Money>", $"{promised.rewardMoney}"),
+        };
+        return $"{text}\n{Line("AddPoints", "<Points>", promised.points)}";
+
+        string ForOthers(string awardLine) => $"{Line("ForOthers", "<Player>", liberator.name)}\n{awardLine}";
+    }
+
     /// <summary>What the liberator has least of is the most likely gift.</summary>
     private Award ChooseAward()
     {
@@ -98,7 +114,7 @@ internal sealed class LiberationReward(Character liberator, Planet planet)
     private string Speech(Award award, string awardLine)
     {
         var text = award == Award.Money ? awardLine : $"{Header()}\n{awardLine}";
-        return $"{text}\n{Line("AddPoints", "<Points>", reward.points)}"
+        return $"{(IsClanPlanet ? "\n" : "")}{text}\n{Line("AddPoints", "<Points>", reward.points)}"
             .Replace("<Player>", liberator.name)
             .Replace("<Star>", planet.star.name)
             .Replace("<Planet>", planet.Name);
@@ -109,7 +125,7 @@ internal sealed class LiberationReward(Character liberator, Planet planet)
         const string Prefix = "PlanetCongratulations_LiberationStar";
         var lastOwners = planet.star.status.lastOwners;
         var text = IsClanPlanet
-            ? "\n" + AnyVariant($"{Prefix}PirateClanFrom{(lastOwners == StarOwners.Normals ? "Normals" : "Rurer")}")
+            ? AnyVariant($"{Prefix}PirateClanFrom{(lastOwners == StarOwners.Normals ? "Normals" : "Rurer")}")
             : $"{Prefix}NormalsFrom{(lastOwners == StarOwners.Klings ? "Rurer" : "PirateClan")}_{planet.owner}_Text"
                 .Translate();
         return text.Replace("<Player>", $"[00ff00]{liberator.name}[-]");

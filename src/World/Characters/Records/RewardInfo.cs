@@ -12,6 +12,13 @@ public sealed class RewardInfo : ISerializable
     public string dialogText = "";
     public MedalInfo? medal;
 
+    /// <summary>
+    /// Whether the planet is still on the side that promised it. The clan's words begin with a line break, and those of
+    /// the flags never do.
+    /// </summary>
+    public bool IsFrom(Planet planet) =>
+        planet.HasCouncil && dialogText.StartsWith('\n') == (planet.owner == OwnerType.PirateClan);
+
     public void Serialize(SaveArchive archive)
     {
         archive.Ref(ref item);
