@@ -60,9 +60,10 @@ public sealed partial class Player
     /// </summary>
     internal void ReportLoss(Character partner)
     {
-        Journal.AddNewsMessage("GalaxyNews_PartnerLost".Localize(
+        string kind = partner is Zavudidozozi ? "Drone" : "Partner";
+        Journal.AddNewsMessage($"GalaxyNews_{kind}Lost".Localize(
             "<Name>", partner.Name, "<Star>", partner.CurrentStar.name), partner.CurrentStar);
-        Stop(MessagePopup.NEGATIVE, "UI_Flight_PartnerLost".Localize("<Name>", partner.Name));
+        Stop(MessagePopup.NEGATIVE, $"UI_Flight_{kind}Lost".Localize("<Name>", partner.Name));
         if (partner.CurrentStar == CurrentStar)
             Orders.NextTurnStop();
     }
