@@ -75,6 +75,15 @@ public sealed partial class Player
         Orders.NextTurnStop();
     }
 
+    /// <summary>Nobody has to fly after a ship any more that others have shot down, or that is safe.</summary>
+    /// <param name="prey">The ship that is down. A chase that ends with it need not tell so again.</param>
+    internal void ReportSuccess(QuestInfo quest, Character? prey)
+    {
+        lastVictim = prey ?? lastVictim;
+        Stop(MessagePopup.POSITIVE, "UI_Flight_QuestDone".Localize("<Quest>", quest.propName));
+        Orders.NextTurnStop();
+    }
+
     /// <summary>Only days beside a ship that is to be kept safe are paid, so the player may want to follow.</summary>
     internal void ReportDeparture(Character traveller, Star star)
     {
