@@ -55,7 +55,7 @@ public sealed partial class Rurer() : Character(Ids.idSubMaskRurer)
 
     public override void RunRepairRobot(bool visible)
     {
-        if (!ActiveProgramm(ProgramType.Disconnection) || !IsProgramRun())
+        if (!ActiveProgramm(ProgramType.Disconnection) && !ActiveProgramm(ProgramType.Shock))
             base.RunRepairRobot(visible);
     }
 
