@@ -20,6 +20,9 @@ public sealed class DeedTests : IDisposable, INotices
 
     private IHasSpaceport Port => Player.port!;
 
+    private Planet EmptyPlanet => game.Galaxy.starList.SelectMany(star => star.planetList)
+        .First(planet => planet.owner == OwnerType.None);
+
     public void Dispose()
     {
         EventManager.RemoveListenersByTarget(this);
@@ -232,6 +235,26 @@ public sealed class DeedTests : IDisposable, INotices
         Assert.Equal(1, ship.SlotCount(SlotType.Weapon));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_is_fitted_in_port_leaves_it_full(bool isInhabited)
+    {
+        if (!isInhabited)
+            Player.CheatLand(EmptyPlanet);
+        var tank = (FuelTank)Rig.Make(ItemType.FuelTank, 40, 5);
+        var launcher = (Weapon)Rig.Make(Rig.WeaponThatShoots(ShotType.Missile));
+        (tank.fuel, launcher.ammunition) = (1, 0);
+        Player.ship.AddItem(tank);
+        Player.ship.AddItem(launcher);
+
+        Pay(Orders.Fitting(tank));
+        Pay(Orders.Fitting(launcher, Player.ship.GetEquipedWeapons()[0]));
+
+        Assert.Equal(isInhabited ? (Player.ship.FuelTankCapacity, launcher.maxAmmunition) : (1, 0),
+            (tank.fuel, launcher.ammunition));
+    }
+
     [Fact]
     public void The_last_engine_stays_aboard_and_other_things_can_be_left_in_space()
     {
@@ -246,8 +269,7 @@ public sealed class DeedTests : IDisposable, INotices
         Assert.Same(engine, Player.ship.Engine);
 
         // Nobody buys anything on an empty planet, so what is too much is left above it.
-        Player.CheatLand(game.Galaxy.starList.SelectMany(star => star.planetList)
-            .First(planet => planet.owner == OwnerType.None));
+        Player.CheatLand(EmptyPlanet);
         var second = Spare();
         Orders.OnItemDrop(second);
         Assert.Contains(Player.CurrentStar.itemsDrop, drop => drop.item == second);
