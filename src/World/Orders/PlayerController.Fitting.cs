@@ -158,7 +158,8 @@ public sealed partial class PlayerController
         var old = player.ship.propHull!;
         return new Deed(
             () => !player.ship.Contains(hull) || hull == old ? NotAboard()
-                : !packsOld && player.port is { Owner: var buyer } && !OwnerConfig.Instance.IsNormalOwner(buyer)
+                : !packsOld && player.port is { Owner: var buyer }
+                    && !OwnerConfig.Instance.IsNormalOwnerAndPirates(buyer)
                     ? "UI_Deed_NoHullTrade".Translate()
                 : null,
             () =>

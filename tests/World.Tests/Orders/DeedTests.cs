@@ -255,6 +255,20 @@ public sealed class DeedTests : IDisposable, INotices
             (tank.fuel, launcher.ammunition));
     }
 
+    [Theory]
+    [InlineData(OwnerType.PirateClan, true)]
+    [InlineData(OwnerType.None, false)]
+    public void Who_deals_in_hulls_takes_the_old_one_for_a_spare(OwnerType owner, bool isTaken)
+    {
+        Player.ship.homePlanet.owner = owner;
+        Player.CheatLand(Player.ship.homePlanet);
+        var (old, spare) = (Player.ship.propHull, (Hull)Rig.Make(ItemType.Hull, 500));
+        Player.ship.AddItem(spare);
+
+        Assert.Equal(isTaken, Orders.Do(Orders.ExchangingHull(spare, packsOld: false)));
+        Assert.Equal((isTaken, isTaken), (Player.ship.propHull == spare, Port.GetEquipmentList().Contains(old)));
+    }
+
     [Fact]
     public void The_last_engine_stays_aboard_and_other_things_can_be_left_in_space()
     {
