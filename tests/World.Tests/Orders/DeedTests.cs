@@ -236,6 +236,32 @@ public sealed class DeedTests : IDisposable, INotices
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_mended_artefact_takes_back_the_gun_mount_that_it_trades_for_speed(bool inSpace)
+    {
+        if (inSpace)
+            Player.CheatTakeOff();
+        var ship = Rig.BareShip(Player);
+        ship.LimitSlots(SlotType.Weapon, 2);
+        var artefact = ship.Fit(ItemType.ArtWeaponToSpeed);
+        (artefact.propDuration, artefact.broken) = (0, true);
+        ship.storage.RefreshSlots();
+        Weapon[] weapons = [(Weapon)ship.Fit(ItemType.Lezka), (Weapon)ship.Fit(ItemType.Lezka)];
+        if (inSpace)
+        {
+            var foe = game.BringKling();
+            Assert.All(weapons, weapon => Player.SetWeaponTarget(foe, weapon));
+        }
+
+        Pay(inSpace ? Orders.RepairingWithKit(artefact) : Orders.RepairingAll());
+
+        var left = Assert.Single(ship.GetEquipedWeapons());
+        Assert.Contains(weapons.Single(weapon => weapon != left), ship.GetInventoryList());
+        Assert.All(Player.GetAttackMarks(), mark => Assert.Same(left, mark.weapon));
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void What_is_fitted_in_port_leaves_it_full(bool isInhabited)
