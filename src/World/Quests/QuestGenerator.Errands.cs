@@ -85,7 +85,7 @@ internal sealed partial class QuestGenerator
             _ => false,
         };
         bool isInReach = ship.shipType == TShipType.Pirate || ship.ship.dSpeed() < Catchable * self.ship.dSpeed();
-        return isEnemy && isInReach && ship != self && ship.scriptShip is null && ship.ship.homePlanet != hostPlanet
+        return isEnemy && isInReach && ship.Leader != self && ship.scriptShip is null && ship.ship.homePlanet != hostPlanet
             && !ship.IsQuestTarget() && self.ChanceToWin(ship) >= EvenOdds;
     }
 
