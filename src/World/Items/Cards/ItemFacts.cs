@@ -75,13 +75,9 @@ public static class ItemFacts
     private static IEnumerable<ItemFact> OfWeapon(Weapon weapon, FigureView view)
     {
         int shots = weapon.FiresMissiles ? weapon.GetShotCount() : 1;
-        int added = weapon.GetAttackBonus(), bonus = added;
-
-        // All missiles of a salvo share what a module adds.
-        if (weapon.FiresSalvo)
-            bonus = Maths.Ceil((float)added / shots);
-        int least = weapon.minDamage, most = Math.Max(0, weapon.maxDamage - added + bonus);
-        bonus = view == FigureView.Whole ? 0 : bonus;
+        int least = weapon.minDamage;
+        int most = Math.Max(0, weapon.maxDamage - weapon.GetAttackBonus() + weapon.GetHitBonus());
+        int bonus = view == FigureView.Whole ? 0 : weapon.GetHitBonus();
         yield return new ItemFact("Items_Weapon_Detail_1",
             $"{(weapon.FiresMissiles ? $"{shots} × " : "")}{least}–{most - bonus}", most * shots)
         {

@@ -41,7 +41,7 @@ public static partial class ItemTexts
             ? Equipment.ModuleInfo(weapon.special).textReplace
             : $"Items_Weapon_Text_{WeaponNumber(weapon)}";
         return WithNumbers(key,
-            ("<Bonus>", Added(damageBonus)),
+            ("<Bonus>", Added(weapon.GetHitBonus())),
             ("<Radius>", $"{weapon.radius - rangeBonus}{Added(rangeBonus)}"),
             ("<MinDamage>", weapon.minDamage),
             ("<MaxDamage>", weapon.maxDamage - damageBonus),
