@@ -18,7 +18,7 @@ public sealed partial class Rurer() : Character(Ids.idSubMaskRurer)
     {
         RurerSeries.Ravuvu => Galaxy.Instance.ravuvuLanding != 0,
         RurerSeries.Ruvaru => Galaxy.Instance.ruvaruToStar != 0,
-        _ => false,
+        _ => Galaxy.Instance.zodireLeave != 0,
     };
 
     private RurerTypeInfo TypeInfo => RurerConfig.Instance.RurerTypeInfo(rurerType);
