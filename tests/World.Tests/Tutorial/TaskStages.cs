@@ -167,6 +167,7 @@ public static class TaskStages
             GameTimeController.Instance.AddDays(300);
             Galaxy.Instance.turn += 300;
             Occupy(StarOwners.Pirates, town => town.BuyPirate());
+            Player.ship.propHull!.hitPoints = 5000;
         },
         ["KillAllDominators"] = () =>
         {
