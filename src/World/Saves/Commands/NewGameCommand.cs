@@ -18,8 +18,8 @@ public sealed class NewGameCommand : Command
             return false;
         _ = SaveAccountInfoCommand.Run();
 
-        // Whoever sees the battle is shown the first steps as well, and so is whoever has seen it and never flown. A yes
-        // may still stand from a game not begun.
+        // Whoever sees the battle is shown the first steps as well, and so is whoever has never flown after it.
+        // A yes may still stand from a game not begun.
         bool isNewHere = ServiceLocator.Get<IAccountService>().GetAccountInfo().AttemptNumber == 0;
         ServiceLocator.Get<ITutorialService>().SetPlayerAgreed(withBattle || isNewHere);
         Front.Flow.SwitchTo(withBattle ? GameContext.INTRO : GameContext.CREATE_PLAYER);
