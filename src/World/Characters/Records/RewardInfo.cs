@@ -12,12 +12,12 @@ public sealed class RewardInfo : ISerializable
     public string dialogText = "";
     public MedalInfo? medal;
 
-    /// <summary>
-    /// Whether the planet is still on the side that promised it. The clan's words begin with a line break, and those of
-    /// the flags never do.
-    /// </summary>
+    /// <summary>The clan promised it, and not the flags.</summary>
+    public bool byClan;
+
+    /// <summary>The planet may have changed sides before the player comes to be thanked.</summary>
     public bool IsFrom(Planet planet) =>
-        planet.HasCouncil && dialogText.StartsWith('\n') == (planet.owner == OwnerType.PirateClan);
+        planet.HasCouncil && byClan == (planet.owner == OwnerType.PirateClan);
 
     public void Serialize(SaveArchive archive)
     {
@@ -29,5 +29,7 @@ public sealed class RewardInfo : ISerializable
         archive.Value(ref rewardMoney);
         archive.Text(ref dialogText);
         archive.Optional(ref medal);
+        if (archive.Version >= 62)
+            archive.Value(ref byClan);
     }
 }

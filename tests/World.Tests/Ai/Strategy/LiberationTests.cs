@@ -66,7 +66,7 @@ public sealed class LiberationTests : IDisposable
         Player.SetOwner(OwnerType.People);
         Planet planet = Freed().FirstResidentialPlanet()!;
         planet.SetRelationTypeToActor(Player, RelationType.Best);
-        string promise = Assert.Single(Player.rewards).dialogText;
+        RewardInfo promised = Assert.Single(Player.rewards);
 
         Assert.DoesNotContain("reward is on planet", StoryTalk.At(WarBase).GetBigText());
         Player.CheatTakeOff();
@@ -87,13 +87,13 @@ public sealed class LiberationTests : IDisposable
 
         void Promise(RewardInfo reward, string gift)
         {
-            (reward.planetId, reward.dialogText) = (planet.id, promise);
+            (reward.planetId, reward.byClan, reward.dialogText) = (planet.id, promised.byClan, promised.dialogText);
             reward.medal = new MedalInfo(OwnerType.People, MedalType.System);
             Player.AddActorReward(reward);
             string said = StoryTalk.At(planet).GetBigText();
             Assert.Contains(gift, said);
             Assert.Contains($"you receive a medal: {reward.medal.propName}", said);
-            Assert.DoesNotContain(promise.Trim().Split('\n')[0], said);
+            Assert.DoesNotContain(promised.dialogText.Trim().Split('\n')[0], said);
             Assert.DoesNotMatch("<[A-Z]|PlanetCongratulations_|Quest_", said);
         }
     }
