@@ -18,7 +18,7 @@ public sealed class AttackAction(ITargetObject? target, Weapon? weapon)
         {
             attackTarget = null;
         }
-        else if (attackWeapon is { isShootToday: false } && InReach(attackTarget, attackWeapon)
+        else if (attackWeapon is { isShootToday: false, broken: false } && InReach(attackTarget, attackWeapon)
             && MayFireAt(attackTarget) && SparesFriends(attackTarget, attackWeapon))
         {
             attackWeapon.Shot(attackTarget, exeActor, step, visible);
