@@ -2,6 +2,7 @@ using Vexils.Game.Contexts;
 using Vexils.Game.Start;
 using Vexils.Game.Tests.Ui;
 using Vexils.Game.Ui.Settings;
+using Vexils.World.Tests;
 
 namespace Vexils.Game.Tests.Contexts;
 
@@ -121,6 +122,25 @@ public sealed class ContextTests
         Assert.Equal(3, days.PlayerDay);
     });
 
+    [Theory]
+    [InlineData(null)]
+    [InlineData(ScreenType.GALAXY_MAP)]
+    public void A_pause_while_the_ship_still_vanishes_is_not_lost(ScreenType? open) => GameFixture.InGame(game =>
+    {
+        JumpToday(game);
+        GameFixture.StartDay(1);
+        if (open is { } screen)
+            GameScreens.Instance.Toggle(screen);
+        TestWindow.StepUntil(() => GameTimeController.Instance.dayFinished);
+        Assert.True(game.Player.inWarp);
+
+        TestHand.Strike(Key.Space);
+        TestWindow.StepUntil(() => !game.Player.inWarp);
+        GameFixture.Settle();
+
+        Assert.Equal((2, open), (GameTimeController.Instance.PlayerDay, GameScreens.Instance.Current?.Type));
+    });
+
     [Fact]
     public void A_save_folder_that_cannot_be_written_is_named_until_it_can() => GameFixture.AtTitle(game =>
     {
@@ -153,4 +173,14 @@ public sealed class ContextTests
         Assert.Contains(report.Entries, entry => entry.Name.EndsWith(".crash"));
         Assert.False(CrashDumps.HasNewCrashDumps);
     });
+
+    /// <summary>The first of several jumps, and so late in the day that the ship still vanishes when it is over.</summary>
+    private static void JumpToday(TestGame game)
+    {
+        var player = game.Player;
+        var goal = game.Galaxy.starList.First(star =>
+            player.ship.FindStarRoute(player.CurrentStar, star, verbose: false).Count > 2);
+        game.Orders.SetJumpToStar(goal, verbose: false);
+        player.ship.SetPosition(player.GetDestinationPoint() - new Vector2(0, .8f * player.ship.Speed()), 0);
+    }
 }
