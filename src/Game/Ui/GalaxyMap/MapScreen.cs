@@ -63,12 +63,6 @@ public sealed class MapScreen : GameScreen
     protected override void Update()
     {
         base.Update();
-        if (!player.isAlive)
-        {
-            GameScreens.Instance.Close(this);
-            return;
-        }
-
         if (Guide.Instance.Lesson?.Spot.About is { } sought && sought != led)
             Map.BringIntoView(led = sought);
         hint.IsActive = card is null && !Orders.IsUnderWay && Guide.Instance.Lesson is null
