@@ -34,7 +34,7 @@ public partial class Character
     /// Among warriors a beginner hardly ever fires the last shot. A pirate or kling that he and his company have hurt
     /// enough on its last day counts as his too, whoever else is rewarded.
     /// </summary>
-    private Player? PlayerWithShare() =>
+    internal Player? PlayerWithShare() =>
         shipType is TShipType.Rurer or TShipType.Pirate
         && lastHurtDay == Today && hurtByPlayer > 0
         && hurtByPlayer * 100 >= hurt * RankConfig.Instance.PercentOfDamageForKill

@@ -49,6 +49,9 @@ public sealed partial class PlayerController
             return false;
         }
 
+        // A tank or a launcher that was fitted after the landing is filled as well.
+        if (player.IsRepairedHere)
+            Docking.RefuelAndRearm(player.ship);
         EventManager.FireEvent(new DeedDoneEvent(deed));
         if (deed.IsSaved)
             GameController.Instance.AutoSave(true);

@@ -140,7 +140,7 @@ public sealed partial class PlayerController
             () =>
             {
                 worn.ForEach(static item => item.RestoreDuration());
-                player.UpdateInventory();
+                SettleMended(worn);
                 EventManager.FireEvent(new PlayerRepairEvent(true));
             },
             new Price(worn.Sum(static item => item.PriceRepair())));
@@ -158,7 +158,8 @@ public sealed partial class PlayerController
         var old = player.ship.propHull!;
         return new Deed(
             () => !player.ship.Contains(hull) || hull == old ? NotAboard()
-                : !packsOld && player.port is { Owner: var buyer } && !OwnerConfig.Instance.IsNormalOwner(buyer)
+                : !packsOld && player.port is { Owner: var buyer }
+                    && !OwnerConfig.Instance.IsNormalOwnerAndPirates(buyer)
                     ? "UI_Deed_NoHullTrade".Translate()
                 : null,
             () =>
@@ -259,8 +260,7 @@ public sealed partial class PlayerController
             ship.storage.RefreshSlots();
 
         // Other weapons may have lost their slots as well.
-        List<Weapon> idle =
-            [.. player.GetAttackMarks().Select(mark => mark.weapon).Where(weapon => !weapon.explotable)];
+        var idle = AimedWithoutSlot();
         if (removed is Weapon || idle.Count > 0)
             SetOrderClearWeaponsTargets(idle);
 
@@ -274,6 +274,9 @@ public sealed partial class PlayerController
 
         player.UpdateInventory();
     }
+
+    private List<Weapon> AimedWithoutSlot() =>
+        [.. player.GetAttackMarks().Select(mark => mark.weapon).Where(weapon => !weapon.explotable)];
 
     /// <summary>
     /// Slots that the old one gave stay until the new one sits, in a place that doesn't go with them.
@@ -334,7 +337,17 @@ public sealed partial class PlayerController
     private void Mend(Equipment item)
     {
         player.RepairEquipmentPremium(item);
-        player.UpdateInventory();
+        SettleMended([item]);
         EventManager.FireEvent(new PlayerRepairItemEvent(item));
+    }
+
+    /// <summary>An artefact that works again takes back the slots that it trades for what it gives.</summary>
+    private void SettleMended(List<Equipment> mended)
+    {
+        if (mended.Exists(static item => item is Artefact))
+            player.ship.storage.RefreshSlots();
+        if (AimedWithoutSlot() is { Count: > 0 } idle)
+            SetOrderClearWeaponsTargets(idle);
+        player.UpdateInventory();
     }
 }

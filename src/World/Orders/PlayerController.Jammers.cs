@@ -81,12 +81,15 @@ public sealed partial class PlayerController
                 ServiceLocator.Get<IQuestService>().DeactivateJammer();
             });
 
-    public Deed BuyingProgramLootbox(LootBoxProgramType box, Action<JammerProgram>? taken) => Premium(
-        $"{ProgramBox}{(int)box + 1}", () =>
+    public Deed BuyingProgramLootbox(LootBoxProgramType box, Action<JammerProgram>? taken)
+    {
+        var deed = Premium($"{ProgramBox}{(int)box + 1}", () =>
         {
             var program = Galaxy.Instance.GenerateLootBoxProgram(box);
             taken?.Invoke(program);
         });
+        return deed with { WhyNot = () => WhyNoRoom(ProgramSize) ?? deed.WhyNot() };
+    }
 
     private static bool IsLearningOfJammers => ServiceLocator.Get<IAccountService>().GetAccountInfo().JammerQuestState
         == JammerQuestStartStates.ActivateJammers;

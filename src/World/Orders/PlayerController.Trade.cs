@@ -54,8 +54,7 @@ public sealed partial class PlayerController
         return new Deed(
             () => WhyNoMarket() ?? (player.port is not { } port ? NotInPort()
                 : count < 1 || port.GetGoods(type).count < count ? "UI_Market_SoldOut".Translate()
-                : player.ship.FreeSpace() < count ? "UI_CantTakeLoot_NoFreeSpace".Translate()
-                : null),
+                : WhyNoRoom(count)),
             () =>
             {
                 var port = player.port!;
@@ -167,6 +166,9 @@ public sealed partial class PlayerController
         entry.Add(total);
         entry.Add(port.id);
     }
+
+    private string? WhyNoRoom(int size) =>
+        player.ship.FreeSpace() < size ? "UI_CantTakeLoot_NoFreeSpace".Translate() : null;
 
     private string? WhyNotForSale(Equipment item) =>
         WhyNoMarket() ?? (player.port is not { } port ? NotInPort()

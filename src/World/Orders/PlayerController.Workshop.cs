@@ -4,6 +4,7 @@ namespace Vexils.World.Orders;
 public sealed partial class PlayerController
 {
     public const int MostJammerPrograms = 3;
+    private const int ProgramSize = 1;
 
     private static IResearchService Research => ServiceLocator.Get<IResearchService>();
 
@@ -78,7 +79,7 @@ public sealed partial class PlayerController
             : player.ship.GetAllProgram().Count >= MostJammerPrograms
                 ? "UI_TooMuchProgramTotakeOneMore_ProgramTab".Translate()
             : !Galaxy.Instance.IsJammerProgramReady ? "UI_Workshop_ProgramNotReady".Translate()
-            : null,
+            : WhyNoRoom(ProgramSize),
         () =>
         {
             var program = (JammerProgram)Galaxy.Instance.GiveRandomJammerProgram()!;

@@ -85,8 +85,8 @@ internal sealed partial class QuestGenerator
             _ => false,
         };
         bool isInReach = ship.shipType == TShipType.Pirate || ship.ship.dSpeed() < Catchable * self.ship.dSpeed();
-        return isEnemy && isInReach && ship != self && ship.scriptShip is null && ship.ship.homePlanet != hostPlanet
-            && !ship.IsQuestTarget() && self.ChanceToWin(ship) >= EvenOdds;
+        return isEnemy && isInReach && ship.Leader != self && ship.scriptShip is null
+            && ship.ship.homePlanet != hostPlanet && !ship.IsQuestTarget() && self.ChanceToWin(ship) >= EvenOdds;
     }
 
     /// <summary>Even friends fall out, but rarely.</summary>

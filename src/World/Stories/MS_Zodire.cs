@@ -59,7 +59,7 @@ public sealed class MS_Zodire : GameScenario
         Says(17, text: 71, 19);
         Says(18, text: 72, 20);
         Says(19, () => Say(Text(51, RegistryNumber), [.. OrDestroy(21), 2]));
-        Says(20, text: 54, () => [.. OrDestroy(21), ConjoinedResearchTalk != 0 ? 31 : 29, 23, 25]);
+        Says(20, text: 54, () => [.. OrDestroy(21), 9, ConjoinedResearchTalk != 0 ? 31 : 29, 23, 25]);
         Says(21, text: 55, 24);
         Says(22, () => Say(Text(56, CntTalk), 26));
         Says(23, text: 171, OpenResearch);
@@ -70,7 +70,7 @@ public sealed class MS_Zodire : GameScenario
         Says(28, () => Say(Text(172, Player.Name), 36));
         Says(29, text: 141, 52);
         Says(30, text: 173, 37);
-        Says(31, text: 174, ChoosePost);
+        Says(31, text: 174, 38);
         Says(32, text: 109, 39);
         Says(33, () => Say(Text(175, Player.Name), TakeCall()));
         Says(34, text: 111, 41);
@@ -126,7 +126,7 @@ public sealed class MS_Zodire : GameScenario
         Farewell(35, text: 50);
         Reply(36, text: 149, leadsTo: 30);
         Reply(37, text: 150, leadsTo: 44);
-        Reply(38, text: 116, () => Text(116, Name(ResearchStar)), () => DChange(32));
+        Reply(38, text: 116, () => Text(116, Name(GalaxyStar(NewPost))), () => DChange(32));
         Reply(39, text: 117, leadsTo: 33);
         Reply(40, text: 118, leadsTo: 34);
         Farewell(41, text: 157);
@@ -206,7 +206,9 @@ public sealed class MS_Zodire : GameScenario
         }
 
         CntTalk++;
-        DChange(Globals.MS_Zodire_DialogOk == 0 ? 19 : research_location == NowhereYet ? 20 : 35);
+        DChange(Galaxy.zodireLeave != 0 ? 18
+            : Globals.MS_Zodire_DialogOk == 0 ? 19
+            : research_location == NowhereYet ? 20 : 35);
     }
 
     private static void Introduce()
@@ -221,14 +223,10 @@ public sealed class MS_Zodire : GameScenario
         return [28];
     }
 
-    private int[] ChoosePost()
+    /// <summary>Only now is it settled: whoever walks off earlier has yet to hear what to do there.</summary>
+    private int TakeCall()
     {
         research_location = NewPost;
-        return [38];
-    }
-
-    private static int TakeCall()
-    {
         SetProgramm(ProgramType.ZodireCall, 1);
         return 40;
     }

@@ -98,6 +98,10 @@ public sealed class PC_part0 : GameScenario
         var hull = CreateHull(HullType.Pirate, size: 400, level: 1, OwnerType.People);
         ItemCost(hull, 800);
         AddItemToStorage(hull);
+
+        // Whom he shot down under the old flag would make him an invader in their star under the new one.
+        foreach (int[] kills in Player.killInCurSystem)
+            kills[(int)StarOwners.Normals] = 0;
         ShipJoinsClan(Player);
         DChange(leadsTo);
     }

@@ -4,6 +4,7 @@ namespace Vexils.World.Stories;
 public sealed partial class PC_part2
 {
     private const int DaysAdrift = 3;
+    private const int Paid = 2;
 
     /// <summary>In map units.</summary>
     private const int Earshot = 1000;
@@ -26,7 +27,7 @@ public sealed partial class PC_part2
     /// <summary>1 once the capsule was in the player's hold.</summary>
     private int stukach_picked;
 
-    /// <summary>1 once he has pleaded.</summary>
+    /// <summary>1 once he has pleaded, and <see cref="Paid"/> once the player has his money.</summary>
     private int stukach_talk;
 
     /// <summary>1 once nobody will find him any more.</summary>

@@ -92,7 +92,7 @@ public sealed partial class PC_part2 : ContestedChapter
         Says(9, text: 56, 2);
         Says(10, text: 57, 2);
         Says(11, text: 144, 7);
-        Says(12, text: 122, 8, 11);
+        Says(12, text: 122, () => stukach_talk == Paid ? [11] : [8, 11]);
         Says(13, () => Say(Text(64, money_offer), 9, 10));
         Says(14, text: 65, 12, 13);
         Says(15, text: 66, 14, 15);
@@ -129,6 +129,7 @@ public sealed partial class PC_part2 : ContestedChapter
         Reply(8, text: 70, leadsTo: 13);
         Reply(9, text: 71, () =>
         {
+            stukach_talk = Paid;
             ShipMoney(Player, ShipMoney(Player) + money_offer);
             Sound("Sound.Buy");
             DChange(16);

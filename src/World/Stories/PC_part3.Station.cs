@@ -74,13 +74,14 @@ public sealed partial class PC_part3
             DChange(Complaints[station.shipType].Page);
     }
 
-    /// <summary>Whoever has lost the beacon gets another.</summary>
+    /// <summary>Whoever has lost the beacon gets another, so it must not be worth selling.</summary>
     private void AcceptJob()
     {
         if (!ItemIn(SuperBeacon!, Player))
         {
             var beacon = CreateQuestItem("Usl_BeaconBox");
             SetName(beacon, Beacon);
+            ItemCost(beacon, 0);
             LinkItemToScript(beacon, SuperBeacon!);
             AddItemToShip(Player, beacon);
         }

@@ -52,6 +52,22 @@ public sealed class StationTests : IDisposable
     }
 
     [Fact]
+    public void A_station_that_has_left_the_rim_behind_is_back_after_a_load_and_no_other_has_moved()
+    {
+        Ship lost = Build(TShipType.WarBase).ship;
+        lost.SetPosition(new Vector2(0, lost.curStar.diametr * GameConst.elf2scene), lost.angle);
+        var before = Stations().ConvertAll(station => station.Position);
+
+        game.SaveAndLoad();
+
+        Assert.Single(Stations().Zip(before), pair => pair.First.Position != pair.Second);
+        Assert.All(Stations(), station => Assert.True(
+            station.Position.Length() < station.CurrentStar.diametr * GameConst.elf2scene / 2));
+
+        List<SpaceBase> Stations() => [.. game.Galaxy.allActors.OfType<SpaceBase>()];
+    }
+
+    [Fact]
     public void A_repair_mends_what_was_paid_for_and_nothing_without_the_money()
     {
         SpaceBase station = Build(TShipType.PirateBase);

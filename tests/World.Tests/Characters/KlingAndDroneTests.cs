@@ -1,3 +1,5 @@
+using Vexils.World.Tests.Ships;
+
 namespace Vexils.World.Tests.Characters;
 
 public sealed class KlingAndDroneTests : IDisposable
@@ -36,6 +38,29 @@ public sealed class KlingAndDroneTests : IDisposable
         kling.UpdateProgramms();
 
         Assert.False(kling.ProgrammWeaponBlockingRun());
+    }
+
+    [Theory]
+    [InlineData(ProgramType.Shock, true)]
+    [InlineData(ProgramType.Disconnection, false)]
+    public void A_kling_that_waits_or_has_lost_its_thread_mends_nothing(ProgramType program, bool wearsOff)
+    {
+        var kling = (Rurer)game.Spawn(TShipType.Rurer);
+        Rig.BareShip(kling).Fit(ItemType.RepairRobot);
+        kling.NonHitUpdateHp(-500);
+        var hull = kling.hullHp;
+        kling.RunProgram(game.Galaxy.turn, program);
+
+        for (var day = 0; day < 7; day++)
+        {
+            game.Galaxy.turn++;
+            kling.RunRepairRobot(visible: false);
+            kling.UpdateProgramms();
+            Assert.Equal(hull, kling.hullHp);
+        }
+
+        kling.RunRepairRobot(visible: false);
+        Assert.Equal(wearsOff, kling.hullHp > hull);
     }
 
     [Fact]

@@ -142,11 +142,14 @@ public sealed class PartnerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, true)]
-    [InlineData(false, false)]
-    [InlineData(true, true)]
-    [InlineData(true, false)]
-    public void Partners_and_drones_leave_to_the_player_what_the_player_is_going_to_take(bool isDrone, bool isMarked)
+    [InlineData(false, true, 0, false)]
+    [InlineData(false, false, 0, true)]
+    [InlineData(false, false, 50, false)]
+    [InlineData(true, true, 0, false)]
+    [InlineData(true, false, 0, true)]
+    [InlineData(true, false, 50, true)]
+    public void Partners_and_drones_leave_to_the_player_what_is_his_or_going_to_be(
+        bool isDrone, bool isMarked, int paid, bool isTaken)
     {
         Character mate = isDrone ? LaunchDrone() : game.Spawn(TShipType.Vexil);
         if (!isDrone)
@@ -158,6 +161,7 @@ public sealed class PartnerTests : IDisposable
         mate.AddGoodsTostorage(ItemType.Food, 2, 0);
         var crate = mate.DropGoods(-1, false, ItemType.Food, 2);
         crate.SetDirectPosition(mate.Position + new Vector2(.2f, 0));
+        ((Goods)crate.item!).paid = paid;
         if (isMarked)
             game.Player.SetTakeDrop(crate, withMove: false);
 
@@ -165,7 +169,7 @@ public sealed class PartnerTests : IDisposable
         brain.pickUpMarks.Clear();
         brain.TakeNearbyItems();
 
-        Assert.Equal(!isMarked, brain.pickUpMarks.Count > 0);
+        Assert.Equal(isTaken, brain.pickUpMarks.Count > 0);
     }
 
     [Fact]

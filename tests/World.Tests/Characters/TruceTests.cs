@@ -56,6 +56,21 @@ public sealed class TruceTests : IDisposable
         Assert.Empty(ShotsBetween(foes));
     }
 
+    [Theory]
+    [InlineData(OwnerType.People, true)]
+    [InlineData(OwnerType.PirateClan, false)]
+    public void The_clan_s_fighters_spare_the_company_of_its_captains(OwnerType flag, bool isShotAt)
+    {
+        Character fighter = Launch(TShipType.Pirate);
+        fighter.SetOwner(OwnerType.PirateClan);
+        Hire();
+        LaunchDrone();
+        Player.SetOwner(flag);
+        Player.CurrentStar.status.battle = true;
+
+        Assert.Equal(isShotAt, fighter.brain!.FindAttackTarget()?.Leader == Player);
+    }
+
     private void MakePeace(Character foe, Peace way)
     {
         switch (way)

@@ -98,7 +98,8 @@ public class ItemCardTests
         var rows = ItemComparison.Of([Range(oldLow, oldHigh)], [Range(low, high)]);
         Assert.Equal(isBetter, rows[0].IsBetter);
 
-        static ItemFact Range(int low, int high) => new("HookSpeed_key", $"{low}–{high}", high) { LeastWorth = low };
+        static ItemFact Range(int low, int high) =>
+            new("Items_Weapon_Detail_1", $"{low}–{high}", high) { LeastWorth = low };
     }
 
     [Fact]

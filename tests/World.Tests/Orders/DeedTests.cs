@@ -20,6 +20,9 @@ public sealed class DeedTests : IDisposable, INotices
 
     private IHasSpaceport Port => Player.port!;
 
+    private Planet EmptyPlanet => game.Galaxy.starList.SelectMany(star => star.planetList)
+        .First(planet => planet.owner == OwnerType.None);
+
     public void Dispose()
     {
         EventManager.RemoveListenersByTarget(this);
@@ -232,6 +235,66 @@ public sealed class DeedTests : IDisposable, INotices
         Assert.Equal(1, ship.SlotCount(SlotType.Weapon));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_mended_artefact_takes_back_the_gun_mount_that_it_trades_for_speed(bool inSpace)
+    {
+        if (inSpace)
+            Player.CheatTakeOff();
+        var ship = Rig.BareShip(Player);
+        ship.LimitSlots(SlotType.Weapon, 2);
+        var artefact = ship.Fit(ItemType.ArtWeaponToSpeed);
+        (artefact.propDuration, artefact.broken) = (0, true);
+        ship.storage.RefreshSlots();
+        Weapon[] weapons = [(Weapon)ship.Fit(ItemType.Lezka), (Weapon)ship.Fit(ItemType.Lezka)];
+        if (inSpace)
+        {
+            var foe = game.BringKling();
+            Assert.All(weapons, weapon => Player.SetWeaponTarget(foe, weapon));
+        }
+
+        Pay(inSpace ? Orders.RepairingWithKit(artefact) : Orders.RepairingAll());
+
+        var left = Assert.Single(ship.GetEquipedWeapons());
+        Assert.Contains(weapons.Single(weapon => weapon != left), ship.GetInventoryList());
+        Assert.All(Player.GetAttackMarks(), mark => Assert.Same(left, mark.weapon));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_is_fitted_in_port_leaves_it_full(bool isInhabited)
+    {
+        if (!isInhabited)
+            Player.CheatLand(EmptyPlanet);
+        var tank = (FuelTank)Rig.Make(ItemType.FuelTank, 40, 5);
+        var launcher = (Weapon)Rig.Make(Rig.WeaponThatShoots(ShotType.Missile));
+        (tank.fuel, launcher.ammunition) = (1, 0);
+        Player.ship.AddItem(tank);
+        Player.ship.AddItem(launcher);
+
+        Pay(Orders.Fitting(tank));
+        Pay(Orders.Fitting(launcher, Player.ship.GetEquipedWeapons()[0]));
+
+        Assert.Equal(isInhabited ? (Player.ship.FuelTankCapacity, launcher.maxAmmunition) : (1, 0),
+            (tank.fuel, launcher.ammunition));
+    }
+
+    [Theory]
+    [InlineData(OwnerType.PirateClan, true)]
+    [InlineData(OwnerType.None, false)]
+    public void Who_deals_in_hulls_takes_the_old_one_for_a_spare(OwnerType owner, bool isTaken)
+    {
+        Player.ship.homePlanet.owner = owner;
+        Player.CheatLand(Player.ship.homePlanet);
+        var (old, spare) = (Player.ship.propHull, (Hull)Rig.Make(ItemType.Hull, 500));
+        Player.ship.AddItem(spare);
+
+        Assert.Equal(isTaken, Orders.Do(Orders.ExchangingHull(spare, packsOld: false)));
+        Assert.Equal((isTaken, isTaken), (Player.ship.propHull == spare, Port.GetEquipmentList().Contains(old)));
+    }
+
     [Fact]
     public void The_last_engine_stays_aboard_and_other_things_can_be_left_in_space()
     {
@@ -246,8 +309,7 @@ public sealed class DeedTests : IDisposable, INotices
         Assert.Same(engine, Player.ship.Engine);
 
         // Nobody buys anything on an empty planet, so what is too much is left above it.
-        Player.CheatLand(game.Galaxy.starList.SelectMany(star => star.planetList)
-            .First(planet => planet.owner == OwnerType.None));
+        Player.CheatLand(EmptyPlanet);
         var second = Spare();
         Orders.OnItemDrop(second);
         Assert.Contains(Player.CurrentStar.itemsDrop, drop => drop.item == second);

@@ -81,8 +81,12 @@ public sealed class JammerTests : IDisposable, INotices
     }
 
     [Fact]
-    public void A_program_box_holds_a_program()
+    public void A_program_box_holds_a_program_for_which_there_must_be_room()
     {
+        Player.AddGoods(ItemType.Food, Player.ship.FreeSpace(), 0);
+        Refused(Orders.BuyingProgramLootbox(LootBoxProgramType.better_disk));
+        Player.RemoveGoodsFromStorage(ItemType.Food, 1);
+
         List<JammerProgram> taken = [];
         Pay(Orders.BuyingProgramLootbox(LootBoxProgramType.better_disk, taken.Add));
         Assert.Equal(taken, Player.ship.GetAllProgram());

@@ -162,12 +162,13 @@ public sealed class MapOrderTests : IDisposable, INotices
         if (!fromPort)
             GameController.Instance.player!.CheatTakeOff();
         var (star, day) = (Neighbour, game.Galaxy.turn);
-        (Player.propPlatinum, Player.ship.FuelTank!.fuel) = (10, 1);
+        int fuel = fromPort ? Player.ship.FuelTankCapacity : 1;
+        (Player.propPlatinum, Player.ship.FuelTank!.fuel) = (10, fuel);
 
         Assert.True(game.Orders.BuyInstantJump(star));
         FinishDay();
 
-        Assert.Equal((star, day + 1, 1), (Player.CurrentStar, game.Galaxy.turn, Player.ship.FuelTank.fuel));
+        Assert.Equal((star, day + 1, fuel), (Player.CurrentStar, game.Galaxy.turn, Player.ship.FuelTank.fuel));
         Assert.Equal(10 - IAPManager.GetPremiumItemPrice(IAPManager.InstantJump, GameCurrency.CUBITS_REAL),
             Player.propPlatinum);
         Assert.False(Boosters.HasCharges(BoosterType.Nanowarp));

@@ -83,6 +83,11 @@ public sealed class WorkshopTests : IDisposable
         Assert.True(Orders.Do(Orders.SpendingOnProgram(finds)));
         Assert.Empty(KlingScrap.Aboard(Player.ship));
 
+        int room = Player.ship.FreeSpace();
+        Player.AddGoods(ItemType.Food, room, 0);
+        Assert.False(Orders.Do(Orders.TakingProgram()));
+        Player.RemoveGoodsFromStorage(ItemType.Food, room);
+
         List<JammerProgram> taken = [];
         for (int i = 0; i < 3; i++)
             Assert.True(Orders.Do(Orders.TakingProgram(taken.Add)));

@@ -80,6 +80,26 @@ public sealed class QuestOfferTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_paid_for_shooting_a_partner()
+    {
+        MixGalaxy();
+        QuestInfo? hunt = null;
+        Planet host = Hosts().First(planet =>
+        {
+            Visit(planet);
+            return (hunt = HuntFrom(planet)) is not null;
+        });
+        var prey = (Character)hunt!.obj!;
+
+        ServiceLocator.Get<IGlobalBrainService>().SetPartner(Player, prey, 30);
+
+        Assert.NotSame(prey, HuntFrom(host)?.obj);
+
+        QuestInfo? HuntFrom(Planet planet) =>
+            new QuestGenerator(planet, Player, heard: []).TryGetQuest(QuestType.KillShip);
+    }
+
+    [Fact]
     public void A_star_is_not_guarded_from_a_steward_who_lives_there_but_again_once_he_has_made_peace()
     {
         MixGalaxy();

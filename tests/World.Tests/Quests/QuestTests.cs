@@ -468,12 +468,16 @@ public sealed class QuestTests : IDisposable
         var quest = TakeSentence();
         var row = QuestConfig.Instance.GetPrisonQuestData(quest.questNumber);
         var prey = row.targetAlignment == StarOwners.Klings ? TShipType.Rurer : TShipType.Pirate;
-        game.Spawn(TShipType.Warrior).Kill(NewPrey(prey));
+        Player.CheatTakeOff();
+        Character warrior = game.Spawn(TShipType.Warrior);
+        warrior.Kill(NewPrey(prey));
         Player.Kill(game.Spawn(TShipType.Transport));
         for (int kill = 0; kill < row.count; kill++)
         {
             Assert.Equal((kill, true), (quest.summ, Player.GetIsConvicted()));
-            Player.Kill(NewPrey(prey));
+            Character victim = NewPrey(prey);
+            Player.Hit(victim, victim.HullHitPoints() / 2);
+            (kill == 0 ? warrior : Player).Kill(victim);
         }
 
         Assert.Equal((QuestStatus.Finished, false), (quest.GetStatus(), Player.GetIsConvicted()));

@@ -201,13 +201,25 @@ public sealed class StoryTalkTests : IDisposable
         Assert.Equal([42], StoryTalk.With(Ravuvu).Offers());
     }
 
-    [Fact]
-    public void Zodire_can_be_talked_into_leaving_for_good()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Zodire_can_be_talked_into_leaving_for_good(bool isAtSecondTry)
     {
         GetAttackedBy(Zodire);
+        var talk = StoryTalk.With(Zodire);
+        talk.Say(16, 17, 73, 74, 75, 76, 77);
+        if (isAtSecondTry)
+        {
+            talk.Say(89, 42);
+            talk = StoryTalk.With(Zodire);
+            talk.Say(78, 79);
+            talk.Restart();
+        }
 
-        StoryTalk.With(Zodire).Say(16, 17, 73, 74, 75, 76, 77, 78, 79, 80, 81, 82, 83, 84, 85, 86, 50);
+        talk.Say(78, 79, 80, 81, 82, 83, 84, 85, 86, 50);
 
+        Assert.Equal([50], StoryTalk.With(Zodire).Offers());
         game.PlayDays(1);
         Assert.NotEqual(0, game.Galaxy.zodireTurnWin);
         game.PlayUntil(() => Bosses.zodire is null, 60);
@@ -238,7 +250,10 @@ public sealed class StoryTalkTests : IDisposable
         game.Player.pirateRank = PirateRankType.Khan;
         StoryTalk.With(Zodire).Say(94, 165, 191, 103, 169, 167, 153, 50);
         game.Player.pirateRank = PirateRankType.Baron;
-        StoryTalk.With(Zodire).Say(148, 167, 154, 149, 150, 177, 116, 117, 118, 157);
+        var talk = StoryTalk.With(Zodire);
+        talk.Say(148, 167, 154, 149, 150, 177, 116);
+        talk.Restart();
+        talk.Say(148, 167, 154, 149, 150, 177, 116, 117, 118, 157);
         Assert.True(game.Player.HaveProgram(ProgramType.ZodireCall));
 
         var star = game.Galaxy.starList[72];

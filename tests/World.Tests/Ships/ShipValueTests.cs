@@ -72,6 +72,29 @@ public sealed class ShipValueTests : IDisposable
         Assert.Empty(game.Player.statusEffects);
     }
 
+    [Theory]
+    [InlineData(StatusEffectType.Shock, ItemType.ArtefactHull)]
+    [InlineData(StatusEffectType.Acid, ItemType.ArtefactDroid)]
+    public void An_artefact_rids_its_ship_of_a_hit_sooner_and_best_on_its_own_kind(
+        StatusEffectType effect, ItemType artefact)
+    {
+        var robot = ship.Fit(ItemType.RepairRobot);
+        var alone = FadedInADay();
+        ship.Fit(artefact);
+        var helped = FadedInADay();
+        ship.propHull.owner = robot.owner = OwnerType.None;
+        Assert.True(alone < helped && helped < FadedInADay());
+
+        float FadedInADay()
+        {
+            game.Player.statusEffects?.Clear();
+            ship.AddStatusEffectStrength(effect, 50f, null);
+            var hit = ship.GetStatusEffectStrength(effect);
+            ship.ReduceAllStatusEffects();
+            return hit - ship.GetStatusEffectStrength(effect);
+        }
+    }
+
     [Fact]
     public void A_route_needs_reach_for_each_jump_but_fuel_can_be_had_on_the_way()
     {

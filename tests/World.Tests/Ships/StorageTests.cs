@@ -120,6 +120,11 @@ public sealed class StorageTests : IDisposable
         ship.RemoveFromStorage(ship.propHull, true);
         ship.storage.weaponList.AddRange([null!, gun, null!]);
 
+        // Ten of each were bought once: all of the one are gone, and six of the other.
+        ship.storage.UpdateGoodsInfo(ItemType.Luxury, 100, 10);
+        ship.AddGoods(ItemType.Food, 4, 40);
+        ship.storage.UpdateGoodsInfo(ItemType.Food, 60, 6);
+
         game.SaveAndLoad();
         Assert.Single(game.TakeErrors());
         game.SaveAndLoad();
@@ -127,5 +132,7 @@ public sealed class StorageTests : IDisposable
         var loaded = game.Player.ship;
         Assert.Equal((gun.id, 80), (Assert.Single(loaded.GetWeapons()).id, loaded.propHull.series));
         Assert.True(Rig.Registry.ItemExists(loaded.propHull));
+        Assert.Equal(default, loaded.GetGoods(ItemType.Luxury));
+        Assert.Equal((4, 40), (loaded.GetGoods(ItemType.Food).buyCount, loaded.GetGoods(ItemType.Food).buyCost));
     }
 }

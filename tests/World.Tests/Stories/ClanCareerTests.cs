@@ -21,12 +21,14 @@ public sealed class ClanCareerTests : IDisposable
     {
         game.Orders.SwitchContextTo(Player.ship.homePlanet);
         (Player.moral, Player.propMoney) = (moral, 2000);
+        Array.ForEach(Player.killInCurSystem, kills => kills[(int)StarOwners.Normals] = 1);
         Assert.Empty(Hulls());
 
         var hall = StoryTalk.At(Base);
         hall.Say([$"{Hall}Join", .. words.Select(word => $"Script_PC_part0_{word}")]);
 
-        Assert.Equal(OwnerType.PirateClan, Player.owner);
+        Player.CalcCredo();
+        Assert.Equal((OwnerType.PirateClan, CredoType.PiratePassive), (Player.owner, Player.credo));
         var hull = Assert.IsType<Hull>(Assert.Single(Hulls()));
         Assert.True(hull.size > Player.ship.HullSize && game.Orders.SellCost(hull) < Player.propMoney / 2);
         Assert.Contains(Base.Name, hall.GetBigText());

@@ -36,11 +36,21 @@ public sealed class InformerTests : IDisposable
         window.Say("Script_PC_part2_69");
         window.Say("Script_PC_part2_70");
         window.Say("Script_PC_part2_71");
+        int paid = Player.propMoney;
+
+        // He pays once, and still has his secret to tell.
+        window.Current.Restart();
+        window.Say("Script_PC_part2_68");
+        window.Say("Script_PC_part2_69");
+        Assert.Equal(["Script_PC_part2_73"], window.Current.GetAnswers().Select(answer => answer.key));
+        window.Say("Script_PC_part2_73");
+        window.Say("Script_PC_part2_74");
+        window.Say("Script_PC_part2_76");
         window.Say("Script_PC_part2_79");
         while (window.IsSpaceChatActive)
             window.Leave();
         Front.FallSilent();
-        Assert.True(Player.propMoney > money);
+        Assert.True(paid > money);
 
         game.SaveAndLoad();
         HookCapsule();

@@ -85,9 +85,12 @@ public sealed class PostcardTests : IDisposable
     }
 
     [Fact]
-    public void A_lost_beacon_is_replaced()
+    public void A_beacon_that_was_sold_is_replaced_so_it_brings_next_to_nothing()
     {
-        Player.RemoveFromStorage(Player.ship.GetAllItems().Find(item => item.propName == "Birdcall")!, true);
+        int money = Player.propMoney;
+        game.Orders.Sell(Player.ship.GetAllItems().Find(item => item.propName == "Birdcall"));
+        Assert.False(HasBeacon);
+        Assert.InRange(Player.propMoney - money, 0, 1);
 
         StoryTalk.At(Base).Say($"{Hall}Again", "Script_PC_part3_70", "Script_PC_part3_91");
 

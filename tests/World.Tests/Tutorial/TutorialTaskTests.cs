@@ -1,3 +1,4 @@
+using Vexils.World.Tests.Characters;
 using static Vexils.World.Tests.Tutorial.TaskStage;
 using static Vexils.World.Tests.Tutorial.TaskStages;
 
@@ -15,6 +16,18 @@ public sealed class TutorialTaskTests
         SetUp(id);
         new ObedientCaptain().Follow(id);
         Assert.True(game.Orders.Do(RewardOf(id)));
+    }
+
+    [Theory]
+    [InlineData(2, "KillDominator")]
+    [InlineData(100, null)]
+    public void A_kling_that_others_finish_is_shot_down_too_after_a_good_part_of_the_work(int part, string? done)
+    {
+        using var game = TestGame.InSpace();
+        Character kling = game.Spawn(TShipType.Rurer), warrior = game.Spawn(TShipType.Warrior);
+        game.Player.Hit(kling, kling.HullHitPoints() / part);
+        warrior.Kill(kling);
+        Assert.Equal(done, Tasks.Completed?.Id);
     }
 
     [Theory]

@@ -35,10 +35,12 @@ public sealed class ConditionPanel : Panel
                 continue;
             var info = IllnessConfig.Instance.GetIllnessInfo(slot.illness);
             bool isMedicine = IllnessConfig.Instance.IsStimulant(slot.illness);
+            string end = isMedicine ? "UI_Captain_WorksUntil"
+                : slot.illness == Illness.EIllRadiation ? "UI_Captain_PassesOnlyBy"
+                : "UI_Captain_PassesBy";
             yield return new(isMedicine ? Icon.Medicine : Icon.Illness, isMedicine ? Palette.Friendly : Palette.Hostile,
                 $"{info.name.Translate()}\n{info.text.Translate()}" + (slot.infection < Infections.FullLevel ? ""
-                    : "\n" + (isMedicine ? "UI_Captain_WorksUntil" : "UI_Captain_PassesBy").Localize(
-                        "<Date>", GameCalendar.GameDateTxt(slot.infectionEndDay))));
+                    : "\n" + end.Localize("<Date>", GameCalendar.GameDateTxt(slot.infectionEndDay))));
         }
 
         if (player.debt != 0)

@@ -92,9 +92,9 @@ public sealed partial class UIManager
             window.No.Face.SetPrice(Icon.Credits, credits);
         window.AddCloseButton();
 
-        // Klings, the clan and empty planets deal in neither old hulls nor repairs.
+        // Klings and empty planets deal in neither old hulls nor repairs.
         if (GameController.Instance.player?.port is { Owner: var owner })
-            window.No.IsActive = OwnerConfig.Instance.IsNormalOwner(owner);
+            window.No.IsActive = OwnerConfig.Instance.IsNormalOwnerAndPirates(owner);
         return ShowWindow(window);
     }
 }

@@ -61,13 +61,16 @@ public abstract partial class NormalShipAI
     private bool IsTrapOfLeader(Item? item) =>
         item is ArtefactBomb { actorOwner: { } layer } && layer != actor && layer == actor.Leader;
 
+    /// <summary>What the player has bought and put down is no loot for a partner. A drone brings it back.</summary>
+    private bool IsCargoOfLeader(Item? item) => item is Goods { paid: > 0 } && actor.masterPartner is Player;
+
     /// <summary>
     /// The container's item, if it lies within the radius and this actor is not pulling it already. What a story has
     /// laid out is for those whom it concerns, and what the player wants is not for his company.
     /// </summary>
     private Item? UnclaimedItem(SpaceContainer drop, float radius) =>
         GameUtils.Dist2(actor.Position, drop.Position) < radius * radius && drop.GetLooterId() != actor.id
-            && drop.item?.FScriptItem is null && !IsTrapOfLeader(drop.item)
+            && drop.item?.FScriptItem is null && !IsTrapOfLeader(drop.item) && !IsCargoOfLeader(drop.item)
             && (actor.Leader as Player)?.GoingToTakeItem(drop) != true
             ? drop.item
             : null;

@@ -203,12 +203,12 @@ public sealed partial class PirateAI(Character actor) : FreeCaptainAI(Ids.idSubM
     /// </summary>
     private bool IsVictim(Character other) =>
         !other.IsSpaceBase() && WantAttack(other) && !recentlyRobbed.ContainsKey(other.id)
-        && !actor.KeepsPeaceWith(other)
-        && (other is Player player
-            ? player.MayBeRobbed() && !IsEnemy(player) && !IsComrade(player) : actor.CanBeat(other));
+        && !actor.KeepsPeaceWith(other) && !IsOfComrade(other)
+        && (other is Player player ? player.MayBeRobbed() && !IsEnemy(player) : actor.CanBeat(other));
 
-    private bool IsComrade(Character other) =>
-        other.owner == OwnerType.PirateClan && actor.owner == OwnerType.PirateClan;
+    /// <summary>A captain of the clan, or a partner or drone of his, under whatever flag.</summary>
+    private bool IsOfComrade(Character other) => actor.owner == OwnerType.PirateClan
+        && other.Leader is { isPlayer: true, owner: OwnerType.PirateClan };
 
     /// <summary>In a battle there is no choice; otherwise the fighters at hand must be a match for it.</summary>
     private bool PackDares(Character stranger)
@@ -230,7 +230,7 @@ public sealed partial class PirateAI(Character actor) : FreeCaptainAI(Ids.idSubM
         foreach (var other in new ActorRound(CurrentStar, actor.rndOut))
         {
             if (other.owner == OwnerType.PirateClan || other.noTarget || other.inPrison
-                || actor.KeepsPeaceWith(other) || !PackDares(other))
+                || actor.KeepsPeaceWith(other) || IsOfComrade(other) || !PackDares(other))
             {
                 continue;
             }

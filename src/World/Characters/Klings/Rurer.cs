@@ -18,7 +18,7 @@ public sealed partial class Rurer() : Character(Ids.idSubMaskRurer)
     {
         RurerSeries.Ravuvu => Galaxy.Instance.ravuvuLanding != 0,
         RurerSeries.Ruvaru => Galaxy.Instance.ruvaruToStar != 0,
-        _ => false,
+        _ => Galaxy.Instance.zodireLeave != 0,
     };
 
     private RurerTypeInfo TypeInfo => RurerConfig.Instance.RurerTypeInfo(rurerType);
@@ -55,7 +55,7 @@ public sealed partial class Rurer() : Character(Ids.idSubMaskRurer)
 
     public override void RunRepairRobot(bool visible)
     {
-        if (!ActiveProgramm(ProgramType.Disconnection) || !IsProgramRun())
+        if (!ActiveProgramm(ProgramType.Disconnection) && !ActiveProgramm(ProgramType.Shock))
             base.RunRepairRobot(visible);
     }
 

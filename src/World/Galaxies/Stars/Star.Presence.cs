@@ -54,17 +54,19 @@ public sealed partial class Star
         player = false;
         foreach (var actor in allActorsList)
         {
-            if (!actor.isPlayer && actor.port is SpaceBase)
+            if ((!actor.isPlayer && actor.port is SpaceBase) || actor is Zavudidozozi { activated: false })
                 continue;
             present |= PresenceOf(actor);
             player |= actor.isPlayer || actor.masterPartner is { isPlayer: true };
         }
 
-        if (player && GameController.Instance.player?.owner is { } owner)
+        if (player && GameController.Instance.player is { } captain)
         {
-            if (OwnerConfig.OwnerIsAlignedWithNormals(owner))
+            if (OwnerConfig.OwnerIsAlignedWithNormals(captain.owner))
                 present |= Presence.Normal;
-            if (owner == OwnerType.PirateClan)
+
+            // His partners fly ahead, or stay behind for repairs. They are no attack unless they have made one.
+            if (captain.owner == OwnerType.PirateClan && captain.CurrentStar == this)
                 present |= Presence.Pirate;
         }
 

@@ -133,7 +133,7 @@ public sealed partial class Star
             OwnerType.None => true,
             _ => normals,
         };
-        if (!wanted || (actor.isPlayer && actor.IsLanded()))
+        if (!wanted || (actor.isPlayer && actor.IsLanded()) || actor is Zavudidozozi { activated: false })
             return;
 
         power += actor.strength;

@@ -59,10 +59,6 @@ public static class ItemFacts
         [
             Figure("HookPower_key", hook.pickUpSize, hook.GetSizeBonus(), view),
             Figure("HookRadius_key", hook.hookRadius, hook.GetRadiusBonus(), view),
-            new ItemFact("HookSpeed_key", $"{Text(hook.speedMin)}–{Text(hook.speedMax)}", hook.speedMax)
-            {
-                LeastWorth = hook.speedMin,
-            },
         ],
         DefGenerator generator => [OfGenerator(generator, view)],
         Hull hull => [Figure("HullArmor_key", hull.CalcArmorWithSelfBonuses(), 0, view)],

@@ -104,9 +104,13 @@ public sealed partial class ShipStorage : ISerializable
         foreach (ref var goods in goodsArray.AsSpan())
         {
             if (goods.count <= 0)
-                goods.count = goods.cost = 0;
+                goods = default;
             else if (goods.cost < 0)
                 goods.cost = EconomyConfig.Instance.BasicGoodsCost * goods.count;
+
+            // What had been sold or thrown out still counted as paid for.
+            if (goods.buyCount > goods.count)
+                (goods.buyCost, goods.buyCount) = (goods.PaidFor(goods.count), goods.count);
         }
     }
 

@@ -19,7 +19,8 @@ internal sealed class FightingTasks : TaskTopic
         {
             Event = "ContextTask3900_DominatorDestroy",
             Fits = () => IsInSpace && FindKling() is not null,
-            Done = On<SpaceObjectDestroyedEvent>(loss => loss.Object is Rurer && loss.Destroyer == Player),
+            Done = On<SpaceObjectDestroyedEvent>(loss => loss.Object is Rurer kling
+                && (loss.Destroyer == Player || kling.PlayerWithShare() == Player)),
             Next = () => WayToKill(FindKling()),
         },
         new("KillAllPirates")

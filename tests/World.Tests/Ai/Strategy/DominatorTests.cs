@@ -1,4 +1,5 @@
 using Vexils.World.Ai.Strategy.Dominators;
+using Vexils.World.Tests.Characters;
 
 namespace Vexils.World.Tests.Ai.Strategy;
 
@@ -61,13 +62,41 @@ public sealed class DominatorTests : IDisposable
     [Fact]
     public void Zodire_leaves_the_galaxy_when_the_story_lets_him()
     {
+        var flow = new Switches();
+        Front.Flow = flow;
+        var warrior = game.Spawn(TShipType.Warrior);
         game.Galaxy.zodireLeave = game.Galaxy.turn;
 
+        game.PlayDays(1);
+        Assert.NotEqual(RelationType.War, warrior.relations.ToActorByActorType(Dominators.zodire!));
         PlayUntil(() => Dominators.zodire is null);
         game.PlayDays(1);
 
         Assert.NotEqual(0, game.Galaxy.zodireTurnWin);
         Assert.DoesNotContain(game.Galaxy.blackHoleList, hole => hole.Type == BlackHole.ZodireFinal);
+        Assert.Equal([GameContext.COMICS_WIN_ZODIRE_WARP], flow.Contexts);
+        Assert.Contains("far side of the door", WarEndings.Tell(RurerSeries.Zodire));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_Zodire_who_is_shot_down_after_he_gave_up_the_war_has_not_left(bool wasLeaving)
+    {
+        var flow = new Switches();
+        Front.Flow = flow;
+        if (wasLeaving)
+            game.Galaxy.zodireLeave = game.Galaxy.turn;
+        else
+            game.Galaxy.zodireNewResearch = game.Galaxy.starList.Count - 1;
+        game.PlayDays(1);
+        Assert.NotEqual(0, game.Galaxy.zodireTurnWin);
+
+        Dominators.zodire!.DieIfTooManyShips();
+        game.PlayDays(2);
+
+        Assert.Equal([GameContext.COMICS_WIN_ZODIRE_DEAD], flow.Contexts);
+        Assert.Contains("has been gone since", WarEndings.Tell(RurerSeries.Zodire));
     }
 
     [Fact]

@@ -48,7 +48,19 @@ public sealed partial class DominatorManager : IDominatorService, IRoflPriority,
 
     public void RavuvuDead() => (starBossDied, ravuvu) = (ravuvu?.CurrentStar, null);
 
-    public void ZodireDead() => (starBossDied, zodire) = (zodire?.CurrentStar, null);
+    /// <summary>
+    /// One who leaves blows up beyond his last hole. One who is shot down before it has not left, and one with whom the
+    /// war was over has had no comic yet.
+    /// </summary>
+    public void ZodireDead()
+    {
+        var galaxy = Galaxy.Instance;
+        if (zodire is { autoDestroy: false })
+            galaxy.zodireLeave = 0;
+        if (galaxy is { zodireTurnWin: not 0, zodireLeave: 0 })
+            comicsContext = GameContext.COMICS_WIN_ZODIRE_DEAD;
+        (starBossDied, zodire) = (zodire?.CurrentStar, null);
+    }
 
     public void RuvaruDead() => (starBossDied, ruvaru) = (ruvaru?.CurrentStar, null);
 
