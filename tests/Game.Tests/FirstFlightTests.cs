@@ -42,6 +42,7 @@ public sealed class FirstFlightTests
     private static void BeginAGame()
     {
         GameSettings.TutorialComplete(true);
+        ServiceLocator.Get<IAccountService>().GetAccountInfo().CountSession();
         TestHand.Click("Menu_Play".Translate());
         TestWindow.StepUntil(() => UIManager.Instance.HasOpenWindow);
         TestHand.Click("Intro_AskNo".Translate());

@@ -58,6 +58,8 @@ public sealed class FirstHourTests
         GameFixture.Settle();
         Assert.Null(Guide.Instance.Lesson);
         Assert.True(Tutorial.WasDeclined);
+        Assert.Equal(QuestType.KillShip,
+            Assert.Single(ServiceLocator.Get<IQuestService>().GetActorQuests(game.Player)).type);
     });
 
     private static bool IsMarketLit =>

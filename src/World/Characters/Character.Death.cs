@@ -15,8 +15,8 @@ public partial class Character
         mourner?.ChangeRelation(killer!, -HomeGrudge());
         if (killer is Player hunter)
             hunter.ReportKill(this, mourner, liking);
-        else
-            (masterPartner as Player)?.ReportLoss(this);
+        else if (Leader is Player leader && leader != this)
+            leader.ReportLoss(this);
 
         var onDie = OnDieEvent;
         OnDieEvent = null;

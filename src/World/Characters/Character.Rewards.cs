@@ -84,6 +84,9 @@ public partial class Character
         if (reward.item is not null)
             Receive(reward.item);
 
+        if (isPlayer && !reward.IsFrom(planet))
+            reward.dialogText = new LiberationReward(this, planet).SpeechForOthers(reward);
+
         rewards.Remove(reward);
         return reward;
     }

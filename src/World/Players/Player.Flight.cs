@@ -60,9 +60,10 @@ public sealed partial class Player
     /// </summary>
     internal void ReportLoss(Character partner)
     {
-        Journal.AddNewsMessage("GalaxyNews_PartnerLost".Localize(
+        string kind = partner is Zavudidozozi ? "Drone" : "Partner";
+        Journal.AddNewsMessage($"GalaxyNews_{kind}Lost".Localize(
             "<Name>", partner.Name, "<Star>", partner.CurrentStar.name), partner.CurrentStar);
-        Stop(MessagePopup.NEGATIVE, "UI_Flight_PartnerLost".Localize("<Name>", partner.Name));
+        Stop(MessagePopup.NEGATIVE, $"UI_Flight_{kind}Lost".Localize("<Name>", partner.Name));
         if (partner.CurrentStar == CurrentStar)
             Orders.NextTurnStop();
     }
@@ -71,6 +72,15 @@ public sealed partial class Player
     internal void ReportFailure(QuestInfo quest)
     {
         Stop(MessagePopup.NEGATIVE, "UI_Flight_QuestFailed".Localize("<Quest>", quest.propName));
+        Orders.NextTurnStop();
+    }
+
+    /// <summary>Nobody has to fly after a ship any more that others have shot down, or that is safe.</summary>
+    /// <param name="prey">The ship that is down. A chase that ends with it need not tell so again.</param>
+    internal void ReportSuccess(QuestInfo quest, Character? prey)
+    {
+        lastVictim = prey ?? lastVictim;
+        Stop(MessagePopup.POSITIVE, "UI_Flight_QuestDone".Localize("<Quest>", quest.propName));
         Orders.NextTurnStop();
     }
 

@@ -36,7 +36,8 @@ public sealed class QuestInfo : ISerializable
     public string congratulations = "";
 
     /// <summary>
-    /// What to say instead when the ship was defended in time and lost afterwards, or when the parcel comes too late.
+    /// What to say instead when the ship was defended in time and lost afterwards, when the parcel comes too late, or
+    /// when the star under guard has changed hands.
     /// </summary>
     public string special = "";
 

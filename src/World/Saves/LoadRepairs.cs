@@ -26,6 +26,7 @@ internal static class LoadRepairs
         (60, KeepCrystal, false),
         (60, ForgetHatredOfKlings, false),
         (61, BringBackStations, false),
+        (61, NoteWhoPromised, false),
         (int.MaxValue, CalmFirstPartner, false),
         (int.MaxValue, FixSaveAfterTakeOff, false),
         (int.MaxValue, () => ServiceLocator.Get<IPlayerMessageService>().RemoveOldMessages(), false),
@@ -175,6 +176,10 @@ internal static class LoadRepairs
             }
         }
     }
+
+    /// <summary>Nearly always the side that holds the planet now.</summary>
+    private static void NoteWhoPromised() => Player?.rewards.ForEach(reward =>
+        reward.byClan = Galaxy.Instance.IdToPlanet(reward.planetId)?.owner == OwnerType.PirateClan);
 
     private static void FixPlayerDeadOnLoad()
     {

@@ -40,6 +40,10 @@ public sealed partial class Ship
     internal int ArtefactGain(ItemType kind, int gain, int boost, Equipment? eq = null) =>
         IsArtefactExplotable(kind) ? gain + ArtefactExBoostValue(kind, eq) * boost : 0;
 
+    /// <summary>How many points more the ship would have in that hull than in its own.</summary>
+    private int PointsGained(Hull hull, BonusItem kind) =>
+        hull == propHull ? 0 : CalculateBonus(kind, hull) - CalculateBonus(kind, propHull);
+
     /// <summary>By how much a working artefact of that kind multiplies; 1 without one.</summary>
     private float ArtefactFactor(ItemType kind, float factor, float boost, Equipment? eq = null) =>
         IsArtefactExplotable(kind) ? factor + ArtefactExBoostValue(kind, eq) * boost : 1f;

@@ -45,7 +45,8 @@ public sealed partial class Ship
 
     public int CalculateFuelTanksCapacity(Equipment? eq) => (eq as FuelTank)?.capacity ?? 0;
 
-    public int CalculateEngineSpeed(Equipment? eq)
+    /// <param name="morePoints">Beyond those that the ship has.</param>
+    public int CalculateEngineSpeed(Equipment? eq, int morePoints = 0)
     {
         if (eq is not Engine engine)
             return 0;
@@ -53,7 +54,7 @@ public sealed partial class Ship
         var own = engine.broken && actor.port is not null ? Maths.Round(engine.speed * BrokenEngineShare)
             : engine.speed;
         own += ArtefactGain(ItemType.ArtWeaponToSpeed, Arts.kArtWeaponToSpeed, Arts.kArtWeaponToSpeedEx);
-        var total = Math.Max(MinEngineSpeed, own + PointsWith(engine, BonusItem.Speed));
+        var total = Math.Max(MinEngineSpeed, own + PointsWith(engine, BonusItem.Speed) + morePoints);
         return Maths.Round(total * ArtefactFactor(ItemType.ArtefactSpeed, Arts.kArtefactSpeed, Arts.kArtefactSpeedEx));
     }
 
@@ -104,10 +105,7 @@ public sealed partial class Ship
         if (eq is not Hull hull)
             return 0;
 
-        var armour = hull.hitProtect + CalcSpecialBonus(BonusItem.Hull);
-        if (hull != propHull)
-            armour += CalculateBonus(BonusItem.Hull, hull) - CalculateBonus(BonusItem.Hull, propHull);
-
+        var armour = hull.hitProtect + CalcSpecialBonus(BonusItem.Hull) + PointsGained(hull, BonusItem.Hull);
         return Math.Max(0, armour + ArtefactGain(ItemType.ArtefactHull, Arts.kArtefactHull, Arts.kArtefactHullEx, eq));
     }
 

@@ -38,7 +38,9 @@ public sealed partial class Ship
 
     /// <summary>The speed that the ship would have with that hull.</summary>
     public int CalculateSpeed(Hull hull) =>
-        HasDrive && FreeSpace(hull) >= 0 ? SpeedAt(GetMass(hull), Engine!, Engine!.broken) : 0;
+        HasDrive && FreeSpace(hull) >= 0
+            ? SpeedAt(GetMass(hull), Engine!, Engine!.broken, PointsGained(hull, BonusItem.Speed))
+            : 0;
 
     /// <summary>The speed that the ship would have with so much more in its hold.</summary>
     public int SpeedWith(int cargo) => HasDrive && FreeSpace() >= cargo
@@ -65,11 +67,12 @@ public sealed partial class Ship
         if (actor?.pilotRace == RaceType.Dirud && actor.IllStimCur(Illness.Molusosus))
             total *= 1.2f;
 
-        int percent = CalcSpecialBonus(BonusItem.Mass) + hull.ModuleBonus(BonusItem.Mass);
+        int percent = CalcSpecialBonus(BonusItem.Mass) + PointsGained(hull, BonusItem.Mass)
+            + hull.ModuleBonus(BonusItem.Mass);
         return Maths.Round(total * (percent / 100f + 1f));
     }
 
-    private int SpeedAt(int shipMass, Engine engine, bool engineBroken)
+    private int SpeedAt(int shipMass, Engine engine, bool engineBroken, int morePoints = 0)
     {
         // The slowing factors combine as the length of their logarithms: together they weigh less than their product.
         var limits = GameConst.Instance;
@@ -88,6 +91,6 @@ public sealed partial class Ship
         if (actor.IllStimCur(Illness.Vizelistrata))
             factor *= 1.3f;
 
-        return Maths.Round(Banded(factor * CalculateEngineSpeed(engine)));
+        return Maths.Round(Banded(factor * CalculateEngineSpeed(engine, morePoints)));
     }
 }

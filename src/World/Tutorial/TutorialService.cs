@@ -107,6 +107,8 @@ public sealed partial class TutorialService : ITutorialService, IRoflPriority, I
 
     public void FinishTutorial()
     {
+        if (state == StateStartDialog)
+            TakeQuest();
         if (state >= StateResurrection && !shownRiredazDialog)
         {
             PayForHull();

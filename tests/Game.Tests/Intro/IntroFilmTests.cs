@@ -84,6 +84,9 @@ public sealed class IntroFilmTests
             TestWindow.StepSeconds(.5f);
             TestHand.Click(straight);
             GameFixture.Arrive(GameContext.CREATE_PLAYER);
+
+            // Nobody has flown yet, so this was no word against the first flight.
+            Assert.True(ServiceLocator.Get<ITutorialService>().playerAgreedToStartTutorial);
         });
 
     [Fact]

@@ -210,6 +210,24 @@ public sealed class PlanetTests : IDisposable
     }
 
     [Fact]
+    public void Councils_speak_of_a_neighbouring_star_that_klings_hold()
+    {
+        var planet = game.Home();
+        var fallen = planet.star.starDist[1].star;
+        fallen.StarCaptured(StarOwners.Klings, visible: false);
+        string warning = "GovGreetings_52_Text".Localize("<ToStar>", fallen.name);
+
+        HashSet<string> said = [];
+        for (int day = 0; day < 200; day++)
+        {
+            said.Add(planet.GovGreeting());
+            GameTimeController.Instance.AddDays(1);
+        }
+
+        Assert.Contains(warning, said);
+    }
+
+    [Fact]
     public void Some_councils_speak_of_one_kind_of_goods_and_the_market_repeats_it()
     {
         var goods = ItemConfig.Instance.GoodsItemTypes;

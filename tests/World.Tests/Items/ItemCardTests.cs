@@ -28,7 +28,7 @@ public class ItemCardTests
                 if (item is not Equipment part)
                     continue;
 
-                ItemComparison.Of(player.ship.storage.PlaceFor(part).Item, part, player.ship);
+                ItemComparison.Of(player.ship.storage.PlaceFor(part).Item, part);
                 ItemComparison.WithModule(module, part, changed => changed.SaleCost(0));
                 if (part is Hull hull)
                     ShipFigures.Compare(ShipFigures.Of(player.ship), ShipFigures.Of(player.ship, hull));
@@ -108,7 +108,7 @@ public class ItemCardTests
         using var game = TestGame.Start();
         Equipment small = Rig.Make(ItemType.Radar, size: 20, level: 3), large = Rig.Make(ItemType.Radar, 30, 4);
 
-        var rows = ItemComparison.Of(small, large, game.Player.ship);
+        var rows = ItemComparison.Of(small, large);
         Assert.Equal(("20", "30", false), Row(rows, ItemFacts.Size));
         Assert.Equal(("3", "4", true), Row(rows, ItemFacts.Level));
         Assert.DoesNotContain(rows, row => row.Key == ItemFacts.Condition);
@@ -132,6 +132,13 @@ public class ItemCardTests
 
         var damage = ItemComparison.Of(rockets, laser)[0];
         Assert.Equal(($"{shots} × 10–20", false), (damage.Old, damage.IsBetter));
+
+        int number = Rig.Module(module => !module.special && module[BonusItem.WMissile] > 1
+            && module[BonusItem.Shots] == 0 && module.IsCompatibleWithEquip(rockets.owner, rockets.type, rockets.FDS));
+        Equipment.SetMicromoduleToEquip(number, rockets);
+        damage = ItemComparison.Of(laser, rockets)[0];
+        float each = (float)Equipment.ModuleInfo(number)[BonusItem.WMissile] / shots;
+        Assert.Equal(($"{shots} × 10–20", Maths.Ceil(each)), (damage.New, damage.NewBonus));
     }
 
     [Fact]
@@ -171,15 +178,22 @@ public class ItemCardTests
     }
 
     [Theory]
-    [InlineData(100, false)]
-    [InlineData(900, false)]
-    [InlineData(900, true)]
-    public void A_hull_gives_the_ship_the_figures_that_it_promised(int size, bool isSpare)
+    [InlineData(100, false, false)]
+    [InlineData(900, false, false)]
+    [InlineData(900, true, false)]
+    [InlineData(900, true, true)]
+    public void A_hull_gives_the_ship_the_figures_that_it_promised(int size, bool isSpare, bool isMarked)
     {
         using var game = TestGame.Start();
         var player = game.Player;
         player.propMoney = 1_000_000;
         var hull = (Hull)Rig.Make(ItemType.Hull, size);
+        if (isMarked)
+        {
+            Equipment.SpecialToEquipment(Rig.Module(module => module is { special: true, itemType: [ItemType.Hull] }
+                && module[BonusItem.Speed] != 0 && module[BonusItem.Mass] != 0), hull);
+        }
+
         if (isSpare)
             player.AddToStorage(hull);
         else
@@ -188,6 +202,13 @@ public class ItemCardTests
         var promised = Main(ShipFigures.Of(player.ship, hull));
         Assert.True(game.Orders.Do(isSpare ? game.Orders.ExchangingHull(hull, packsOld: false)
             : game.Orders.BuyingHull(hull)));
+        Assert.Equal(promised, Main(ShipFigures.Of(player.ship)));
+
+        // And back: what the mark gave goes with the hull.
+        var plain = (Hull)Rig.Make(ItemType.Hull, size);
+        player.AddToStorage(plain);
+        promised = Main(ShipFigures.Of(player.ship, plain));
+        Assert.True(game.Orders.Do(game.Orders.ExchangingHull(plain, packsOld: false)));
         Assert.Equal(promised, Main(ShipFigures.Of(player.ship)));
 
         static (int, int, int, int) Main(ShipFigures ship) =>

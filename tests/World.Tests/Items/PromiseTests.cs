@@ -44,6 +44,40 @@ public sealed class PromiseTests : IDisposable
     }
 
     [Fact]
+    public void A_part_shows_what_the_ship_gets_from_it()
+    {
+        List<string> wrong = [];
+        for (int number = 0; number < MicromoduleConfig.Instance.mMicroModuls.Length; number++)
+        {
+            var type = Equipment.ModuleInfo(number).itemType[0];
+            BonusItem[] kinds = type switch
+            {
+                ItemType.Engine => [BonusItem.Jump, BonusItem.Speed],
+                ItemType.FuelTank => [BonusItem.Fuel],
+                ItemType.Radar => [BonusItem.Radar],
+                ItemType.Scaner => [BonusItem.Scan],
+                ItemType.RepairRobot => [BonusItem.Droid],
+                ItemType.CargoHook => [BonusItem.Hook],
+                ItemType.DefGenerator => [BonusItem.Def],
+                ItemType.Hull => [BonusItem.Hull],
+                _ => [KindOf(type)],
+            };
+            var ship = Outfit(type, kinds[0], number, carries: true);
+            var part = ship.storage.equipmentList.First(item => number == item.micromodule || number == item.special);
+            int shots = part is Weapon { FiresMissiles: true } launcher ? launcher.GetShotCount() : 1;
+            foreach (var kind in kinds)
+            {
+                float felt = Figure(kind, ship, type) * shots;
+                foreach (var view in Enum.GetValues<FigureView>())
+                    if (!ItemFacts.OfKind(part, view).Any(fact => Math.Abs(fact.Worth!.Value - felt) < .6f))
+                        wrong.Add($"{Equipment.ModuleInfo(number).name} on {type}: {kind} is {felt}, not as {view}");
+            }
+        }
+
+        Assert.True(wrong.Count == 0, string.Join('\n', wrong));
+    }
+
+    [Fact]
     public void Every_kind_of_damage_that_a_weapon_names_is_felt()
     {
         var named = WeaponConfig.Instance.mWeapon.Select(weapon => weapon.DamageType)

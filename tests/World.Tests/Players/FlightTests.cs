@@ -37,6 +37,39 @@ public sealed class FlightTests : IDisposable, INotices
         Assert.True(Clock.IsForcePause());
     }
 
+    [Fact]
+    public void A_drone_is_missed_and_the_player_is_no_partner_of_his_own()
+    {
+        Player.AddToStorage(ServiceLocator.Get<IItemService>().CreateArtefact(
+            ItemType.ArtefactZavudidozozi, OwnerType.People));
+        Assert.True(game.Orders.ActivateZavudidozozi());
+        var robber = game.Spawn(TShipType.Pirate);
+
+        robber.Kill(Player.CurrentStar.allActorsReadOnly.OfType<Zavudidozozi>().Single());
+        robber.Kill(Player);
+
+        Assert.Single(toasts, toast => toast.EndsWith("is lost."));
+        Assert.Contains("Your zavu is lost.", toasts);
+    }
+
+    [Fact]
+    public void Whoever_chases_prey_that_others_shoot_down_is_told_once()
+    {
+        var prey = game.Spawn(TShipType.Transport);
+        var hunt = new QuestInfo
+        {
+            type = QuestType.KillShip, planet = game.Home(), obj = prey, endTurn = game.Galaxy.turn + 30,
+        };
+        ServiceLocator.Get<IQuestService>().QuestAccept(Player, hunt, 0);
+        game.Orders.SetOrderFollow(prey, FollowType.Near);
+
+        game.Spawn(TShipType.Warrior).Kill(prey);
+        Player.ValidateGlobalTask();
+
+        Assert.Equal([$"Quest done. {hunt.propName}."], toasts);
+        Assert.Equal((GlobalTaskType.None, true), (Player.OrderType, Clock.IsForcePause()));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -68,9 +68,12 @@ public static class TaskStages
         ["UpgradeSkill"] = () => ShortcutTable.Take("Points for the next level of each skill"),
         ["HirePartner"] = () =>
         {
-            Rich();
             LearnToLead();
-            Bring(Town.BuyVexil(100)).relations.SetRelationToVexil(Player, 100);
+            var vexil = Bring(Town.BuyVexil(100));
+            vexil.relations.SetRelationToVexil(Player, 100);
+
+            // What he is offered first would take all of it.
+            Player.propMoney = vexil.capital / 8;
         },
         ["JointAttack"] = () =>
         {
@@ -167,6 +170,7 @@ public static class TaskStages
             GameTimeController.Instance.AddDays(300);
             Galaxy.Instance.turn += 300;
             Occupy(StarOwners.Pirates, town => town.BuyPirate());
+            Player.ship.propHull!.hitPoints = 5000;
         },
         ["KillAllDominators"] = () =>
         {

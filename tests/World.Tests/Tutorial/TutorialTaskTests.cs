@@ -160,6 +160,28 @@ public sealed class TutorialTaskTests
     }
 
     [Fact]
+    public void Only_goods_below_the_usual_price_are_worth_buying_whatever_is_aboard()
+    {
+        using var game = TestGame.Start();
+        SetUp("BuyGoods");
+        foreach (var kind in ItemConfig.Instance.GoodsItemTypes)
+            Price(kind, asks: 1.1f);
+        Price(ItemType.Food, asks: 1.5f);
+        game.Player.AddGoods(ItemType.Food, 1, 10);
+        game.Player.propMoney++;
+        Assert.Null(Tasks.Offered);
+        Price(ItemType.Minerals, asks: .9f);
+        Assert.Equal(new Spot(SpotName.Buy, ItemType.Minerals), Lead("BuyGoods"));
+
+        void Price(ItemType kind, float asks)
+        {
+            int usual = game.Galaxy.GetGoodsInfo(kind).AverageCost;
+            ((Planet)game.Player.port!).shopGoods[(int)kind] =
+                new TShopGoods { count = 9, costSale = (int)MathF.Round(asks * usual), costBuy = 1 };
+        }
+    }
+
+    [Fact]
     public void Nobody_is_led_to_sell_goods_at_a_loss_where_hardly_anybody_wants_them()
     {
         using var game = TestGame.Start();
@@ -196,16 +218,45 @@ public sealed class TutorialTaskTests
         Assert.NotSame(town, Tasks.Next?.About);
     }
 
-    [Fact]
-    public void Nobody_is_led_into_a_fight_that_the_kling_would_win()
+    [Theory]
+    [InlineData("KillDominator")]
+    [InlineData("KillAllPirates")]
+    public void Nobody_is_led_into_a_fight_that_the_others_would_win(string id)
     {
         using var game = TestGame.InSpace();
-        SetUp("KillDominator");
-        Assert.Equal("KillDominator", Tasks.Offered?.Id);
+        SetUp(id);
+        Assert.Equal(id, Tasks.Offered?.Id);
         game.Player.ship.GetEquipedWeapons().ForEach(weapon => weapon.minDamage = weapon.maxDamage = 1);
         game.Player.ship.propHull!.hitPoints = 1;
         game.Player.propMoney++;
         Assert.Null(Tasks.Offered);
+    }
+
+    [Theory]
+    [InlineData("Jump")]
+    [InlineData("PremiumJump")]
+    public void Nobody_is_led_into_a_star_where_the_ship_would_not_last_a_day(string id)
+    {
+        using var game = TestGame.InSpace();
+        SetUp(id);
+        var star = Assert.IsType<Star>(Lead(id)?.About);
+        star.status.owners = StarOwners.Pirates;
+        game.Player.ship.propHull!.hitPoints = 1;
+        game.Player.propMoney++;
+        Assert.True(Tasks.Next?.About is Star other && other != star);
+    }
+
+    /// <param name="portion">Of the partner's worth: a 45th is the least that buys a contract.</param>
+    [Theory]
+    [InlineData(8, false)]
+    [InlineData(40, true)]
+    public void A_partner_gets_more_than_half_the_purse_only_if_less_buys_no_contract(int portion, bool getsAll)
+    {
+        using var game = TestGame.Start();
+        SetUp("HirePartner");
+        int purse = game.Player.propMoney = ((Character)Lead("HirePartner")!.About!).capital / portion;
+        new ObedientCaptain().Follow("HirePartner");
+        Assert.Equal(getsAll ? 0 : purse - purse / 2, game.Player.propMoney);
     }
 
     [Theory]

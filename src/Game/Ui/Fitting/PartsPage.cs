@@ -142,7 +142,7 @@ public sealed class PartsPage : Menu
     {
         if (Chosen is Equipment part && chart.Chosen is { } place)
         {
-            strip.Compare(place, part, Ship);
+            strip.Compare(place, part);
             strip.Answers.Replace(AnswersFor(part, place));
         }
         else if (Chosen is { } item)

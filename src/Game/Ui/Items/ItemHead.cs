@@ -15,7 +15,7 @@ public sealed class ItemHead : Widget
 
     public ItemHead()
     {
-        (Width, Height) = (Length.Fill, 228);
+        (Width, MinHeight) = (Length.Fill, 228);
         Add(stand, new Column
         {
             Width = Length.Fill, Margin = (0, 0, StandWidth - 20, 0), Items = [title, kind, story],

@@ -54,7 +54,7 @@ public class ItemPanel : Panel
     {
         Open(offered, ship);
         (table.IsActive, facts.IsActive) = (true, false);
-        table.Show(ItemComparison.Of(fitted, offered, ship),
+        table.Show(ItemComparison.Of(fitted, offered),
             fitted is null ? "UI_Fitting_Empty".Translate() : ItemTexts.GetOwnName(fitted),
             ItemTexts.GetOwnName(offered));
     }

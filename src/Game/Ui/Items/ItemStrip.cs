@@ -84,8 +84,8 @@ public sealed class ItemStrip : Panel
         place.Text = card.Kind == "" ? where : $"{card.Kind}, {where}";
         (title.Text, story.Text) = (item.propName, card.Story);
 
-        // On one's own ship buttons take the room of the fifth; a scan has none, and is low.
-        int inRow = ship is null ? int.MaxValue : 4;
+        // On one's own ship buttons take the room of the sixth; a scan has none, and is low.
+        int inRow = ship is null ? int.MaxValue : card.Facts.Count > 5 ? 4 : 5;
         facts.Replace(card.Facts.Concat(extra.ToArray()).Select(fact => new Column
         {
             Gap = 2,
@@ -94,7 +94,7 @@ public sealed class ItemStrip : Panel
     }
 
     /// <param name="fitted">None for an empty place.</param>
-    public void Compare(ShipPlace fitted, Equipment offered, Ship ship)
+    public void Compare(ShipPlace fitted, Equipment offered)
     {
         Open(offered, isCompared: true);
         (fittedPicture.Item, fittedPicture.Level) = (fitted.Item, fitted.Item?.techLevel ?? 0);
@@ -104,7 +104,7 @@ public sealed class ItemStrip : Panel
             : "UI_Shop_Fitted".Translate();
         fittedName.Text = fitted.Item?.propName ?? "UI_Fitting_Empty".Translate();
         offeredName.Text = offered.propName;
-        var facts = ItemComparison.Of(fitted.Item, offered, ship);
+        var facts = ItemComparison.Of(fitted.Item, offered);
         table.Columns = facts.Count > 2 * MostRows ? 3 : 2;
         table.Show(facts);
 

@@ -151,7 +151,8 @@ internal sealed class GovernmentGreeting(Planet planet, Player player)
 
     private bool IsWorthTalkingOf(Planet other, GovGreetingsInfo entry) =>
         other != planet
-        && other.HasCouncil
+        && (other.HasCouncil
+            || (entry.ToStarControlByRurer == TalkYesNoAny.Yes && other.owner == OwnerType.Rurer))
         && In(entry.ToPlanetRace, other.race)
         && Is(entry.ToPlanetRaceIsPlayerRace, other.race == player.pilotRace)
         && Is(entry.ToPlanetRaceIsCurrentPlanetRace, other.race == planet.race)

@@ -12,6 +12,13 @@ public sealed class RewardInfo : ISerializable
     public string dialogText = "";
     public MedalInfo? medal;
 
+    /// <summary>The clan promised it, and not the flags.</summary>
+    public bool byClan;
+
+    /// <summary>The planet may have changed sides before the player comes to be thanked.</summary>
+    public bool IsFrom(Planet planet) =>
+        planet.HasCouncil && byClan == (planet.owner == OwnerType.PirateClan);
+
     public void Serialize(SaveArchive archive)
     {
         archive.Ref(ref item);
@@ -22,5 +29,7 @@ public sealed class RewardInfo : ISerializable
         archive.Value(ref rewardMoney);
         archive.Text(ref dialogText);
         archive.Optional(ref medal);
+        if (archive.Version >= 62)
+            archive.Value(ref byClan);
     }
 }

@@ -11,7 +11,7 @@ public sealed record ComparedFact(
 
     public string Name => Key.Translate();
 
-    /// <summary>What the old item's micro-module adds on top of its value.</summary>
+    /// <summary>What the old item's micro-module and mark add on top of its value.</summary>
     public int OldBonus { get; init; }
 
     public int NewBonus { get; init; }

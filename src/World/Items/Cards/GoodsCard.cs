@@ -25,13 +25,16 @@ public sealed record GoodsCard(ItemType Type)
     /// </summary>
     public float Difference { get; private init; }
 
+    /// <summary>How far the price that the port asks is from the usual one, whatever is aboard.</summary>
+    public float BuyDifference { get; private init; }
+
     public bool IsBanned { get; private init; }
 
     /// <summary>The port pays far more than is usual.</summary>
     public bool IsWanted { get; private init; }
 
     /// <summary>The port asks far less than is usual.</summary>
-    public bool IsPlentiful { get; private init; }
+    public bool IsPlentiful => BuyDifference <= PlentyFrom;
 
     /// <summary>What a sale brings on the price paid, in percent.</summary>
     public int? Gain => Paid is { } paid ? Maths.Round(100f * Sell / paid) - 100 : null;
@@ -57,7 +60,7 @@ public sealed record GoodsCard(ItemType Type)
             InHold = aboard.count, Paid = aboard is { count: > 0, PaidEach: > 0 } ? aboard.PaidEach : null,
             IsBanned = player.IllegalGoods(type),
             Difference = (aboard.count > 0 ? sell : buy) / usual - 1,
-            IsWanted = sell / usual - 1 >= WantedFrom, IsPlentiful = buy / usual - 1 <= PlentyFrom,
+            BuyDifference = buy / usual - 1, IsWanted = sell / usual - 1 >= WantedFrom,
         };
     }
 }

@@ -17,8 +17,11 @@ public sealed record ItemCard
 
     public required string Text { get; init; }
 
-    /// <summary>The text without the figures that <see cref="Facts"/> repeat.</summary>
-    public string Story => Text.Split('\n')[0];
+    /// <summary>
+    /// The text without the figures that <see cref="Facts"/> repeat. Of a marked part it is what the mark says, for it
+    /// may give what no figure of the part shows.
+    /// </summary>
+    public required string Story { get; init; }
 
     /// <summary>Its technology, or the grade of a micro-module; 0 for what has neither.</summary>
     public int Level { get; init; }
@@ -52,13 +55,15 @@ public sealed record ItemCard
             Kind = KindOf(item),
             Line = LineOf(item, text, ship),
             Text = text,
+            Story = equipment?.HasAkrin() == true ? ItemTexts.GetMarkText(equipment).Replace("<br>", "\n")
+                : text.Split('\n')[0],
             Level = module?.GetLevel() ?? (HasLevel(item) ? equipment!.techLevel : 0),
             Grade = grades[module?.GetLevel() ?? 0],
             Marks = MarksOf(item, ship),
             Upgrades = HasLevel(item) ? equipment!.researchLevel : 0,
             Condition = ItemFacts.Wears(item) ? ItemFacts.ConditionOf(equipment!) / 100 : null,
             Size = item.GetSize(),
-            Facts = ItemFacts.Of(item, ship),
+            Facts = ItemFacts.Of(item),
         };
     }
 

@@ -7,11 +7,10 @@ public static class ItemComparison
     private const float Headroom = 1.4f;
 
     /// <param name="fitted">None for an empty place; then all that the other one gives is a gain.</param>
-    public static List<ComparedFact> Of(Equipment? fitted, Equipment offered, Ship? ship = null)
+    public static List<ComparedFact> Of(Equipment? fitted, Equipment offered)
     {
         bool isSameKind = fitted is not null && SlotOf(fitted) == SlotOf(offered);
-        return Of(isSameKind ? ItemFacts.Of(fitted!, ship, FigureView.Compared) : [],
-            ItemFacts.Of(offered, ship, FigureView.Compared));
+        return Of(isSameKind ? ItemFacts.Of(fitted!) : [], ItemFacts.Of(offered));
     }
 
     /// <param name="isSameThing">

@@ -41,7 +41,7 @@ public static partial class ItemTexts
             ? Equipment.ModuleInfo(weapon.special).textReplace
             : $"Items_Weapon_Text_{WeaponNumber(weapon)}";
         return WithNumbers(key,
-            ("<Bonus>", Added(damageBonus)),
+            ("<Bonus>", Added(weapon.GetHitBonus())),
             ("<Radius>", $"{weapon.radius - rangeBonus}{Added(rangeBonus)}"),
             ("<MinDamage>", weapon.minDamage),
             ("<MaxDamage>", weapon.maxDamage - damageBonus),
@@ -58,14 +58,20 @@ public static partial class ItemTexts
         Enum.GetValues<BonusItem>()
             .Aggregate(text, (filled, kind) => ReplaceTag(filled, $"<bon{kind}>", $"{module[kind]}"));
 
+    /// <summary>What the mark of a marked part says of it.</summary>
+    public static string GetMarkText(Equipment marked)
+    {
+        // A weapon's description is the text of its mark already.
+        var special = Equipment.ModuleInfo(marked.special);
+        return ReplaceDescriptionTags(
+            marked is Weapon ? marked.propDescription : special.textReplace.Translate(), special);
+    }
+
     public static string GetFullDescription(Item item)
     {
         if (item is Equipment equipment && equipment.HasAkrin())
         {
-            // A weapon's description is the text of its special already.
-            var special = Equipment.ModuleInfo(equipment.special);
-            var text = ReplaceDescriptionTags(item is Weapon ? item.propDescription
-                : special.textReplace.Translate(), special);
+            var text = GetMarkText(equipment);
             return item is Hull or Weapon ? text : $"{item.propDescription}\n\n{text}";
         }
 

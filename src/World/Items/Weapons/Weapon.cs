@@ -84,6 +84,10 @@ public partial class Weapon : Equipment
 
     public int GetAttackBonus() => ModuleBonus(DamageBonusKind);
 
+    /// <summary>What the micro-module adds to each hit.</summary>
+    public int GetHitBonus() =>
+        FiresSalvo ? Maths.Ceil((float)GetAttackBonus() / GetShotCount()) : GetAttackBonus();
+
     public int GetRadiusBonus() => ModuleBonus(BonusItem.WRadius);
 
     public override int BaseCost() => WeaponCost(Info, size, techLevel, owner);

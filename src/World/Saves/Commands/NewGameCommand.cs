@@ -18,8 +18,10 @@ public sealed class NewGameCommand : Command
             return false;
         _ = SaveAccountInfoCommand.Run();
 
-        // Whoever sees the battle is shown the first steps as well. A yes may still stand from a game not begun.
-        ServiceLocator.Get<ITutorialService>().SetPlayerAgreed(withBattle);
+        // Whoever sees the battle is shown the first steps as well, and so is whoever has never flown after it.
+        // A yes may still stand from a game not begun.
+        bool isNewHere = ServiceLocator.Get<IAccountService>().GetAccountInfo().AttemptNumber == 0;
+        ServiceLocator.Get<ITutorialService>().SetPlayerAgreed(withBattle || isNewHere);
         Front.Flow.SwitchTo(withBattle ? GameContext.INTRO : GameContext.CREATE_PLAYER);
         return true;
     }

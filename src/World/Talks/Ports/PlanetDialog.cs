@@ -126,10 +126,12 @@ public sealed partial class PlanetDialog(Planet planet) : PortDialog(planet)
         if (Player.GiveLiberationRewards() is { } reward)
         {
             description = reward.dialogText;
-            string owner = planet.owner == OwnerType.PirateClan ? "PirateClan" : "Normals";
             if (reward.medal is { } medal)
-                description += $"PlanetCongratulations_LiberationAward{owner}_AddReward".Localize(
+            {
+                string giver = medal.owner == OwnerType.PirateClan ? "PirateClan" : "Normals";
+                description += $"PlanetCongratulations_LiberationAward{giver}_AddReward".Localize(
                     "<Reward>", medal.propName, "<Star>", planet.star.name);
+            }
         }
 
         Answers.Clear();

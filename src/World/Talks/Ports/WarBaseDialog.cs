@@ -25,7 +25,7 @@ public sealed partial class WarBaseDialog(SpaceBase station) : StationDialogCont
             : isPromoted ? Promote()
             : $"FormRuins_WB_{Player.rank}_Greeting".Translate();
         if (!IsClan && Player.rewards is [.., var thanks]
-            && Galaxy.IdToPlanet(thanks.planetId) is { HasCouncil: true } grateful)
+            && Galaxy.IdToPlanet(thanks.planetId) is { } grateful && thanks.IsFrom(grateful))
         {
             text += "\n" + "FormRuins_WB_Liberation_GreetingAdd".Localize(
                 "<Star>", grateful.star.name, "<Planet>", grateful.Name);

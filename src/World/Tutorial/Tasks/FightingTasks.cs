@@ -80,7 +80,8 @@ internal sealed class FightingTasks : TaskTopic
             .MinBy(kling => IsSought(kling) ? -1 : Away(kling.Position));
     }
 
-    private static bool IsPirateStar(Star star) => IsHeld(star, StarOwners.Pirates);
+    /// <summary>No squad comes along there, so the ship has to last.</summary>
+    private static bool IsPirateStar(Star star) => IsHeld(star, StarOwners.Pirates) && !Player.IsDeadly(star);
 
     private static bool IsKlingStar(Star star) => IsHeld(star, StarOwners.Klings);
 

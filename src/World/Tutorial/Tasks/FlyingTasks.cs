@@ -27,8 +27,9 @@ internal sealed class FlyingTasks : TaskTopic
                 && (Affords(IAPManager.InstantJump)
                     || ServiceLocator.Get<IBoosterService>().HasCharges(BoosterType.Nanowarp)),
             Done = On<PlayerJumpEvent>(jump => jump.Instant),
-            Next = () => new(SpotName.JumpAtOnce, QuestStar(IsOutOfReach, orNearby: false)
-                ?? Here.starDist.Select(entry => entry.star).Last(IsOutOfReach)),
+            Next = () => (QuestStar(IsOutOfReach, orNearby: false)
+                ?? Here.starDist.Select(entry => entry.star).LastOrDefault(IsOutOfReach)) is { } star
+                    ? new(SpotName.JumpAtOnce, star) : null,
         },
         new("OpenSector")
         {
@@ -63,10 +64,11 @@ internal sealed class FlyingTasks : TaskTopic
         .MinBy(planet => (planet == Player.prevPort, Away(planet.Position)));
 
     private static bool IsInReach(Star star) =>
-        star.AllowedForJump(Player) && Player.CanJumpTo(star, verbose: false);
+        star.AllowedForJump(Player) && Player.CanJumpTo(star, verbose: false) && !Player.IsDeadly(star);
 
     private static bool IsOutOfReach(Star star) =>
-        star.VisibleOnMap && star.AllowedForJump(Player) && !Player.CanJumpTo(star, verbose: false);
+        star.VisibleOnMap && star.AllowedForJump(Player) && !Player.CanJumpTo(star, verbose: false)
+        && !Player.IsDeadly(star);
 
     /// <summary>The star of the first quest to which such a jump leads, or at least leads nearer.</summary>
     private static Star? QuestStar(Func<Star, bool> suits, bool orNearby) =>

@@ -28,7 +28,7 @@ internal sealed class PeopleTasks : TaskTopic
             // Whoever has found one without being asked has done it too.
             Done = On<DeedDoneEvent>(_ => Player.propPartnerCount > 0),
             Next = () => Talk?.shipTalk is { } ship && IsWilling(ship)
-                ? Say("Talk_Partner_PlayerOk", "Talk_Partner_PlayerMore", "Talk_Partner_PlayerSend")
+                ? WayToContract(ship)
                 : new(SpotName.Talk, Here.allSpaceActorsReadOnly.First(IsWilling)),
         },
         new("JointAttack")
@@ -76,6 +76,16 @@ internal sealed class PeopleTasks : TaskTopic
 
     private static bool IsWilling(Character actor) =>
         actor.isAlive && Player.IsEnoughRadar(actor) && Negotiation.WouldJoin(Player, actor);
+
+    /// <summary>For half the purse at most, unless that buys no contract.</summary>
+    private static Spot? WayToContract(Character vexil)
+    {
+        const string Contract = "Talk_Partner_PlayerOk";
+        int wages = Talk!.Answers.Find(Contract)?.Deed?.Price.Credits ?? 0;
+        return wages > Player.propMoney / 2 && vexil.PartnerMonthMoney(Player, wages / 2) > 0
+            ? Say("Talk_Partner_PlayerLess")
+            : Say(Contract, "Talk_Partner_PlayerMore", "Talk_Partner_PlayerSend");
+    }
 
     private static IEnumerable<Character> Partners() => Player.PartnersArray().Select(bond => bond.slave)
         .Where(partner => partner is { isAlive: true, inSpace: true } && partner.CurrentStar == Here);

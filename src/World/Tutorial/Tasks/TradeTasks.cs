@@ -30,7 +30,7 @@ internal sealed class TradeTasks : TaskTopic
             IsWithinMeans = () => Ship.FreeSpace() > 0 && ForSale().Any(goods => Affords(goods.Buy)),
             Done = On<PlayerBoughtItemEvent>(bought => ItemKinds.IsGoods(bought.Item.type)),
             Next = () => new(SpotName.Buy, ForSale().OrderByDescending(goods => Affords(goods.Buy))
-                .ThenBy(goods => goods.Difference).FirstOrDefault()?.Type),
+                .ThenBy(goods => goods.BuyDifference).FirstOrDefault()?.Type),
         },
         new("SellGoods")
         {
@@ -108,7 +108,9 @@ internal sealed class TradeTasks : TaskTopic
         !item.explotable && ItemKinds.IsShipEquipments(item.type, hullIncluded: false) && !HasFreePlace(item)
         && !ItemComparison.IsBetterThanFitted(item, Ship));
 
-    private static IEnumerable<GoodsCard> ForSale() => LegalGoods().Where(goods => goods.Stock > 0);
+    /// <summary>Those that cost less here than is usual.</summary>
+    private static IEnumerable<GoodsCard> ForSale() =>
+        LegalGoods().Where(goods => goods is { Stock: > 0, BuyDifference: < 0 });
 
     /// <summary>Those in the hold that are worth selling here.</summary>
     private static IEnumerable<GoodsCard> Aboard() =>

@@ -132,6 +132,8 @@ public sealed class LedCaptain
 
     private void HangUp()
     {
+        // A key struck as the call comes in isn't heard.
+        StepSeconds(.5f);
         Hands.Strike(Key.Escape);
         StepUntil(() => !IsCalled && Hands.IsIdle);
     }

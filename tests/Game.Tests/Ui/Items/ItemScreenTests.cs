@@ -87,13 +87,15 @@ public sealed class ItemScreenTests
     {
         var ship = GameController.Instance.player!.ship;
         var engine = Make(ItemType.Engine, 30, 3);
+        Equipment.SpecialToEquipment(Array.FindIndex(MicromoduleConfig.Instance.mMicroModuls,
+            module => module is { special: true, itemType: [ItemType.Engine] }), engine);
         ship.AddItem(engine);
         ItemStrip alone = new() { X = 214, Y = 120, Width = 1262, Height = 298, Rod = Palette.Gold };
         ItemStrip compared = new() { X = 214, Y = 650, Width = 1262, Height = 298, Rod = Palette.Gold };
         ui.LoadMenu("Ship", new TestMenu { Items = [alone, compared] });
         alone.Show(engine, "UI_Item_InHold".Translate(), ship);
         alone.Actions.Add(OfferButtons.For(engine));
-        compared.Compare(ship.storage.PlaceFor(engine), engine, ship);
+        compared.Compare(ship.storage.PlaceFor(engine), engine);
         Settle();
         TestScreen.Keep("items-ship");
     }, start: () => TestGame.Start(), language: language);

@@ -50,6 +50,54 @@ public sealed class LiberationTests : IDisposable
         Assert.DoesNotContain("reward is on planet", StoryTalk.At(WarBase).GetBigText());
     }
 
+    [Theory]
+    [InlineData(StarOwners.Normals, StarOwners.Pirates)]
+    [InlineData(StarOwners.Pirates, StarOwners.Normals)]
+    public void A_side_that_has_taken_the_star_since_keeps_the_promise_and_claims_no_victory(
+        StarOwners liberators, StarOwners holders)
+    {
+        if (liberators == StarOwners.Pirates)
+            Player.SetOwner(OwnerType.PirateClan);
+        long freed = FightAndLeave().id;
+        Freed().allActorsList.FindAll(actor => !actor.IsSpaceBase()).ForEach(enemy => enemy.Die(0, false, null));
+        Freed().StarCaptured(liberators, visible: false);
+        Freed().StarCaptured(holders, visible: false);
+        game.SaveAndLoad();
+        Player.SetOwner(OwnerType.People);
+        Planet planet = Freed().FirstResidentialPlanet()!;
+        planet.SetRelationTypeToActor(Player, RelationType.Best);
+        RewardInfo promised = Assert.Single(Player.rewards);
+
+        Assert.DoesNotContain("reward is on planet", StoryTalk.At(WarBase).GetBigText());
+        Player.CheatTakeOff();
+        var talks = new TalkWindow();
+        game.PlayDays(1);
+        Assert.False(talks.IsSpaceChatActive);
+
+        Player.rewards.Clear();
+        var items = ServiceLocator.Get<IItemService>();
+        Promise(new RewardInfo { programType = -1, rewardMoney = 4321 }, "4321 cr");
+        Promise(new RewardInfo { programType = 0, programCount = 77, rewardMoney = -1 }, "77");
+        var artefact = items.CreateArtefact(ItemType.ArtefactZavudidozozi, OwnerType.People)!;
+        Promise(new RewardInfo { programType = -1, rewardMoney = -1, item = artefact }, artefact.propName);
+        var module = items.CreateMicroModule(0);
+        Promise(new RewardInfo { programType = -1, rewardMoney = -1, item = module }, module.propName);
+
+        Star Freed() => game.Galaxy.starList.Single(star => star.id == freed);
+
+        void Promise(RewardInfo reward, string gift)
+        {
+            (reward.planetId, reward.byClan, reward.dialogText) = (planet.id, promised.byClan, promised.dialogText);
+            reward.medal = new MedalInfo(OwnerType.People, MedalType.System);
+            Player.AddActorReward(reward);
+            string said = StoryTalk.At(planet).GetBigText();
+            Assert.Contains(gift, said);
+            Assert.Contains($"you receive a medal: {reward.medal.propName}", said);
+            Assert.DoesNotContain(promised.dialogText.Trim().Split('\n')[0], said);
+            Assert.DoesNotMatch("<[A-Z]|PlanetCongratulations_|Quest_", said);
+        }
+    }
+
     [Fact]
     public void Who_had_no_part_in_it_is_not_thanked()
     {
