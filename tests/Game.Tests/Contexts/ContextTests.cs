@@ -234,7 +234,7 @@ public sealed class ContextTests
         Assert.False(CrashDumps.HasNewCrashDumps);
     });
 
-    /// <summary>The first of several jumps, and so late in the day that the ship still vanishes when it is over.</summary>
+    /// <summary>The first of several jumps, so late in the day that the ship still vanishes at its end.</summary>
     private static void JumpToday(TestGame game)
     {
         var player = game.Player;
