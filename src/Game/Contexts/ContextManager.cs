@@ -44,6 +44,15 @@ public sealed partial class ContextManager : Component
     private bool WaitsForWindow => Ui.HasOpenWindow && (IsInGame(Current) || Current == GameContext.COMICS_FINAL)
         && switchRequests.TryPeek(out var next) && IsInGame(next.Context);
 
+    /// <summary>
+    /// A screen that was opened in flight is filled when the day is over, and wants to be read even if that day has led
+    /// elsewhere. Only an arrest doesn't wait, or the ship could be emptied first.
+    /// </summary>
+    private bool WaitsForScreen => Current == GameContext.SPACE && IsGameOn
+        && GameScreens.Instance.Current is { StaysInFlight: false }
+        && switchRequests.TryPeek(out var next) && IsInGame(next.Context)
+        && GameController.Instance.player is { } player && !(player.port is { } port && player.IsWantedAt(port));
+
     /// <summary>A landing may be under way when a comic begins; the player comes there after it.</summary>
     private bool WaitsForComic => currentContext is ComicsContext { IsOver: false }
         && switchRequests.TryPeek(out var next) && IsInGame(next.Context);
@@ -67,7 +76,7 @@ public sealed partial class ContextManager : Component
         if (switching is { IsRunning: true })
             return;
 
-        if (!WaitsForWindow && !WaitsForComic && switchRequests.TryDequeue(out var request))
+        if (!WaitsForWindow && !WaitsForScreen && !WaitsForComic && switchRequests.TryDequeue(out var request))
             Begin(request);
         else
             currentContext?.Tick();

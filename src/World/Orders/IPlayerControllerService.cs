@@ -14,6 +14,9 @@ public partial interface IPlayerControllerService : IService
     /// <summary>Starts the next day; during a day, makes it the last. The callback hears whether one begins.</summary>
     void StartMovie(Action<bool>? started = null);
 
+    /// <summary>Days go by, or the ship is between two stars: there is a flight that can be stopped.</summary>
+    bool IsUnderWay { get; }
+
     void NextTurnStop();
 
     /// <summary>The government has called for the player, and begins to talk by itself.</summary>

@@ -14,6 +14,8 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
 
     public bool GotoGov { get; set; }
 
+    public bool IsUnderWay => Clock.IsDayRunning || player.inWarp;
+
     public void Init(Player captain)
     {
         player = captain;

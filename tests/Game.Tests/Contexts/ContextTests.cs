@@ -2,6 +2,7 @@ using Vexils.Game.Contexts;
 using Vexils.Game.Start;
 using Vexils.Game.Tests.Ui;
 using Vexils.Game.Ui.Settings;
+using Vexils.World.Tests;
 
 namespace Vexils.Game.Tests.Contexts;
 
@@ -121,6 +122,85 @@ public sealed class ContextTests
         Assert.Equal(3, days.PlayerDay);
     });
 
+    [Theory]
+    [InlineData(null)]
+    [InlineData(ScreenType.GALAXY_MAP)]
+    public void A_pause_while_the_ship_still_vanishes_is_not_lost(ScreenType? open) => GameFixture.InGame(game =>
+    {
+        JumpToday(game);
+        GameFixture.StartDay(1);
+        if (open is { } screen)
+            GameScreens.Instance.Toggle(screen);
+        TestWindow.StepUntil(() => GameTimeController.Instance.dayFinished);
+        Assert.True(game.Player.inWarp);
+
+        TestHand.Strike(Key.Space);
+        TestWindow.StepUntil(() => !game.Player.inWarp);
+        GameFixture.Settle();
+
+        Assert.Equal((2, open), (GameTimeController.Instance.PlayerDay, GameScreens.Instance.Current?.Type));
+    });
+
+    [Theory]
+    [InlineData(Key.C, true, true)]
+    [InlineData(Key.C, true, false)]
+    [InlineData(Key.J, false, true)]
+    [InlineData(Key.I, false, true)]
+    public void A_screen_opened_on_the_day_of_a_jump_or_landing_is_read_before_the_place_changes(
+        Key key, bool isJump, bool isInTime) => GameFixture.InGame(game =>
+    {
+        var home = game.Player.ship.homePlanet;
+        game.Player.ship.position = home.Position + new Vector2(0, game.Player.ship.Speed() / 2);
+        if (isJump)
+            JumpToday(game);
+        else
+            game.Orders.SetOrderLand(home);
+        GameFixture.StartDay(1);
+        if (!isInTime)
+            TestWindow.StepUntil(() => GameTimeController.Instance.dayFinished);
+        TestHand.Strike(key);
+        var screen = GameScreens.Instance.Current;
+        Assert.NotNull(screen);
+        TestWindow.StepSeconds(5);
+        TestScreen.Keep($"screen-before-{(isJump ? "jump" : "landing")}-{key}");
+        Assert.Same(screen, GameScreens.Instance.Current);
+        Assert.Equal(!isJump, game.Player.IsLanded());
+
+        TestHand.Strike(Key.Escape);
+        TestWindow.StepUntil(() => !game.Player.inWarp);
+        GameFixture.Settle();
+        Assert.Equal((isJump ? GameContext.SPACE : GameContext.PLANET, 2),
+            (Places.Current, GameTimeController.Instance.PlayerDay));
+    });
+
+    [Fact]
+    public void Nobody_can_empty_the_ship_before_an_arrest() => GameFixture.InGame(game =>
+    {
+        var home = game.Player.ship.homePlanet;
+        home.SetRelationTypeToActor(game.Player, RelationType.War);
+        Assert.True(game.Player.IsWantedAt(home));
+        game.Player.ship.position = home.Position + new Vector2(0, game.Player.ship.Speed() / 2);
+        game.Orders.SetOrderLand(home);
+        GameFixture.StartDay(1);
+        TestHand.Strike(Key.I);
+        GameFixture.Arrive(GameContext.PLANET);
+        Assert.Null(GameScreens.Instance.Current);
+    });
+
+    [Fact]
+    public void A_screen_left_open_by_the_dead_does_not_hold_up_the_tow() => GameFixture.InGame(game =>
+    {
+        GameFixture.StartDay(1);
+        TestHand.Strike(Key.J);
+        game.Player.Die(GameTimeController.Instance.currentStep, true, null);
+        TestWindow.StepUntil(() => UIManager.Instance.HasOpenWindow);
+        TestHand.Click("UI_ResurrectionWindow_Free".Translate());
+        GameFixture.Settle();
+
+        Assert.True(game.Player.IsLanded());
+        Assert.Equal((GameContext.STATION, null), (Places.Current, GameScreens.Instance.Current));
+    });
+
     [Fact]
     public void A_save_folder_that_cannot_be_written_is_named_until_it_can() => GameFixture.AtTitle(game =>
     {
@@ -153,4 +233,14 @@ public sealed class ContextTests
         Assert.Contains(report.Entries, entry => entry.Name.EndsWith(".crash"));
         Assert.False(CrashDumps.HasNewCrashDumps);
     });
+
+    /// <summary>The first of several jumps, so late in the day that the ship still vanishes at its end.</summary>
+    private static void JumpToday(TestGame game)
+    {
+        var player = game.Player;
+        var goal = game.Galaxy.starList.First(star =>
+            player.ship.FindStarRoute(player.CurrentStar, star, verbose: false).Count > 2);
+        game.Orders.SetJumpToStar(goal, verbose: false);
+        player.ship.SetPosition(player.GetDestinationPoint() - new Vector2(0, .8f * player.ship.Speed()), 0);
+    }
 }

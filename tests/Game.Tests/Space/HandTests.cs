@@ -122,7 +122,16 @@ public class HandTests
             TestHand.Drag(emptySpace, emptySpace + new Vector2(60, 0));
             Assert.Equal(GlobalTaskType.None, game.Player.OrderType);
 
+            // One that only puts something away starts no course that was laid before.
             TestWindow.StepSeconds(.5f);
+            TestHand.Click(emptySpace);
+            Assert.Equal(GlobalTaskType.Move, game.Player.OrderType);
+            SpaceSelection.Select(Ships(game)[0]);
+            TestWindow.StepSeconds(1);
+            DoubleClick(emptySpace + new Vector2(0, 60));
+            Assert.Equal((false, null), (IsDayUnderWay, SpaceSelection.Selected));
+
+            TestWindow.StepSeconds(1);
             var start = game.Player.Position;
             DoubleClick(emptySpace);
             Assert.True(IsDayUnderWay);

@@ -25,7 +25,7 @@ public sealed class SpaceHand(SignFinder findSigned) : Component
 
     private readonly List<MovieObject> under = [];
     private MovieObject? clicked, doubleClicked;
-    private bool hasRunProgram;
+    private bool hasRunProgram, hasSetCourse;
 
     /// <summary>The player has found out what a double click on a thing does.</summary>
     public static bool HasGivenObviousOrder { get; private set; }
@@ -61,9 +61,9 @@ public sealed class SpaceHand(SignFinder findSigned) : Component
     private void OnClick(Vector2 pixel, Vector2 way)
     {
         // A double click is about what its first click has hit, whatever lies there by now.
-        if (Input.TapCount > 1 && clicked is not null)
+        if (Input.TapCount > 1 && (clicked is not null || hasSetCourse))
             return;
-        (clicked, doubleClicked, hasRunProgram) = (null, null, false);
+        (clicked, doubleClicked, hasRunProgram, hasSetCourse) = (null, null, false, false);
         if (!MayAct || PanelBottomController.Loaded?.MessageGroups.HideMessageGroup() == true)
             return;
 
@@ -86,11 +86,11 @@ public sealed class SpaceHand(SignFinder findSigned) : Component
 
     private void OnDoubleClick(Vector2 pixel, Vector2 way)
     {
-        if (Movie.IsDoubleTapBlocked || hasRunProgram || FlyingPlayer is not { } player)
+        if (Movie.IsDoubleTapBlocked || hasRunProgram || FlyingPlayer is null)
             return;
         bool isObeyed = doubleClicked is { alive: true } && MayAct && doubleClicked.GiveObviousOrder();
         HasGivenObviousOrder |= isObeyed;
-        if (isObeyed || (clicked is null && player.ship.GetTodayPath().HasPathPoints))
+        if (isObeyed || hasSetCourse)
             Orders.StartMovie();
     }
 
@@ -105,13 +105,18 @@ public sealed class SpaceHand(SignFinder findSigned) : Component
             SoundManager.Play(SFXType.Ui_Close);
     }
 
-    private static void OnEmptySpaceClick(Vector2 pixel)
+    private void OnEmptySpaceClick(Vector2 pixel)
     {
         if (SpaceSelection.Selected is not null)
+        {
             SpaceSelection.HideSelection();
-        else if (Mouse.PressGap > HastyClick && !IsOnToast(pixel)
+            return;
+        }
+
+        hasSetCourse = Mouse.PressGap > HastyClick && !IsOnToast(pixel)
             && SpaceCameraController.Instance is { } eye && !IsTurningAway(eye)
-            && Orders.SetOrderMoveTo(eye.ProjectPointOnSpaceLayer(pixel)))
+            && Orders.SetOrderMoveTo(eye.ProjectPointOnSpaceLayer(pixel));
+        if (hasSetCourse)
             SoundManager.Play(SFXType.Ui_Tick);
     }
 

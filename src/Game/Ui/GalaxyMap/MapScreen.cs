@@ -37,8 +37,6 @@ public sealed class MapScreen : GameScreen
 
     public UIGalaxyMapGenerator Map { get; }
 
-    private static bool IsDayRunning => GameTimeController.Instance.IsDayRunning;
-
     /// <summary>Opens the panel of a star. With none chosen, a course that is set takes its place.</summary>
     public void Choose(Star? star)
     {
@@ -65,18 +63,12 @@ public sealed class MapScreen : GameScreen
     protected override void Update()
     {
         base.Update();
-        if (!player.isAlive)
-        {
-            GameScreens.Instance.Close(this);
-            return;
-        }
-
         if (Guide.Instance.Lesson?.Spot.About is { } sought && sought != led)
             Map.BringIntoView(led = sought);
-        hint.IsActive = card is null && !IsDayRunning && Guide.Instance.Lesson is null
+        hint.IsActive = card is null && !Orders.IsUnderWay && Guide.Instance.Lesson is null
             && !Map.HasAnythingAt(hint.Bounds);
         if (card is CourseCard course)
-            course.SetOffButton.IsActive = !IsDayRunning && !player.inWarp;
+            course.SetOffButton.IsActive = !Orders.IsUnderWay;
     }
 
     protected override bool OnKey(Key key)
@@ -91,7 +83,7 @@ public sealed class MapScreen : GameScreen
         if (key != Key.Space)
             return false;
 
-        if (IsDayRunning)
+        if (Orders.IsUnderWay)
             Orders.NextTurnStop();
         else if (!player.IsLanded())
             SetOff();

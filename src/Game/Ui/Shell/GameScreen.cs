@@ -54,6 +54,13 @@ public abstract class GameScreen : Menu
 
     protected override void Update()
     {
+        // What became of the ship can be seen in space, and the way back into the game leads elsewhere.
+        if (!Player.isAlive)
+        {
+            GameScreens.Instance.Close(this);
+            return;
+        }
+
         bool isInFlight = GameTimeController.Instance.IsDayRunning && !StaysInFlight;
         if (isInFlight || !GameController.Instance.IsGalaxyAtRest())
             return;

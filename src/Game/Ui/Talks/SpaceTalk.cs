@@ -6,7 +6,7 @@ namespace Vexils.Game.Ui.Talks;
 
 /// <summary>
 /// Two ships talk across a piece of sky: whoever is at the other end in a hoop, what they say, and what the player may
-/// answer. Leaving it is always allowed; whoever has asked something then hears a no.
+/// answer. Leaving it is allowed; whoever has asked something then hears a no.
 /// </summary>
 public sealed partial class SpaceTalk : GameScreen
 {
@@ -40,8 +40,10 @@ public sealed partial class SpaceTalk : GameScreen
     /// <summary>Whether it goes on when the player calls somebody from a screen that lies over it.</summary>
     public bool Outlasts(CharacterDialog other) => talk.IsRequest || OtherShip == other.shipTalk;
 
-    /// <summary>Leaving is an answer too.</summary>
-    public override bool StepOut() => Children.OfType<FirstMoment>().Any();
+    /// <summary>Leaving is an answer too, and nobody can mean one before the question can be read.</summary>
+    public override bool MayLeave => page is not null && !Children.OfType<FirstMoment>().Any();
+
+    public override bool StepOut() => !MayLeave;
 
     protected internal override Stage CreateStage()
     {

@@ -68,12 +68,14 @@ public sealed class SpaceTalkTests
     [InlineData(Key.Enter)]
     [InlineData(Key.Escape)]
     [InlineData(Key.Space)]
+    [InlineData(Key.M)]
     public void A_key_struck_as_a_call_comes_in_doesn_t_answer_it(Key key) => GameFixture.InGame(game =>
     {
         game.Player.propMoney = 2000;
         var robber = Robber(game, RaceType.Vize);
         game.Player.PutRequest(new MoneyRobberyRequest(robber, 1200));
         game.Player.HandleRequests();
+        TestHand.Strike(key);
         for (int frame = 0; frame < 60 && TalkPage.Current is null; frame++)
             TestWindow.Step();
         TestWindow.StepSeconds(.1f);

@@ -65,10 +65,10 @@ public sealed partial class PanelBottomController : Menu
             GameScreens.Instance.Toggle(screen);
     }
 
-    /// <summary>Starts the next day; while days go by, makes this one the last.</summary>
+    /// <summary>Starts the next day; under way, ends the flight with this one.</summary>
     public void OnPlayBtn()
     {
-        if (Days.IsDayRunning)
+        if (Orders.IsUnderWay)
         {
             Orders.NextTurnStop();
         }
@@ -108,8 +108,8 @@ public sealed partial class PanelBottomController : Menu
         feed.IsCovered = MessageGroups.IsOpen || PanelTopController.Loaded?.IsNodTabOpen == true;
         var state = DialogContext.propMandatoryDialog ? PlayButtonState.Locked
             : propState != BottomPanelState.SpaceOnly ? PlayButtonState.TakeOff
-            : !Days.IsDayRunning && flightNote?.LeadsToFuel == true ? PlayButtonState.SecondBest
-            : !Days.IsDayRunning ? PlayButtonState.Normal
+            : !Orders.IsUnderWay && flightNote?.LeadsToFuel == true ? PlayButtonState.SecondBest
+            : !Orders.IsUnderWay ? PlayButtonState.Normal
             : Days.IsForcePause() ? PlayButtonState.Pausing
             : PlayButtonState.Playing;
         var now = (state, Days.PlayerDay, PlannedGoal());

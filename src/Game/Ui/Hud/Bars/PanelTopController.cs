@@ -20,7 +20,8 @@ public sealed partial class PanelTopController : Menu
     /// <summary>Nobody should come back from the settings to find that a week has gone by.</summary>
     public static void OpenSettings(SettingsPanelState page = SettingsPanelState.None)
     {
-        GameTimeController.Instance.SetForcePause();
+        if (Orders.IsUnderWay)
+            Orders.NextTurnStop();
         SettingsController.Open(page);
     }
 
