@@ -96,4 +96,20 @@ public sealed class DefenceTests : IDisposable
 
         Assert.True(gun.isShootToday);
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_broken_gun_is_silent(bool isBroken)
+    {
+        Character hunter = stage.Warrior(Spot);
+        Weapon gun = hunter.ship.GetEquipedWeapons()[0];
+        gun.broken = isBroken;
+        var shot = new AttackAction(stage.Transport(Spot + new Vector2(1, 0)), gun);
+        shot.Setup(hunter, false);
+
+        shot.Step(0, false);
+
+        Assert.Equal(!isBroken, gun.isShootToday);
+    }
 }
