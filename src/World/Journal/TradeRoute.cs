@@ -6,6 +6,9 @@ public sealed record TradeRoute(int Day, ItemType Goods, Planet From, int Buy, P
     /// <summary>Twice as long as news, for there is one flight to the goods and one with them.</summary>
     public const int DaysOfUse = 2 * PlanetNewsService.DaysInTheNews;
 
+    /// <summary>The key of the journal's copy.</summary>
+    public const string EntryKey = "tradePath";
+
     private const string EventType = "PlayerBoughtTradeRoute";
 
     /// <summary>Whether the player knows by now where they are sold.</summary>
