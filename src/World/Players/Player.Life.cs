@@ -41,7 +41,6 @@ public sealed partial class Player
     public void PlanTakeOff(GlobalTask? next)
     {
         takeOff = false;
-        HearCouncil();
         playerGlobalTask = new TakeOffTask(next);
         todayActions = [new TakeOffAction()];
     }
@@ -191,13 +190,6 @@ public sealed partial class Player
                 CureExtraIlness(slot.illness, true);
             }
         }
-    }
-
-    /// <summary>What it has just said of a price elsewhere is worth remembering on the way.</summary>
-    private void HearCouncil()
-    {
-        if (port is Planet { HasCouncil: true } planet && !IsWantedAt(planet) && !IsServingTimeAt(planet))
-            planet.GovTipOnPrice()?.Hear();
     }
 
     /// <summary>Newcomers are spared, and full immunity halves the risk.</summary>

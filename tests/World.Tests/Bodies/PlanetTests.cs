@@ -241,17 +241,39 @@ public sealed class PlanetTests : IDisposable
     }
 
     [Fact]
-    public void What_a_council_says_of_another_planets_price_is_known_when_the_player_has_left()
+    public void What_a_council_says_of_another_planets_price_is_known_to_whoever_buys_all_the_goods_and_leaves()
     {
         ShortcutTable.Take("Open the whole map");
         var planet = game.Galaxy.planetList.First(planet => planet.inNormalOwner
             && planet.GovTipOnPrice() is { } price && price.Port.GetStar() != planet.star);
         game.Player.CheatLand(planet);
         var told = planet.GovTipOnPrice()!;
-        Assert.Contains($"{told.Pays}", planet.GovGreeting());
+        var before = KnownPrice.Elsewhere(game.Player);
+        var talk = PortDialog.Of(planet)!;
+        talk.Init();
+        Assert.Contains($"{told.Pays}", talk.GetBigText());
+        planet.BuyGoods(new Goods(told.Goods, planet.GetGoods(told.Goods).count));
+        Assert.NotEqual(told, planet.GovTipOnPrice());
         game.Orders.TakeOff();
 
-        Assert.Contains(told, KnownPrice.Elsewhere(game.Player));
+        Assert.Equal([told], KnownPrice.Elsewhere(game.Player).Except(before));
+    }
+
+    [Fact]
+    public void Nobody_is_sent_for_two_sacks_to_where_there_are_never_more()
+    {
+        var (planet, goods, seller) = (
+            from council in game.Galaxy.planetList
+            from kind in ItemConfig.Instance.GoodsItemTypes
+            where council.HasCouncil && council.GovTipOn(kind) is not null && council.GovTipOnPrice() is null
+            from other in game.Galaxy.planetList
+            where other != council && council.GovGreeting().Contains(other.name)
+                && other.UsualStock(kind) < game.Galaxy.GetGoodsInfo(kind).MaxCnt - 3
+            select (council, kind, other)).First();
+
+        seller.shopGoods[(int)goods].count = seller.UsualStock(goods) / 3;
+
+        Assert.DoesNotContain(seller.name, planet.GovTipOn(goods) ?? "");
     }
 
     [Theory]

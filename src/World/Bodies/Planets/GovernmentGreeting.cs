@@ -145,9 +145,9 @@ internal sealed class GovernmentGreeting(Planet planet, Player player)
         && Is(entry.ToStarControlByRurer, star.status.owners == StarOwners.Klings)
         && Is(entry.ToStarInBattle, star.status.battle);
 
-    /// <summary>Nobody is sent to another system for two sacks.</summary>
+    /// <summary>Nobody is sent to another system for two sacks, even if it never has more.</summary>
     private static bool HasPlenty(Planet seller, ItemType goods) =>
-        seller.GetGoods(goods).count >= seller.UsualStock(goods) / 3;
+        seller.GetGoods(goods).count >= Galaxy.Instance.GetGoodsInfo(goods).MaxCnt / 3;
 
     private bool IsWorthTalkingOf(Planet other, GovGreetingsInfo entry) =>
         other != planet

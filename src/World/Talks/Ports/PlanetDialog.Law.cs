@@ -162,7 +162,7 @@ public sealed partial class PlanetDialog
         var partners = ConvictedPartners();
         if (partners.Count == 0)
         {
-            description = planet.GovGreeting();
+            Greet();
             M_Main(false);
             return;
         }

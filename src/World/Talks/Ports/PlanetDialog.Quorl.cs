@@ -81,7 +81,7 @@ public sealed partial class PlanetDialog
 
     private void GreetAnew()
     {
-        description = planet.GovGreeting();
+        Greet();
         M_Main(true);
     }
 

@@ -28,7 +28,7 @@ public sealed partial class PlanetDialog(Planet planet) : PortDialog(planet)
         }
         else
         {
-            description = planet.GovGreeting();
+            Greet();
             M_Main(false);
         }
     }
@@ -88,6 +88,16 @@ public sealed partial class PlanetDialog(Planet planet) : PortDialog(planet)
             AddQuorlAnswers();
         if (ServiceLocator.Get<IRateGameManager>() is { TimeToRate: true } survey)
             survey.InjectToPlanetDialog(this);
+    }
+
+    /// <summary>
+    /// What it says of a price elsewhere is remembered at once: whoever acts on it buys the goods that it speaks of,
+    /// and then it speaks of something else.
+    /// </summary>
+    private void Greet()
+    {
+        description = planet.GovGreeting();
+        planet.GovTipOnPrice()?.Hear();
     }
 
     /// <summary>One of several lines, which stays the same for ten days.</summary>
