@@ -42,7 +42,10 @@ public sealed record KnownPrice(int Day, IHasSpaceport Port, ItemType Goods, int
         hearsay.Add(Pays);
     }
 
-    /// <summary>The newest of each kind in all ports on the map that trade and would take the player in.</summary>
+    /// <summary>
+    /// The newest of each kind that may be sold, in all ports on the map that trade and that the player can enter alive
+    /// and free.
+    /// </summary>
     public static List<KnownPrice> Elsewhere(Player player)
     {
         List<PlayerEvent> visits = [], hearsay = [];
@@ -51,11 +54,15 @@ public sealed record KnownPrice(int Day, IHasSpaceport Port, ItemType Goods, int
         deeds.QueryEvents(visits, deed => deed.type == EventType && today - deed.turn <= DaysOfUse);
         deeds.QueryEvents(hearsay, deed => deed.type == HearsayType && !IsOld(deed));
         var routes = TradeRoute.LastBought();
+        var deadly = player.DeadlyStars();
         return
         [
-            .. Galaxy.Instance.starList.Where(star => star.VisibleOnMap).SelectMany(star => star.GetAllPorts())
-                .Where(port => port != player.port && IsMarket(port) && port.IsLandingAllowed(player))
-                .SelectMany(port => port.GetStar() == player.CurrentStar ? Today(port, player) : Heard(port)),
+            .. Galaxy.Instance.starList.Where(star => star.VisibleOnMap && !deadly.Contains(star))
+                .SelectMany(star => star.GetAllPorts())
+                .Where(port => port != player.port && IsMarket(port) && port.IsLandingAllowed(player)
+                    && !player.IsWantedAt(port))
+                .SelectMany(port => port.GetStar() == player.CurrentStar ? Today(port, player) : Heard(port))
+                .Where(price => price.Port is not Planet planet || planet.Permits(price.Goods)),
         ];
 
         IEnumerable<KnownPrice> Heard(IHasSpaceport port)

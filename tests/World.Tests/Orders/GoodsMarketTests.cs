@@ -100,21 +100,39 @@ public sealed class GoodsMarketTests : IDisposable
     }
 
     [Fact]
-    public void The_best_buyer_pays_clearly_more_than_the_goods_cost_here_and_has_no_ban()
+    public void No_price_leads_to_a_ban_an_arrest_or_death()
+    {
+        (Abroad.goverment, Abroad.race) = (GovermentType.Democracy, RaceType.Zur);
+        new KnownPrice(game.Galaxy.turn, Abroad, ItemType.Arms, 120).Hear();
+        new KnownPrice(game.Galaxy.turn, Abroad, ItemType.Food, 36).Hear();
+        Assert.Contains(ItemType.Food, GoodsBought());
+        Assert.DoesNotContain(ItemType.Arms, GoodsBought());
+        Abroad.SetRelationTypeToActor(Player, RelationType.War);
+        Assert.Empty(GoodsBought());
+        Abroad.SetRelationTypeToActor(Player, RelationType.Good);
+        Assert.NotEmpty(GoodsBought());
+
+        var klings = game.Galaxy.starList.First(star => star.status.owners == StarOwners.Klings);
+        var (place, deadly) = (Abroad, Abroad.star);
+        deadly.status.owners = klings.status.owners;
+        Assert.Contains(deadly, Player.DeadlyStars());
+        Assert.DoesNotContain(KnownPrice.Elsewhere(Player), price => price.Port == place);
+
+        IEnumerable<ItemType> GoodsBought() =>
+            KnownPrice.Elsewhere(Player).Where(price => price.Port == Abroad).Select(price => price.Goods);
+    }
+
+    [Fact]
+    public void The_best_buyer_pays_clearly_more_than_the_goods_cost_here()
     {
         Player.CheatLand(game.Home());
         game.Home().shopGoods[(int)ItemType.Arms] = new TShopGoods { count = 9, costSale = 100, costBuy = 60 };
         var arms = GoodsCard.Of(ItemType.Arms, Player);
-        Abroad.goverment = GovermentType.Anarchy;
         Assert.Null(Best(Offer(101)));
         Assert.Equal(110, Best(Offer(80), Offer(110), Offer(106))?.Pays);
         var neighbour = Abroad.star.planetList.First(planet => planet != Abroad);
-        neighbour.goverment = GovermentType.Anarchy;
         var near = Offer(110) with { Port = neighbour };
         Assert.Equal(near, Best(Offer(115), near));
-
-        (Abroad.goverment, Abroad.race) = (GovermentType.Democracy, RaceType.Zur);
-        Assert.Null(Best(Offer(110)));
 
         KnownPrice? Best(params KnownPrice[] known) => arms.BestBuyer(known, port => port == Abroad ? 10 : 4);
 

@@ -46,13 +46,18 @@ public sealed class CaptainTests : IDisposable
         var ports = Player.CurrentStar.starDist.Where(entry => entry.star.VisibleOnMap)
             .SelectMany(entry => entry.star.GetAllPorts()).ToList();
         ports.ForEach(port => Array.ForEach(port.GetEquipmentList(), ware => port.BuyEquip(ware)));
-        ports.RemoveAll(port => port == Player.port || !port.IsLandingAllowed(Player));
+        ports.RemoveAll(port => port == Player.port || port is not Planet { HasCouncil: true }
+            || Player.IsDeadly(port.GetStar()));
         int purse = Player.propMoney + (type == ItemType.Hull ? game.Orders.propHullCost : 0);
         Offer(ports[0], level: 5, purse);
         Offer(ports[^2], level: 6, purse);
         Offer(ports[^1], level: 7, 2 * purse);
 
         Assert.Equal(ports[^2], Player.NearestBetter(group));
+        var seller = (Planet)ports[^2];
+        seller.SetRelationTypeToActor(Player, RelationType.War);
+        Assert.Equal(ports[0], Player.NearestBetter(group));
+        seller.SetRelationTypeToActor(Player, RelationType.Good);
         Player.propMoney = 0;
         Assert.Equal(ports[0], Player.NearestBetter(group));
 

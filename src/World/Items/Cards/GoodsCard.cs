@@ -44,8 +44,7 @@ public sealed record GoodsCard(ItemType Type)
     /// </summary>
     /// <param name="daysTo">0 if there is no way.</param>
     public KnownPrice? BestBuyer(IEnumerable<KnownPrice> known, Func<IHasSpaceport, int> daysTo) => known
-        .Where(other => other.Goods == Type && other.Pays >= WorthTheWayFrom * Buy
-            && (other.Port is not Planet planet || planet.Permits(Type)) && daysTo(other.Port) > 0)
+        .Where(other => other.Goods == Type && other.Pays >= WorthTheWayFrom * Buy && daysTo(other.Port) > 0)
         .MaxBy(other => (float)(other.Pays - Buy) / daysTo(other.Port));
 
     public static GoodsCard Of(ItemType type, Player player)
