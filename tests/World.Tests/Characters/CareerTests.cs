@@ -177,6 +177,30 @@ public sealed class CareerTests : IDisposable
             Assert.DoesNotMatch("<[A-Z]|ShipGreetings_|unavailable", actor.Greeting(game.Player));
     }
 
+    [Theory]
+    [InlineData(GovermentType.Anarchy, 60, true)]
+    [InlineData(GovermentType.Anarchy, 2, false)]
+    [InlineData(GovermentType.Democracy, 60, false)]
+    public void Traders_praise_cheap_arms_where_there_are_some_and_they_may_be_had(
+        GovermentType goverment, int stock, bool isPraised)
+    {
+        var planet = game.Home();
+        (planet.race, planet.goverment) = (RaceType.Zur, goverment);
+        int price = game.Galaxy.GetGoodsInfo(ItemType.Arms).MinCost;
+        planet.shopGoods[(int)ItemType.Arms] = new TShopGoods { count = stock, costSale = price, costBuy = price };
+        var trader = game.Spawn(TShipType.Transport);
+        trader.relations.SetRelationToVexil(game.Player, Relation.TypeToPercent(RelationType.Best));
+        trader.relations.CalculateToActor(game.Player);
+        trader.SetOrderLanding(planet);
+
+        HashSet<string> said = [];
+        for (int mood = 0; mood < 300; mood++, game.Galaxy.turn += 20)
+            said.Add(trader.Greeting(game.Player));
+
+        string praise = "ShipGreetings_48_Text".Localize("<ToPlanet>", planet.name, "<ToPlanetGoodsSale>", $"{price}");
+        Assert.Equal(isPraised, said.Contains(praise));
+    }
+
     [Fact]
     public void Every_ship_of_a_new_galaxy_can_fly()
     {

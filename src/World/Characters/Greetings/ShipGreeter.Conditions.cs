@@ -80,7 +80,8 @@ internal sealed partial class ShipGreeter
         var goods = rule.Goods;
         var asked = player.ShopGoodsPurchasePrice(goods, planet);
         var paid = player.ShopGoodsSellPrice(goods, planet);
-        return In(rule.ToPlanetGoodsCnt, galaxy.GoodsCountToStandart(planet.GetGoods(goods).count, goods))
+        return planet.Permits(goods)
+            && In(rule.ToPlanetGoodsCnt, galaxy.GoodsCountToStandart(planet.GetGoods(goods).count, goods))
             && In(rule.ToPlanetGoodsSale, galaxy.GoodsCostIntToStandart(asked, goods))
             && In(rule.ToPlanetGoodsBuy, galaxy.GoodsCostIntToStandart(paid, goods));
     }
