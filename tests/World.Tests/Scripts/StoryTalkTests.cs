@@ -291,12 +291,14 @@ public sealed class StoryTalkTests : IDisposable
     {
         game.Player.SetProgram(ProgramType.Intercom, Talks);
         game.Player.SetProgram(ProgramType.SabCrack, 1);
+        Assert.True(ScienceBaseDialog.IsProgramOfUse(RurerSeries.Ruvaru));
 
         StoryTalk.With(Ruvaru).Say(21, 22, 23, 24, 25, 26, 28, 32, 33, choice, 53);
 
         Assert.Equal((choice == 49, choice == 50),
             (game.Galaxy.ruvaruWeaponLockTurn != 0, game.Galaxy.ruvaruGrowLockTurn != 0));
         Assert.Equal([37], StoryTalk.With(Ruvaru).Offers());
+        Assert.False(ScienceBaseDialog.IsProgramOfUse(RurerSeries.Ruvaru));
     }
 
     [Fact]
