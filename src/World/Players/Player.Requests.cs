@@ -17,6 +17,9 @@ public sealed partial class Player
 
     public bool MayInteract() => activeInteractions < 1;
 
+    /// <summary>Whose radar is broken or sold can still call whoever is near, and ask for peace.</summary>
+    public float Earshot => Math.Max(RadarRange, EquipmentConfig.Instance.MinRadarRange * GameConst.elf2scene);
+
     /// <summary>One robber at a time, and some quiet days after the start and after every call.</summary>
     public bool MayBeRobbed() => MayInteract()
         && Today >= Math.Max(lastCallDay, GameController.DaysBeforePlayer) + GameTimeConfig.Instance.QuietDaysAfterCall;
