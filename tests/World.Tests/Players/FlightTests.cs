@@ -268,6 +268,18 @@ public sealed class FlightTests : IDisposable, INotices
     }
 
     [Fact]
+    public void A_gun_that_breaks_in_the_middle_of_a_fight_ends_it()
+    {
+        var gun = Player.ship.GetEquipedWeapons()[0];
+        gun.propDuration = 1;
+        game.Orders.StartMovie();
+        Assert.False(Clock.IsForcePause());
+        Player.ReduceEquip(gun, 50, ItemReduce.InBattle);
+        Assert.Equal([gun.BrokenInBattleText], toasts);
+        Assert.True(Clock.IsForcePause());
+    }
+
+    [Fact]
     public void A_star_that_melts_the_hull_is_named_every_day()
     {
         Player.ship.position = Vector2.Zero;
