@@ -105,8 +105,10 @@ public static class Launch
         };
         GameWindow.Quitting += SoundManager.Close;
         WorldStart.SetupServices();
-        new SceneObject("Memory").AddComponent(
-            new MemoryWatch { RanLow = left => MemoryManager.ReceivedMemoryWarning($"{left} MB") });
+
+        // macOS fills its memory with what it can drop at any time, and calls next to nothing free.
+        if (!OperatingSystem.IsMacOS())
+            new SceneObject("Memory").AddComponent(new MemoryWatch { RanLow = MemoryManager.WarnOfLowMemory });
         NetworkManager.Instance.Start();
         MainGame.Create().ShowMainMenu();
         DrawerKey.InstallIfWanted();
