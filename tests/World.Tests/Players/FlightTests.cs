@@ -380,11 +380,22 @@ public sealed class FlightTests : IDisposable, INotices
         Assert.Equal(other.name, Player.CurrentStar.name);
     }
 
-    [Fact]
-    public void A_landing_ends_the_afterburner()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_landing_ends_the_afterburner_and_so_does_a_tow(bool isTowed)
     {
         Player.SetForsage(true);
-        Player.Land(game.Home(), 0, false);
+        if (isTowed)
+        {
+            Player.Die(0, visible: false, null);
+            Player.RessurectInPort(game.Home());
+        }
+        else
+        {
+            Player.Land(game.Home(), 0, false);
+        }
+
         Assert.False(Player.IsForsageEnabled());
     }
 
