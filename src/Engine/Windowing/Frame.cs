@@ -30,7 +30,7 @@ public static class Frame
         Raylib.BeginDrawing();
         Draw();
         Routines.Resume(isEndOfFrame: true);
-        Raylib.EndDrawing();
+        GameWindow.ShowFrame();
     }
 
     /// <summary>A frame without its picture, for a window that nobody sees.</summary>

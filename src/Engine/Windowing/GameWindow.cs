@@ -18,7 +18,15 @@ public static class GameWindow
 
     private const int UsualRefreshRate = 60;
 
+    /// <summary>
+    /// Windows cuts 59.94 down to 59. A limit below the display's true rate misses a picture every second; one above
+    /// it leaves the pace to the display.
+    /// </summary>
+    private const int RateToSpare = 2;
+
     private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "Software", "Basic Render"];
+
+    private static double shortestFrame, lastFrame;
 
     public static event Action? Resized;
 
@@ -128,7 +136,6 @@ public static class GameWindow
             SetWindowMinSize(Math.Min(SmallestWidth, GetMonitorWidth(monitor)),
                 Math.Min(SmallestHeight, GetMonitorHeight(monitor)));
             FitOnMonitor(width, height);
-            TargetFrameRate = TargetFrameRate;
         }
         Screen.Measure(GetRenderWidth(), GetRenderHeight());
     }
@@ -150,6 +157,7 @@ public static class GameWindow
     /// <summary>Runs frames until the player closes the window or <see cref="Quit"/> is called.</summary>
     public static void Run()
     {
+        FollowFocus();
         double last = Clock.RealTime;
         while (!IsOver())
         {
@@ -196,6 +204,21 @@ public static class GameWindow
         FollowSize();
     }
 
+    /// <summary>
+    /// Ends a frame step by step, because the library's own end also reads F12: with Control it begins a film, which
+    /// fills the memory.
+    /// </summary>
+    internal static void ShowFrame()
+    {
+        Rlgl.DrawRenderBatchActive();
+        SwapScreenBuffer();
+        double early = lastFrame + shortestFrame - Clock.RealTime;
+        if (early > 0)
+            WaitTime(early);
+        lastFrame = Clock.RealTime;
+        PollInputEvents();
+    }
+
     private static bool IsOver() => (IsQuitting || WindowShouldClose()) && (IsQuitting = MayQuit?.Invoke() ?? true);
 
     private static void SwapEmptyFrame()
@@ -226,7 +249,7 @@ public static class GameWindow
 
     /// <summary>Who works in another window should not hear the fans of this one.</summary>
     private static void FollowFocus() =>
-        SetTargetFPS(!HasFocus ? RateUnwatched : TargetFrameRate > 0 ? TargetFrameRate : RefreshRate());
+        shortestFrame = 1.0 / (!HasFocus ? RateUnwatched : TargetFrameRate > 0 ? TargetFrameRate : RefreshRate());
 
     private static void FollowSize()
     {
@@ -276,5 +299,5 @@ public static class GameWindow
     }
 
     private static int RefreshRate() =>
-        GetMonitorRefreshRate(GetCurrentMonitor()) is > 0 and var rate ? rate : UsualRefreshRate;
+        (GetMonitorRefreshRate(GetCurrentMonitor()) is > 0 and var rate ? rate : UsualRefreshRate) + RateToSpare;
 }

@@ -2,10 +2,10 @@ namespace Vexils.Game.Start;
 
 public static class MemoryManager
 {
-    public static void ReceivedMemoryWarning(string message)
+    public static void WarnOfLowMemory(long megabytesLeft)
     {
-        string text = $"WARNING! Low memory: {message}";
-        UIManager.Instance.ShowPopupMessage(MessagePopup.NEGATIVE, text);
-        Log.Error(LogCategoryType.HostLog, text);
+        UIManager.Instance.ShowPopupMessage(
+            MessagePopup.NEGATIVE, "UI_LowMemory".Localize("<Size>", $"{megabytesLeft}"));
+        Log.Error(LogCategoryType.HostLog, "Low memory: {0} MB", megabytesLeft);
     }
 }

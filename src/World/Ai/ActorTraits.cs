@@ -12,8 +12,11 @@ internal static class ActorTraits
 
         public bool HasWorkingHook => actor.ship.CargoHook is { broken: false };
 
-        /// <summary>A kling or a ship of the pirate clan: whom the races are at war with.</summary>
-        public bool IsInvader => actor.owner is OwnerType.Rurer or OwnerType.PirateClan;
+        /// <summary>
+        /// A kling or a ship of the pirate clan: whom the races are at war with. No steward who has made peace is one.
+        /// </summary>
+        public bool IsInvader =>
+            actor.owner is OwnerType.Rurer or OwnerType.PirateClan && actor is not Rurer { HasMadePeace: true };
 
         /// <summary>A member of the pirate clan that fights its war instead of scavenging.</summary>
         public bool IsClanFighter => actor.owner == OwnerType.PirateClan && actor.pirateType != PirateType.Scavenger;

@@ -63,10 +63,11 @@ public partial class Character
     };
 
     /// <summary>
-    /// Whether a truce with the player holds. It covers his partners and his drone, until one of them fires again.
+    /// Whether a truce with the player holds. It covers his partners and his drone, until one of them fires again. A
+    /// steward who has made peace has it with everybody.
     /// </summary>
-    internal bool KeepsPeaceWith(Character other) =>
-        other.Leader is { isPlayer: true } player && IsAlly(player) && !IsEnemy(other);
+    internal bool KeepsPeaceWith(Character other) => other is Rurer { HasMadePeace: true }
+        || (other.Leader is { isPlayer: true } player && IsAlly(player) && !IsEnemy(other));
 
     public virtual void TruceWithActor(Character actor)
     {

@@ -181,8 +181,8 @@ public partial class Character
         }
 
         item.broken = true;
-        if (isPlayer && item.explotable)
-            ReportBreakage(item, itemReduce);
+        if (this is Player player && item.explotable)
+            player.ReportBreakage(item, itemReduce);
     }
 
     private static bool WearsInBattle(Equipment item) =>
@@ -196,19 +196,6 @@ public partial class Character
         Artefact => 0.3f,
         _ => 1f,
     };
-
-    private void ReportBreakage(Equipment item, ItemReduce cause)
-    {
-        var text = cause switch
-        {
-            ItemReduce.InBattle => item.BrokenInBattleText,
-            ItemReduce.ByForce => item.BrokenByForceText,
-            _ => item.BrokenInUseText,
-        };
-        Journal.AddNewsMessage(text, this);
-        (this as Player)?.WhyStopped = text;
-        GameTimeController.Instance.SetForcePauseOnPlay();
-    }
 
     private float ScannerAdvantageOf(Character attacker)
     {

@@ -117,7 +117,7 @@ public partial class Character
     {
         foreach (var weapon in ship.GetEquipedWeapons())
         {
-            if (weapon.explotable && weapon is not MissileWeapon { ammunition: <= 0 })
+            if (weapon is { explotable: true, broken: false } and not MissileWeapon { ammunition: <= 0 })
                 return false;
         }
 

@@ -6,6 +6,7 @@ public sealed partial class Galaxy
     private const float PenaltyOfDebt = 0.5f;
     private const float MostPenaltyOfCapital = 0.125f;
     private const int UsualDaysToPay = 300;
+    private const int DaysOfNotice = 30;
 
     public void BusinessCenterWork(Player player)
     {
@@ -18,6 +19,8 @@ public sealed partial class Galaxy
         {
             if (turn >= player.debtDate)
                 CollectOverdueDebt(player);
+            else if (turn == player.debtDate - DaysOfNotice)
+                RemindOfDebt(player);
         }
         else if (player.deposit > 0)
         {
@@ -58,6 +61,10 @@ public sealed partial class Galaxy
         player.depositPercent = 0;
         ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage(string.Join('\n', lines));
     }
+
+    private static void RemindOfDebt(Player player) =>
+        ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage("GalaxyNews_BK_DebtSoon".Localize(
+            "<Money>", $"{player.debt}", "<Date>", GameCalendar.GameDateTxt(player.debtDate)));
 
     /// <summary>The captain's savings pay first. What they don't cover is fined, and due again.</summary>
     private void CollectOverdueDebt(Player player)

@@ -22,7 +22,8 @@ public sealed partial class PlayerController
     }
 
     public string? WhyNoTalk(Character actor) =>
-        actor.masterPartner == player || player.IsEnoughRadar(actor) ? null : "Help_TalkOutRange".Translate();
+        actor.masterPartner == player || Vector2.Distance(player.Position, actor.Position) <= player.Earshot
+            ? null : "Help_TalkOutRange".Translate();
 
     public bool SetOrderTalkToActor(Character actor) => actor != player && SetSpaceOrder(() =>
     {
@@ -146,10 +147,12 @@ public sealed partial class PlayerController
 
     private bool CheckScanner(Character actor)
     {
+        if (player.ship.Scaner is not { } scanner || player.ship.Radar is not { } radar)
+            return Refuse("Help_ScanImpossible");
+        if (radar.Broken())
+            return Refuse("Items_Radar_BrokenInUse");
         if (!player.IsEnoughRadar(actor))
             return Refuse("Help_ScanOutRange");
-        if (player.ship.Scaner is not { } scanner || player.ship.Radar is null)
-            return Refuse("Help_ScanImpossible");
         if (scanner.Broken())
             return Refuse("Items_Scaner_BrokenInUse");
         return player.MayScan(actor) || Refuse("Help_ScanPowerLow");

@@ -34,7 +34,7 @@ public sealed partial class PlayerController
     }
 
     /// <summary>What is not done here at once is done in the kling's own days.</summary>
-    private static void RunProgram(ProgramType program, Rurer kling)
+    private void RunProgram(ProgramType program, Rurer kling)
     {
         int today = Galaxy.Instance.turn;
         kling.RunProgram(today, program);
@@ -50,7 +50,7 @@ public sealed partial class PlayerController
                 kling.DecideAnew(visibleInFilm: true);
                 break;
             case ProgramType.SelfDestruction:
-                kling.Die(IMovieService.STEP_NOW, true, null);
+                kling.Die(IMovieService.STEP_NOW, true, player);
                 Front.Movie.AddEvent(new DeathEvent(IMovieService.STEP_NOW, kling));
                 break;
             case ProgramType.Disconnection:

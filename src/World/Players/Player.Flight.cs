@@ -68,6 +68,20 @@ public sealed partial class Player
             Orders.NextTurnStop();
     }
 
+    /// <summary>A fight that goes on by itself would go on with silent guns.</summary>
+    internal void ReportBreakage(Equipment item, ItemReduce cause)
+    {
+        string text = cause switch
+        {
+            ItemReduce.InBattle => item.BrokenInBattleText,
+            ItemReduce.ByForce => item.BrokenByForceText,
+            _ => item.BrokenInUseText,
+        };
+        Journal.AddNewsMessage(text, this);
+        Stop(MessagePopup.NEGATIVE, text);
+        Orders.NextTurnStop();
+    }
+
     /// <summary>Whoever is on the way for it may have lost the reason to fly.</summary>
     internal void ReportFailure(QuestInfo quest)
     {

@@ -148,6 +148,7 @@ public sealed partial class Player
         ReturnTo(spacePort.GetStar());
         Arrive();
         ship.Refuel();
+        SetForsage(false);
     }
 
     public override void SetInfection(Illness type, int day)

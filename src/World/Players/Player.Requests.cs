@@ -17,8 +17,13 @@ public sealed partial class Player
 
     public bool MayInteract() => activeInteractions < 1;
 
-    /// <summary>One robber at a time, and some quiet days after the start and after every call.</summary>
-    public bool MayBeRobbed() => MayInteract()
+    /// <summary>Whose radar is broken or sold can still call whoever is near, and ask for peace.</summary>
+    public float Earshot => Math.Max(RadarRange, EquipmentConfig.Instance.MinRadarRange * GameConst.elf2scene);
+
+    /// <summary>
+    /// One robber at a time, some quiet days after the start and after every call, and none for whoever has nothing.
+    /// </summary>
+    public bool MayBeRobbed() => MayInteract() && (propMoney > 1 || HasAnyGoods)
         && Today >= Math.Max(lastCallDay, GameController.DaysBeforePlayer) + GameTimeConfig.Instance.QuietDaysAfterCall;
 
     public void AddActorToIgnore(Character actor) =>

@@ -196,7 +196,11 @@ public sealed partial class QuestService
 
         Lose(owner, quest, quest.IsWatch ? "Absent" : $"{quest.type}");
         if (quest.type == QuestType.Prison)
-            quest.planet.SetRelationToVexil(owner, Relation.Bad);
+        {
+            // What was done during the sentence isn't forgiven with it.
+            int opinion = Relation.GetRelationToVexil(quest.planet, owner);
+            quest.planet.SetRelationToVexil(owner, Math.Min(Relation.Bad, opinion));
+        }
 
         FindParcel(owner, quest)?.SetQuestFlag(false);
         if (!owner.isPlayer)

@@ -18,7 +18,7 @@ public abstract partial class GameScenario
     protected static void RavuvuLanding(long planet)
     {
         Galaxy.ravuvuLanding = planet;
-        Dominators.ravuvu?.CalcCredo();
+        MakePeace(Dominators.ravuvu);
     }
 
     /// <summary>All of Ravuvu's klings but himself blow up at the start of their next day.</summary>
@@ -31,7 +31,7 @@ public abstract partial class GameScenario
     protected static void ZodireLeave()
     {
         Galaxy.zodireLeave = CurTurn();
-        CallOff(Zodire());
+        MakePeace(Zodire());
     }
 
     protected static void ZodireKill() => ShipDestroy(Zodire());
@@ -52,7 +52,25 @@ public abstract partial class GameScenario
     protected static void RuvaruToStar()
     {
         Galaxy.ruvaruToStar = CurTurn();
-        CallOff(Ruvaru());
+        MakePeace(Ruvaru());
+    }
+
+    /// <summary>Ends the fight for both sides: a shot that nobody wants any more could still kill him.</summary>
+    private static void MakePeace(Rurer? boss)
+    {
+        if (boss is null)
+            return;
+
+        CallOff(boss);
+        boss.CalcCredo();
+        foreach (var other in boss.CurrentStar.allActorsList)
+        {
+            other.SetNotEnemy(boss);
+            boss.SetNotEnemy(other);
+            other.NotAttack(boss);
+            other.DismissMissiles(boss);
+            boss.DismissMissiles(other);
+        }
     }
 
     /// <summary>Else a boss would first fight the running fight to its end, which may be the player's.</summary>

@@ -126,8 +126,8 @@ public sealed class MS_Ravuvu : GameScenario
             return;
 
         Globals.MS_Ravuvu_Landing = planet.id;
-        OrderLanding(Ravuvu, planet);
         RavuvuLanding(planet.id);
+        OrderLanding(Ravuvu, planet);
         DestroyRavuvuKlings();
         DChange(18);
     }

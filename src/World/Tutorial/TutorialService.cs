@@ -48,8 +48,7 @@ public sealed partial class TutorialService : ITutorialService, IRoflPriority, I
 
     /// <summary>Near enough to see him, also for whoever has sold the radar.</summary>
     private bool IsBesidePirate => Player is { isAlive: true, inSpace: true } && Pirate is { } pirate
-        && Vector2.Distance(Player.Position, pirate.Position)
-            <= Math.Max(Player.RadarRange, EquipmentConfig.Instance.MinRadarRange * GameConst.elf2scene);
+        && Vector2.Distance(Player.Position, pirate.Position) <= Player.Earshot;
 
     /// <summary>Some sell their only weapon on the way to him.</summary>
     private static bool IsArmed => Player.ship.NotBrokenEquipedWeapons() > 0;

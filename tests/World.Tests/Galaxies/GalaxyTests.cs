@@ -109,6 +109,26 @@ public sealed class GalaxyTests
         Assert.Equal((0, 0), (player.debt, player.debtCount));
     }
 
+    [Fact]
+    public void The_bank_writes_once_before_it_fines()
+    {
+        using var game = TestGame.Start();
+        Player player = game.Player;
+        (player.debt, player.debtDate) = (1234, game.Galaxy.turn + 40);
+        game.Galaxy.shipTypeCount[TShipType.BusinessCenter] = 1;
+
+        List<int> lettersByDay = [];
+        for (; game.Galaxy.turn < player.debtDate; game.Galaxy.turn++)
+        {
+            game.Galaxy.BusinessCenterWork(player);
+            lettersByDay.Add(ServiceLocator.Get<IPlayerMessageService>().GetMessages().Values
+                .Sum(kind => kind.Count(message => message.text.Contains("1234") && !message.text.Contains('<'))));
+        }
+
+        Assert.Equal((0, 1, 1), (lettersByDay[9], lettersByDay[10], lettersByDay[^1]));
+        Assert.Equal(1234, player.debt);
+    }
+
     [Theory]
     [InlineData(400, 900, 0)]
     [InlineData(1500, 0, 500)]

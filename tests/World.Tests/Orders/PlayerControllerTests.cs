@@ -90,6 +90,17 @@ public sealed class PlayerControllerTests : IDisposable, INotices, IPlayerFlow
         Assert.Empty(Player.GetAttackMarks());
     }
 
+    [Theory]
+    [InlineData(3, true)]
+    [InlineData(5, false)]
+    public void With_a_broken_radar_whoever_is_near_can_still_be_called(float distance, bool isHeard)
+    {
+        var attacker = ShipAlongside();
+        attacker.ship.position = Player.Position + (distance * Vector2.UnitX);
+        Player.ship.Radar!.broken = true;
+        Assert.Equal(isHeard, Orders.SetOrderTalkToActor(attacker));
+    }
+
     [Fact]
     public void Without_the_artefact_nothing_is_reported_as_done()
     {

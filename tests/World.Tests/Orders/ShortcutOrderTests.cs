@@ -32,11 +32,13 @@ public sealed class ShortcutOrderTests : IDisposable, INotices
         var place = kling.Position;
         int wreckage = Player.CurrentStar.itemsDrop.Count;
         Player.SetProgram(program, 2);
+        int kills = Player.statistic.killAllShip;
 
         Assert.True(Orders.TryToRunProgram(program, kling));
 
         Assert.Equal((1, program), (Player.GetProgramCount(program), kling.runProgrammName));
         Assert.Equal(program != ProgramType.SelfDestruction, kling.isAlive);
+        Assert.Equal(kling.isAlive ? 0 : 1, Player.statistic.killAllShip - kills);
         Assert.True(Player.chameleonDetect[kling.series]);
         if (program == ProgramType.Shipwreck)
             Assert.True(Player.CurrentStar.itemsDrop.Count > wreckage);

@@ -268,6 +268,18 @@ public sealed class FlightTests : IDisposable, INotices
     }
 
     [Fact]
+    public void A_gun_that_breaks_in_the_middle_of_a_fight_ends_it()
+    {
+        var gun = Player.ship.GetEquipedWeapons()[0];
+        gun.propDuration = 1;
+        game.Orders.StartMovie();
+        Assert.False(Clock.IsForcePause());
+        Player.ReduceEquip(gun, 50, ItemReduce.InBattle);
+        Assert.Equal([gun.BrokenInBattleText], toasts);
+        Assert.True(Clock.IsForcePause());
+    }
+
+    [Fact]
     public void A_star_that_melts_the_hull_is_named_every_day()
     {
         Player.ship.position = Vector2.Zero;
@@ -368,11 +380,22 @@ public sealed class FlightTests : IDisposable, INotices
         Assert.Equal(other.name, Player.CurrentStar.name);
     }
 
-    [Fact]
-    public void A_landing_ends_the_afterburner()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_landing_ends_the_afterburner_and_so_does_a_tow(bool isTowed)
     {
         Player.SetForsage(true);
-        Player.Land(game.Home(), 0, false);
+        if (isTowed)
+        {
+            Player.Die(0, visible: false, null);
+            Player.RessurectInPort(game.Home());
+        }
+        else
+        {
+            Player.Land(game.Home(), 0, false);
+        }
+
         Assert.False(Player.IsForsageEnabled());
     }
 

@@ -487,20 +487,21 @@ public sealed class QuestTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_sentence_that_is_sat_out_costs_the_planet_s_goodwill_unless_the_foe_is_beaten(bool isBeaten)
+    [InlineData(false, Relation.AverageBest, Relation.Bad)]
+    [InlineData(false, 0, 0)]
+    [InlineData(true, Relation.AverageBest, Relation.AverageBest)]
+    public void A_sentence_that_is_sat_out_costs_the_planet_s_goodwill_unless_the_foe_is_beaten(
+        bool isBeaten, int goodwill, int left)
     {
-        Befriend(RelationType.Best);
-        int goodwill = Home.RelationToActor(Player);
         var quest = TakeSentence();
+        Home.SetRelationToVexil(Player, goodwill);
         if (isBeaten)
             game.EndAllWars();
         game.Galaxy.turn = quest.endTurn + 1;
         Quests.CheckTurnEndQuest();
 
         Assert.True(quest.complete);
-        Assert.Equal(isBeaten ? goodwill : Relation.Bad, (int)Home.RelationToActor(Player));
+        Assert.Equal(left, (int)Home.RelationToActor(Player));
     }
 
     [Fact]

@@ -291,12 +291,14 @@ public sealed class StoryTalkTests : IDisposable
     {
         game.Player.SetProgram(ProgramType.Intercom, Talks);
         game.Player.SetProgram(ProgramType.SabCrack, 1);
+        Assert.True(ScienceBaseDialog.IsProgramOfUse(RurerSeries.Ruvaru));
 
         StoryTalk.With(Ruvaru).Say(21, 22, 23, 24, 25, 26, 28, 32, 33, choice, 53);
 
         Assert.Equal((choice == 49, choice == 50),
             (game.Galaxy.ruvaruWeaponLockTurn != 0, game.Galaxy.ruvaruGrowLockTurn != 0));
         Assert.Equal([37], StoryTalk.With(Ruvaru).Offers());
+        Assert.False(ScienceBaseDialog.IsProgramOfUse(RurerSeries.Ruvaru));
     }
 
     [Fact]
@@ -313,6 +315,46 @@ public sealed class StoryTalkTests : IDisposable
         Assert.NotEqual(0, game.Galaxy.ruvaruTurnWin);
         game.SaveAndLoad();
         game.PlayUntil(() => DominatorManager.IsRuvaruInStar, 60);
+    }
+
+    [Theory]
+    [InlineData(RurerSeries.Ravuvu, 21, 22, 23, 57, 58, 59, 60, 33, 36, 37, 63, 40, 41)]
+    [InlineData(RurerSeries.Zodire, 16, 17, 73, 74, 75, 76, 77, 78, 79, 80, 81, 82, 83, 84, 85, 86, 50)]
+    [InlineData(RurerSeries.Ruvaru, 21, 22, 23, 24, 25, 26, 38, 40, 39, 41, 44)]
+    public void Nobody_goes_on_shooting_at_a_steward_who_makes_peace(RurerSeries series, params int[] words)
+    {
+        GiveLogic();
+        game.Player.SetProgram(ProgramType.Energotron, 1);
+        var steward = series switch
+        {
+            RurerSeries.Ravuvu => Ravuvu,
+            RurerSeries.Zodire => Zodire,
+            _ => Ruvaru,
+        };
+        steward.CurrentStar.allActorsList.FindAll(other => other != steward).ForEach(other => other.DieOnPlanet(0));
+        steward.CurrentStar.planetList[0].owner = OwnerType.People;
+        steward.ship.SetPosition(new Vector2(25, 25), 0);
+        GetAttackedBy(steward);
+        var warrior = game.Spawn(TShipType.Warrior);
+        warrior.isGod = true;
+        warrior.MoveToStar(steward.CurrentStar);
+        warrior.ship.SetPosition(steward.Position + Vector2.UnitY, 0);
+        game.Player.SetAutoAttack(steward);
+        Assert.Equal([game.Player, warrior], Attackers(days: 3));
+
+        StoryTalk.With(steward).Say(words);
+
+        Assert.Empty(Attackers(days: 5));
+
+        // A blast of his own klings may still reach him.
+        HashSet<ITargetObject?> Attackers(int days)
+        {
+            var film = new RecordedFilm();
+            Front.Movie = film;
+            game.PlayDays(days);
+            return [.. film.Events.OfType<ActorTakeDamageEvent>()
+                .Where(hit => hit.target == steward && hit.damager is not Rurer).Select(hit => hit.damager)];
+        }
     }
 
     /// <summary>What he agrees to must count for more than the running fight.</summary>

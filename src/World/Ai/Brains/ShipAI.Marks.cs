@@ -35,13 +35,13 @@ public abstract partial class ShipAI
             attackMarks.Add(new AttackMark(target, weapon, false));
     }
 
-    /// <summary>The fitted weapons that no mark names, in a list that the next call reuses.</summary>
+    /// <summary>The sound weapons that no mark names, in a list that the next call reuses.</summary>
     public List<Weapon> GetIdleWeapons()
     {
         idleWeapons.Clear();
         foreach (var weapon in actor.ship.GetEquipedWeapons())
         {
-            if (MarkOf(weapon) is null)
+            if (!weapon.broken && MarkOf(weapon) is null)
                 idleWeapons.Add(weapon);
         }
 

@@ -24,7 +24,8 @@ public sealed class StationAI(SpaceBase station) : ShipAI(Ids.idSubMaskStationAI
     }
 
     private bool IsFoe(Character other) =>
-        other.owner == OwnerType.Rurer || actor.relations.ToActorByActorType(other) == RelationType.War
+        (other.owner == OwnerType.Rurer && other.IsInvader)
+        || actor.relations.ToActorByActorType(other) == RelationType.War
         || (other.owner == OwnerType.PirateClan && actor.shipType is not (TShipType.Dominion or TShipType.PirateBase)
             && !(other.isPlayer && Relation.GetRelationToVexil(actor, other) >= HostileBelow));
 }

@@ -80,9 +80,10 @@ public sealed class RobberyTask : GlobalTask
     private AIRequest MakeDemand(Character actor)
     {
         int sum = Maths.Round(actor.capital * EconomyConfig.Instance.kMoneyForExtortion);
-        int most = target is Player { propMoney: > 1 } ? target.propMoney / 2 : sum;
+        int most = target.isPlayer ? target.propMoney / 2 : sum;
         bool wantsGoods = actor.ship.CargoHook is not null && actor.ship.FreeSpace() > RoomForLoot
             && (MyRnd.RndOut01(ref actor.rndOut) > 0.4f || most < sum) && target.HasAnyGoods;
-        return wantsGoods ? new GoodsRobberyRequest(actor) : new MoneyRobberyRequest(attacker, Math.Min(sum, most));
+        return wantsGoods || (target.isPlayer && most == 0)
+            ? new GoodsRobberyRequest(actor) : new MoneyRobberyRequest(attacker, Math.Min(sum, most));
     }
 }

@@ -49,10 +49,12 @@ public sealed partial class ScienceBaseDialog(SpaceBase station) : StationDialog
     }
 
     /// <summary>
-    /// Once its research is done, a base sells the program to whoever can still do something with it.
+    /// Once its research is done, a base sells the program to whoever can still do something with it. A Ruvaru with a
+    /// lock on him listens to nobody.
     /// </summary>
     public static bool IsProgramOfUse(RurerSeries series) =>
-        Galaxy.DominatorBossInWar(series) && !Player.HaveProgram(ProgramFor(series));
+        Galaxy.DominatorBossInWar(series) && !Player.HaveProgram(ProgramFor(series))
+        && (series != RurerSeries.Ruvaru || Scripts.Globals.MS_Ruvaru_Crack == 0);
 
     private static ProgramType ProgramFor(RurerSeries series) => ProgramType.LogicalNegation + (int)series;
 

@@ -79,33 +79,52 @@ public sealed class DominatorTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_Zodire_who_is_shot_down_after_he_gave_up_the_war_has_not_left(bool wasLeaving)
+    [InlineData("leaves", RurerSeries.Zodire, GameContext.COMICS_WIN_ZODIRE_DEAD, "has been gone since")]
+    [InlineData("stands guard", RurerSeries.Zodire, GameContext.COMICS_WIN_ZODIRE_DEAD, "has been gone since")]
+    [InlineData("settles", RurerSeries.Ravuvu, GameContext.COMICS_WIN_RAVUVU_DEAD, "has been silent since")]
+    [InlineData("goes home", RurerSeries.Ruvaru, GameContext.COMICS_WIN_RUVARU_DEAD, "has been gone since")]
+    public void A_steward_who_gave_up_the_war_and_is_shot_down_on_his_way_has_not_got_there(
+        string way, RurerSeries series, GameContext comic, string end)
     {
         var flow = new Switches();
         Front.Flow = flow;
-        if (wasLeaving)
-            game.Galaxy.zodireLeave = game.Galaxy.turn;
+        var galaxy = game.Galaxy;
+        Rurer steward = series switch
+        {
+            RurerSeries.Ravuvu => Dominators.ravuvu!,
+            RurerSeries.Zodire => Dominators.zodire!,
+            _ => Dominators.ruvaru!,
+        };
+        steward.ship.SetPosition(new Vector2(25, 25), 0);
+        if (way == "leaves")
+            galaxy.zodireLeave = galaxy.turn;
+        else if (way == "stands guard")
+            galaxy.zodireNewResearch = galaxy.starList.Count - 1;
+        else if (way == "settles")
+            galaxy.ravuvuLanding = steward.CurrentStar.FirstResidentialPlanet()!.id;
         else
-            game.Galaxy.zodireNewResearch = game.Galaxy.starList.Count - 1;
+            galaxy.ruvaruToStar = galaxy.turn;
         game.PlayDays(1);
-        Assert.NotEqual(0, game.Galaxy.zodireTurnWin);
+        Assert.False(galaxy.DominatorInWar(series));
 
-        Dominators.zodire!.DieIfTooManyShips();
+        steward.DieIfTooManyShips();
         game.PlayDays(2);
 
-        Assert.Equal([GameContext.COMICS_WIN_ZODIRE_DEAD], flow.Contexts);
-        Assert.Contains("has been gone since", WarEndings.Tell(RurerSeries.Zodire));
+        Assert.Equal([comic], flow.Contexts);
+        Assert.Contains(end, WarEndings.Tell(series));
     }
 
     [Fact]
     public void Ruvaru_flies_into_his_star_when_the_story_sends_him()
     {
+        var flow = new Switches();
+        Front.Flow = flow;
         game.Galaxy.ruvaruToStar = game.Galaxy.turn;
 
         PlayUntil(() => Dominators.ruvaru is null);
+        game.PlayDays(1);
 
+        Assert.Equal([GameContext.COMICS_WIN_RUVARU_STAR], flow.Contexts);
         Assert.True(DominatorManager.IsRuvaruInStar);
         Assert.NotEqual(0, game.Galaxy.ruvaruTurnWin);
     }

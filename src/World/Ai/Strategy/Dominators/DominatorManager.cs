@@ -46,12 +46,20 @@ public sealed partial class DominatorManager : IDominatorService, IRoflPriority,
     public bool IsDomikBoss(Character? actor) =>
         actor is not null && (actor == ravuvu || actor == zodire || actor == ruvaru);
 
-    public void RavuvuDead() => (starBossDied, ravuvu) = (ravuvu?.CurrentStar, null);
+    // A steward who is shot down on the way to where he was talked into going has not got there, and one with whom the
+    // war was over has had no comic yet.
 
-    /// <summary>
-    /// One who leaves blows up beyond his last hole. One who is shot down before it has not left, and one with whom the
-    /// war was over has had no comic yet.
-    /// </summary>
+    public void RavuvuDead()
+    {
+        var galaxy = Galaxy.Instance;
+        if (ravuvu is { port: null })
+            galaxy.ravuvuLanding = 0;
+        if (galaxy is { ravuvuTurnWin: not 0, ravuvuLanding: 0 })
+            comicsContext = GameContext.COMICS_WIN_RAVUVU_DEAD;
+        (starBossDied, ravuvu) = (ravuvu?.CurrentStar, null);
+    }
+
+    /// <summary>One who leaves blows up by himself, beyond his last hole.</summary>
     public void ZodireDead()
     {
         var galaxy = Galaxy.Instance;
@@ -62,7 +70,15 @@ public sealed partial class DominatorManager : IDominatorService, IRoflPriority,
         (starBossDied, zodire) = (zodire?.CurrentStar, null);
     }
 
-    public void RuvaruDead() => (starBossDied, ruvaru) = (ruvaru?.CurrentStar, null);
+    public void RuvaruDead()
+    {
+        var galaxy = Galaxy.Instance;
+        if (!IsRuvaruInStar)
+            galaxy.ruvaruToStar = 0;
+        if (galaxy is { ruvaruTurnWin: not 0, ruvaruToStar: 0 })
+            comicsContext = GameContext.COMICS_WIN_RUVARU_DEAD;
+        (starBossDied, ruvaru) = (ruvaru?.CurrentStar, null);
+    }
 
     public void SetRuvaruInStar()
     {
