@@ -46,11 +46,12 @@ public sealed partial class ContextManager : Component
 
     /// <summary>
     /// A screen that was opened in flight is filled when the day is over, and wants to be read even if that day has led
-    /// elsewhere. Only an arrest doesn't wait, or the ship could be emptied first.
+    /// into a port. An arrest doesn't wait, or the ship could be emptied first. Nor does the map: whoever watches the
+    /// flight on it would never see that the ship has landed. Jumps leave all screens open.
     /// </summary>
     private bool WaitsForScreen => Current == GameContext.SPACE && IsGameOn
         && GameScreens.Instance.Current is { StaysInFlight: false }
-        && switchRequests.TryPeek(out var next) && IsInGame(next.Context)
+        && switchRequests.TryPeek(out var next) && IsInGame(next.Context) && next.Context != GameContext.SPACE
         && GameController.Instance.player is { } player && !(player.port is { } port && player.IsWantedAt(port));
 
     /// <summary>A landing may be under way when a comic begins; the player comes there after it.</summary>
@@ -185,7 +186,8 @@ public sealed partial class ContextManager : Component
 
     private bool TryLoad(GameContext kind, IGameContext context)
     {
-        GameScreens.Instance.Discard(isJump: kind == Current);
+        if ((Current, kind) != (GameContext.SPACE, GameContext.SPACE))
+            GameScreens.Instance.Discard();
         Unload();
         Ui.CloseAll();
         Ui.ClearAllLayers();

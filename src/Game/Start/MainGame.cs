@@ -83,9 +83,11 @@ public sealed class MainGame : Component
     private static void OnPaused()
     {
         ApplicationPauseHandler.Instance.SetPaused(true);
-        GameTimeController.Instance.SetForcePause();
-        if (GameController.Instance.IsGameStarted())
-            GameController.Instance.AutoSave(false);
+        if (!GameController.Instance.IsGameStarted())
+            return;
+        if (Orders.IsUnderWay)
+            Orders.NextTurnStop();
+        GameController.Instance.AutoSave(false);
     }
 
     private static void OnResumed() => ApplicationPauseHandler.Instance.SetPaused(false);

@@ -200,7 +200,7 @@ public static class JournalRoutes
         if (isOrdered)
             Say(MessagePopup.NEUTRAL, Player.IsLanded() ? "FormGalaxy_TakeOffFirst" : "FormGalaxy_RouteCreated");
         else
-            Say(MessagePopup.NEGATIVE, "FormGalaxy_RouteFailed");
+            Say(MessagePopup.NEGATIVE, Player.inWarp ? "UI_CantSetDecision_Text" : "FormGalaxy_RouteFailed");
     }
 
     private static void Say(MessagePopup kind, string key) => Front.Notices.ShowPopupMessage(kind, key.Translate());

@@ -123,9 +123,11 @@ public sealed class ContextTests
     });
 
     [Theory]
-    [InlineData(null)]
-    [InlineData(ScreenType.GALAXY_MAP)]
-    public void A_pause_while_the_ship_still_vanishes_is_not_lost(ScreenType? open) => GameFixture.InGame(game =>
+    [InlineData(null, false)]
+    [InlineData(ScreenType.GALAXY_MAP, false)]
+    [InlineData(null, true)]
+    public void A_pause_while_the_ship_still_vanishes_is_not_lost(
+        ScreenType? open, bool isMinimised) => GameFixture.InGame(game =>
     {
         JumpToday(game);
         GameFixture.StartDay(1);
@@ -134,7 +136,11 @@ public sealed class ContextTests
         TestWindow.StepUntil(() => GameTimeController.Instance.dayFinished);
         Assert.True(game.Player.inWarp);
 
-        TestHand.Strike(Key.Space);
+        if (isMinimised)
+            GameWindow.IsPaused = true;
+        else
+            TestHand.Strike(Key.Space);
+        GameWindow.IsPaused = false;
         TestWindow.StepUntil(() => !game.Player.inWarp);
         GameFixture.Settle();
 
@@ -142,36 +148,57 @@ public sealed class ContextTests
     });
 
     [Theory]
-    [InlineData(Key.C, true, true)]
-    [InlineData(Key.C, true, false)]
-    [InlineData(Key.J, false, true)]
-    [InlineData(Key.I, false, true)]
-    public void A_screen_opened_on_the_day_of_a_jump_or_landing_is_read_before_the_place_changes(
-        Key key, bool isJump, bool isInTime) => GameFixture.InGame(game =>
-    {
-        var home = game.Player.ship.homePlanet;
-        game.Player.ship.position = home.Position + new Vector2(0, game.Player.ship.Speed() / 2);
-        if (isJump)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_journal_opened_on_the_day_of_a_jump_leads_on_in_the_new_star(bool isInTime) => GameFixture.InGame(
+        game =>
+        {
             JumpToday(game);
-        else
-            game.Orders.SetOrderLand(home);
-        GameFixture.StartDay(1);
-        if (!isInTime)
-            TestWindow.StepUntil(() => GameTimeController.Instance.dayFinished);
-        TestHand.Strike(key);
-        var screen = GameScreens.Instance.Current;
-        Assert.NotNull(screen);
-        TestWindow.StepSeconds(5);
-        TestScreen.Keep($"screen-before-{(isJump ? "jump" : "landing")}-{key}");
-        Assert.Same(screen, GameScreens.Instance.Current);
-        Assert.Equal(!isJump, game.Player.IsLanded());
+            var planet = game.Player.GetDestinationStar()!.planetList.First(planet => planet.HasCouncil);
+            ServiceLocator.Get<IQuestService>().QuestAccept(game.Player, new QuestInfo
+            {
+                type = QuestType.SendLetter, planet = game.Player.ship.homePlanet, obj = planet,
+                questNumber = 1, endTurn = game.Galaxy.turn + 40, summ = 700,
+            }, questDifficultyLevel: 0);
+            GameFixture.StartDay(1);
+            if (!isInTime)
+                TestWindow.StepUntil(() => GameTimeController.Instance.dayFinished);
+            TestHand.Strike(Key.J);
+            var journal = GameScreens.Instance.Current;
+            Assert.NotNull(journal);
 
-        TestHand.Strike(Key.Escape);
-        TestWindow.StepUntil(() => !game.Player.inWarp);
-        GameFixture.Settle();
-        Assert.Equal((isJump ? GameContext.SPACE : GameContext.PLANET, 2),
-            (Places.Current, GameTimeController.Instance.PlayerDay));
-    });
+            TestWindow.StepUntil(() => game.Player.CurrentStar == planet.star && !game.Player.inWarp);
+            GameFixture.Settle();
+            Assert.Equal((journal, 2), (GameScreens.Instance.Current, GameTimeController.Instance.PlayerDay));
+            TestHand.Strike(Key.Enter);
+            Assert.Equal((GlobalTaskType.Land, planet), (game.Player.OrderType, game.Player.GetOrderObject()));
+
+            TestHand.Strike(Key.Escape);
+            Assert.True(UIManager.Instance.SpaceUI.IsActive);
+        });
+
+    [Theory]
+    [InlineData(Key.J)]
+    [InlineData(Key.I)]
+    public void A_screen_opened_on_the_day_of_a_landing_is_read_before_the_place_changes(Key key) =>
+        GameFixture.InGame(game =>
+        {
+            var home = game.Player.ship.homePlanet;
+            game.Player.ship.position = home.Position + new Vector2(0, game.Player.ship.Speed() / 2);
+            game.Orders.SetOrderLand(home);
+            GameFixture.StartDay(1);
+            TestHand.Strike(key);
+            var screen = GameScreens.Instance.Current;
+            Assert.NotNull(screen);
+            TestWindow.StepSeconds(5);
+            TestScreen.Keep($"screen-before-landing-{key}");
+            Assert.Same(screen, GameScreens.Instance.Current);
+            Assert.True(game.Player.IsLanded());
+
+            TestHand.Strike(Key.Escape);
+            GameFixture.Settle();
+            Assert.Equal((GameContext.PLANET, 2), (Places.Current, GameTimeController.Instance.PlayerDay));
+        });
 
     [Fact]
     public void Nobody_can_empty_the_ship_before_an_arrest() => GameFixture.InGame(game =>

@@ -92,6 +92,13 @@ public sealed class JournalRouteTests : IDisposable, INotices
     }
 
     [Fact]
+    public void No_engine_is_blamed_while_the_ship_is_between_two_stars()
+    {
+        Jump(Player, Neighbour);
+        Press(QuestType.SendLetter, Player.CurrentStar.planetList[0], GlobalTaskType.None, "UI_CantSetDecision_Text");
+    }
+
+    [Fact]
     public void From_a_port_the_ship_sets_off_for_the_other_star()
     {
         Player.CheatLand(game.Home());

@@ -28,7 +28,7 @@ public abstract class GameScreen : Menu
     /// <summary>False while the player owes an answer.</summary>
     public virtual bool MayLeave => true;
 
-    /// <summary>Whether days may go by and jumps be made while it is open. All others end the flight.</summary>
+    /// <summary>Whether one day may follow the other while it is open. All others end the flight.</summary>
     public virtual bool StaysInFlight => false;
 
     protected static Player Player => GameController.Instance.player!;

@@ -99,10 +99,9 @@ public sealed class GameScreens : Component
     }
 
     /// <summary>Forgets the screens without asking, as when the player is taken to another place.</summary>
-    /// <param name="isJump">Then those that may be open in flight stay.</param>
-    public void Discard(bool isJump)
+    public void Discard()
     {
-        while (Current is { } screen && !(isJump && screen.StaysInFlight))
+        while (open.Count > 0)
             open.Pop().Destroy();
         ShowTop();
     }
