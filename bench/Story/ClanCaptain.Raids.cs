@@ -9,6 +9,9 @@ internal sealed partial class ClanCaptain
     private const int LongestChase = 4, LongestIdleness = 6, StarsInReach = 6, DaysAhead = 5, DaysBetweenVisits = 10,
         LongestShelter = 30;
 
+    /// <summary>What he expects of a star that he doesn't know, in points.</summary>
+    private const int Unknown = 50;
+
     /// <summary>So long he keeps shopping out of a star that was bad for him.</summary>
     private const int DaysWanted = 60;
 
@@ -19,6 +22,9 @@ internal sealed partial class ClanCaptain
 
     /// <summary>The stars in which he was hunted or shot down, and when. By id: every load makes new stars.</summary>
     private readonly Dictionary<long, int> wanted = [];
+
+    /// <summary>The points that he has earned in each star. He goes back where there was prey.</summary>
+    private readonly Dictionary<long, int> grounds = [];
     private bool hasToMove;
     private int chase, idle, hull, sheltered;
     private Character? quarry;
@@ -103,7 +109,9 @@ internal sealed partial class ClanCaptain
                 GlobalTaskType.Land => "fleeing",
                 _ => "waiting",
             };
+        var (ground, points) = (Player.CurrentStar.id, Player.pirateRankPoints);
         PlayWearingDay();
+        grounds[ground] = grounds.GetValueOrDefault(ground) + Player.pirateRankPoints - points;
         diary.Note(pastime);
     }
 
@@ -172,7 +180,7 @@ internal sealed partial class ClanCaptain
                 && Player.ship.CanJumpToInPractice(Galaxy.ParsecDistance(Player.CurrentStar, star)))
             .Take(StarsInReach).OrderBy(star => wanted.GetValueOrDefault(star.id)).Take(StarsInReach / 2).ToList();
         if (near.Count > 0)
-            Orders.SetJumpToStar(near[chance.Next(near.Count)], false);
+            Orders.SetJumpToStar(near.MaxBy(star => chance.Next(Unknown + grounds.GetValueOrDefault(star.id)))!, false);
         else
             Retreat();
         hasToMove = near.Count > 0 && !IsJumping;

@@ -64,7 +64,7 @@ internal sealed partial class ClanCaptain
     /// <summary>Speed counts twice, for most prey is lost by being late.</summary>
     private static float Use(Equipment ware) => ware switch
     {
-        Hull hull => hull.size * (hull.hitProtect + 5)
+        Hull hull => MathF.Pow(Player.ship.CalculateSpeed(hull), 2) * hull.size * (hull.hitProtect + 5)
             * (1 + Slots(hull, SlotType.Weapon) + 2 * Slots(hull, SlotType.Forsage)),
         Drive drive => drive.speed * drive.speed,
         DefGenerator shield => 1 / shield.defFactor,
