@@ -52,13 +52,13 @@ public sealed class StationTests : IDisposable
     }
 
     [Fact]
-    public void A_station_that_has_left_the_rim_behind_is_back_after_a_load_and_no_other_has_moved()
+    public void A_station_that_has_left_the_rim_behind_is_back_after_a_load_and_no_other_moves()
     {
         Ship lost = Build(TShipType.WarBase).ship;
         lost.SetPosition(new Vector2(0, lost.curStar.diametr * GameConst.elf2scene), lost.angle);
         var before = Stations().ConvertAll(station => station.Position);
 
-        game.SaveAndLoad();
+        LoadRepairs.Run(version: 61);
 
         Assert.Single(Stations().Zip(before), pair => pair.First.Position != pair.Second);
         Assert.All(Stations(), station => Assert.True(
