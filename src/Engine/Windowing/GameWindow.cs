@@ -26,7 +26,7 @@ public static class GameWindow
 
     private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "Software", "Basic Render"];
 
-    private static double shortestFrame, lastFrame;
+    private static double shortestFrame, lastFrame, pacedAt;
 
     public static event Action? Resized;
 
@@ -59,6 +59,7 @@ public static class GameWindow
             Problems.GuardEach(value ? Paused : Resumed);
         }
     }
+
     public static bool HasFocus { get; private set; } = true;
 
     /// <summary>Only macOS counts its windows and the pointer's way in larger units than pixels.</summary>
@@ -245,11 +246,19 @@ public static class GameWindow
             FollowFocus();
             Problems.Guard(static () => FocusChanged?.Invoke(HasFocus));
         }
+        else if (Clock.RealTime > pacedAt + 1)
+        {
+            // The window may have been moved to another display.
+            FollowFocus();
+        }
     }
 
     /// <summary>Who works in another window should not hear the fans of this one.</summary>
-    private static void FollowFocus() =>
+    private static void FollowFocus()
+    {
         shortestFrame = 1.0 / (!HasFocus ? RateUnwatched : TargetFrameRate > 0 ? TargetFrameRate : RefreshRate());
+        pacedAt = Clock.RealTime;
+    }
 
     private static void FollowSize()
     {

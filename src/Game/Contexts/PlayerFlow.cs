@@ -90,8 +90,9 @@ public sealed class PlayerFlow : IPlayerFlow
     /// </summary>
     public void TakeScreenshot(Action<byte[]?> taken)
     {
-        // A minimised window has no pixels to read; the save keeps its former picture.
-        if (GameWindow.IsPaused)
+        // A minimised window has no pixels to read, and behind a screen there is nothing to see; the save keeps its
+        // former picture.
+        if (GameWindow.IsPaused || GameScreens.Instance.Current is not null)
         {
             taken(null);
             return;

@@ -17,21 +17,10 @@ public partial class Character
                 _ => 0,
             };
 
-    public float MaxWeaponRadius()
-    {
-        var radius = 0f;
-        foreach (var weapon in ship.GetEquipedWeapons())
-            radius = Math.Max(radius, ship.WeaponRangeScene(weapon));
+    public float MaxWeaponRadius() => SoundWeaponRadii().Max();
 
-        return radius;
-    }
+    public float MinWeaponRadius() => SoundWeaponRadii().Min();
 
-    public float MinWeaponRadius()
-    {
-        var radius = float.MaxValue;
-        foreach (var weapon in ship.GetEquipedWeapons())
-            radius = Math.Min(radius, ship.WeaponRangeScene(weapon));
-
-        return ship.WeaponCount == 0 ? 0 : radius;
-    }
+    private IEnumerable<float> SoundWeaponRadii() => ship.GetEquipedWeapons()
+        .Where(static weapon => !weapon.broken).Select(ship.WeaponRangeScene).DefaultIfEmpty();
 }

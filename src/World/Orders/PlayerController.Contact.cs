@@ -147,12 +147,10 @@ public sealed partial class PlayerController
 
     private bool CheckScanner(Character actor)
     {
-        if (player.ship.Scaner is not { } scanner || player.ship.Radar is not { } radar)
+        if (player.ship.Scaner is not { } scanner || player.ship.Radar is null)
             return Refuse("Help_ScanImpossible");
-        if (radar.Broken())
-            return Refuse("Items_Radar_BrokenInUse");
         if (!player.IsEnoughRadar(actor))
-            return Refuse("Help_ScanOutRange");
+            return Refuse(player.ExplainRadar("Help_ScanOutRange"));
         if (scanner.Broken())
             return Refuse("Items_Scaner_BrokenInUse");
         return player.MayScan(actor) || Refuse("Help_ScanPowerLow");

@@ -13,7 +13,7 @@ public sealed partial class PlayerController
         if (target is not Rurer kling || !player.CurrentStar.SuitableProgramTargets().Contains(kling))
             return Refuse("UI_WrongTargetType");
         if (!player.IsEnoughRadar(kling))
-            return Refuse("FormInfo_ObjOutOfRange");
+            return Refuse(player.ExplainRadar("FormInfo_ObjOutOfRange"));
         if (kling.HasActiveProgramm)
             return Refuse("UI_RurerProgramImmunity");
 

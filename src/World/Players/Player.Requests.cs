@@ -17,6 +17,10 @@ public sealed partial class Player
 
     public bool MayInteract() => activeInteractions < 1;
 
+    /// <summary>Why nothing is known of what is beyond it. Nobody is sent closer who would still be blind.</summary>
+    public string ExplainRadar(string tooFar) =>
+        ship.Radar?.Broken() == true ? "Items_Radar_BrokenInUse" : tooFar;
+
     /// <summary>Whose radar is broken or sold can still call whoever is near, and ask for peace.</summary>
     public float Earshot => Math.Max(RadarRange, EquipmentConfig.Instance.MinRadarRange * GameConst.elf2scene);
 

@@ -125,15 +125,12 @@ public sealed partial class Ship
 
     public float CalcFollowRadius(FollowType followType)
     {
-        if (followType is not (FollowType.Min or FollowType.Max) || WeaponCount == 0)
-            return CloseFollowRadius;
-
-        var reach = WeaponRangeScene(storage.equipedWeapons[0]);
-        foreach (var weapon in storage.equipedWeapons)
+        var reach = followType switch
         {
-            var range = WeaponRangeScene(weapon);
-            reach = followType == FollowType.Min ? MathF.Min(reach, range) : MathF.Max(reach, range);
-        }
+            FollowType.Min => actor.MinWeaponRadius(),
+            FollowType.Max => actor.MaxWeaponRadius(),
+            _ => 0,
+        };
 
         // Rounded up, the distance could leave the hunter hovering just out of range of a ship that stands still.
         var distance = 0.85f * reach;

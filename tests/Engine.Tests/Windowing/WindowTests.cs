@@ -14,6 +14,7 @@ public class WindowTests
         var place = GameWindow.Fit((x, y, width, height), new Rect(1920, 0, 1920, 1080));
         Assert.Equal((newX, newY), (place?.X, place?.Y));
     }
+
     [Fact]
     public void Frames_come_no_faster_than_they_may() => TestWindow.Run(() =>
     {

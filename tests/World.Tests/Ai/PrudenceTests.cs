@@ -152,6 +152,17 @@ public sealed class PrudenceTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_keeps_the_distance_of_a_gun_that_is_broken()
+    {
+        Character hunter = stage.Warrior(Spot);
+        Weapon longest = hunter.ship.AddWeapon(ItemType.IMHO9000, 1, 1, OwnerType.People);
+        hunter.ship.GetEquipedWeapons().ForEach(static weapon => weapon.radius = 230);
+        (longest.radius, longest.broken) = (500, true);
+
+        Assert.True(hunter.ship.CalcFollowRadius(FollowType.Max) < 230 * GameConst.elf2scene);
+    }
+
+    [Fact]
     public void Weapons_are_free_again_once_the_ship_has_left_their_target_behind()
     {
         Character trader = stage.Transport(Spot);

@@ -75,7 +75,8 @@ public abstract class TargetPanel : Panel
     {
         if (target == Player || Player.IsEnoughRadar(target))
             return true;
-        Details.Add(new Paragraph("UI_Target_BeyondRadar".Translate(), TextSize.Label, Palette.Warning));
+        Details.Add(new Paragraph(
+            Player.ExplainRadar("UI_Target_BeyondRadar").Translate(), TextSize.Label, Palette.Warning));
         return false;
     }
 

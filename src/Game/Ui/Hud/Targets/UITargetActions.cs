@@ -129,7 +129,8 @@ public sealed partial class UITargetActions : Column
             : Orders.FindLoot().Count(other => other != container);
         return others == 0 ? null : new OrderButton("UI_Target_LootAll", Icon.Hold, Orders.SetOrderTakeAll)
         {
-            Hint = "UI_Target_TipLootAll".Translate(), Obstacle = isFar ? "UI_Target_LootAllFar".Translate() : null,
+            Hint = "UI_Target_TipLootAll".Translate(),
+            Obstacle = isFar ? Player.ExplainRadar("UI_Target_LootAllFar").Translate() : null,
         };
     }
 
