@@ -81,7 +81,7 @@ public sealed record KnownPrice(int Day, IHasSpaceport Port, ItemType Goods, int
     private static bool IsOld(PlayerEvent hearsay) =>
         Galaxy.Instance.turn - hearsay.turn > PlanetNewsService.DaysInTheNews;
 
-    private static bool IsMarket(IHasSpaceport port) => port is not Planet { HasCouncil: false };
+    internal static bool IsMarket(IHasSpaceport port) => port is not Planet { HasCouncil: false };
 
     private static IEnumerable<KnownPrice> Today(IHasSpaceport port, Player player) =>
         ItemConfig.Instance.GoodsItemTypes.Select(goods =>

@@ -22,7 +22,8 @@ public sealed partial class PlayerController
     }
 
     public string? WhyNoTalk(Character actor) =>
-        actor.masterPartner == player || Vector2.Distance(player.Position, actor.Position) <= player.Earshot
+        actor.masterPartner == player || HasDemanded(actor)
+            || Vector2.Distance(player.Position, actor.Position) <= player.Earshot
             ? null : "Help_TalkOutRange".Translate();
 
     public bool SetOrderTalkToActor(Character actor) => actor != player && SetSpaceOrder(() =>
@@ -144,6 +145,10 @@ public sealed partial class PlayerController
         Front.Movie.UpdateMinimapIcon(actor);
         SendPathToMovie();
     }
+
+    /// <summary>Some robbers call from farther away than the player's radar reaches.</summary>
+    private bool HasDemanded(Character actor) =>
+        actor.brain?.globalTask is RobberyTask { HasDemanded: true } robbery && robbery.target == player;
 
     private bool CheckScanner(Character actor)
     {

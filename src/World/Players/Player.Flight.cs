@@ -78,6 +78,8 @@ public sealed partial class Player
             _ => item.BrokenInUseText,
         };
         Journal.AddNewsMessage(text, this);
+        if (item is Weapon && HaveNoUsableWeapons())
+            BreakOff();
         Stop(MessagePopup.NEGATIVE, text);
         Orders.NextTurnStop();
     }

@@ -25,6 +25,17 @@ public sealed partial class Player
         chosenPrey = target;
     }
 
+    /// <summary>The target is let go, and a course that only led to it is given up.</summary>
+    private void BreakOff()
+    {
+        bool isChase = autoAttackStarted || OrderType == GlobalTaskType.Attack
+            || attackMarks.Exists(mark => mark.target == order.OrderObject);
+        foreach (var target in ClearAttack())
+            Front.Movie.SetObjectMarked(target, false);
+        if (isChase)
+            CompleteTask();
+    }
+
     private void EndOrder()
     {
         var prey = autoAttackStarted ? order.OrderObject as Character : null;

@@ -46,9 +46,11 @@ public sealed class CaptainTests : IDisposable
         var ports = Player.CurrentStar.starDist.Where(entry => entry.star.VisibleOnMap)
             .SelectMany(entry => entry.star.GetAllPorts()).ToList();
         ports.ForEach(port => Array.ForEach(port.GetEquipmentList(), ware => port.BuyEquip(ware)));
-        ports.RemoveAll(port => port == Player.port || port is not Planet { HasCouncil: true }
-            || Player.IsDeadly(port.GetStar()));
+        ports.RemoveAll(port => Player.IsDeadly(port.GetStar()));
+        var nobodysPlanet = ports.Find(port => port is Planet { HasCouncil: false } && port.IsLandingAllowed(Player))!;
+        ports.RemoveAll(port => port == Player.port || port is not Planet { HasCouncil: true });
         int purse = Player.propMoney + (type == ItemType.Hull ? game.Orders.propHullCost : 0);
+        Offer(nobodysPlanet, level: 8, purse);
         Offer(ports[0], level: 5, purse);
         Offer(ports[^2], level: 6, purse);
         Offer(ports[^1], level: 7, 2 * purse);

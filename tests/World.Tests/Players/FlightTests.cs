@@ -279,6 +279,27 @@ public sealed class FlightTests : IDisposable, INotices
         Assert.True(Clock.IsForcePause());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_chase_ends_with_the_last_gun_but_a_landing_does_not(bool isChase)
+    {
+        var prey = game.Spawn(TShipType.Pirate);
+        Assert.True(game.Orders.SetOrderAttackAuto(prey));
+        if (!isChase)
+            Player.SetLand(game.Home());
+        var guns = Player.ship.GetEquipedWeapons();
+        foreach (var gun in guns)
+        {
+            Assert.True(Player.IsAttacking(prey));
+            gun.propDuration = 1;
+            Player.ReduceEquip(gun, 10_000, ItemReduce.InBattle);
+        }
+
+        Assert.False(Player.IsAttacking(prey));
+        Assert.Equal(isChase ? GlobalTaskType.None : GlobalTaskType.Land, Player.OrderType);
+    }
+
     [Fact]
     public void A_star_that_melts_the_hull_is_named_every_day()
     {

@@ -27,7 +27,7 @@ public sealed partial class CharacterDialog
         }
 
         Reply(ActorTalks(refusal).ReplaceTags("<Vexil>", Player.Name, "<Partner>", Ship.masterPartner?.Name ?? "",
-            "<Rank>", Ship.RankName, "<OwnRank>", Player.RankName));
+            "<Rank>", Ship.RankName, "<OwnRank>", Player.RankName, "<Count>", $"{Player.propPartnerCount + 1}"));
     }
 
     private void NameWages()
@@ -59,6 +59,10 @@ public sealed partial class CharacterDialog
             {
                 GlobalBrain.SetPartner(Player, Ship, months * DaysInMonth);
                 Ship.propMoney += wages;
+
+                // He would first finish what he was about, even in another star.
+                Ship.CompleteTask();
+                Ship.DecideAnew(Sight.IsVisible(Ship));
                 Achievements.Inc(AchievementType.MASTER);
             }, new Price(wages)),
         };
