@@ -68,7 +68,12 @@ public sealed class WorkshopTests
             TestWindow.Keep("micromodules-joining");
             Settle();
             Assert.Equal((true, false), (laser.HasMicromodule(), game.Player.ship.Contains(module)));
-            Assert.DoesNotContain(laser, lists[0].Listed);
+            Assert.Equal(
+                game.Player.ship.GetEquipmentList().Count(item =>
+                    ItemKinds.IsShipEquipments(item.type, true) && !item.HasMicromodule()),
+                lists[0].Listed.Count);
+            Assert.Contains(SceneObject.GetAll<ThingCard>().Single().GetAllBelow<Label>(),
+                label => label.Text.EndsWith(module.propName));
             TestScreen.Keep("micromodules-fitted");
         },
         game =>
