@@ -54,7 +54,8 @@ public sealed class WorkshopTests
             Assert.All(lists[1].Listed.Cast<MicroModule>(), module =>
                 Assert.True(MicroModule.MayAddToItem(module.GetMicromodule(), laser)));
 
-            var module = (MicroModule)lists[1].Listed[0];
+            var module = lists[1].Listed.Cast<MicroModule>()
+                .First(module => !MicroModule.MayAddToItem(module.GetMicromodule(), game.Player.ship.propHull));
             Choose(module);
             Settle();
             TestScreen.Keep("micromodules");
