@@ -80,7 +80,7 @@ public sealed class TextLayout
     private int EndOfLine(int start, float room)
     {
         float width = -style.Tracking * style.Size;
-        int lastGap = start;
+        int lastGap = start, lastFolder = start;
         for (int i = start; i < letters.Count; i++)
         {
             char letter = letters[i].Letter;
@@ -90,7 +90,9 @@ public sealed class TextLayout
                 lastGap = i;
             width += style.Advance(letter);
             if (width > room)
-                return lastGap > start ? lastGap : Math.Max(i, start + 1);
+                return lastGap > start ? lastGap : lastFolder > start ? lastFolder : Math.Max(i, start + 1);
+            if (letter is '/' or '\\')
+                lastFolder = i + 1;
         }
         return letters.Count;
     }

@@ -30,6 +30,7 @@ public class TextTests
     [InlineData("aaa 20 cr", 80, 2, 50)]
     [InlineData("aaa bbb −1", 90, 2, 60)]
     [InlineData("aaaaaaaaaa", 40, 3, 40)]
+    [InlineData("aaa/bbbb", 60, 2, 40)]
     [InlineData("a\n\nb\n", 70, 4, 10)]
     [InlineData("", 70, 1, 0)]
     [InlineData("ab", 0, 2, 10)]

@@ -126,14 +126,17 @@ public sealed class ContextTests
     [InlineData(null, false)]
     [InlineData(ScreenType.GALAXY_MAP, false)]
     [InlineData(null, true)]
+    [InlineData(null, false, true)]
     public void A_pause_while_the_ship_still_vanishes_is_not_lost(
-        ScreenType? open, bool isMinimised) => GameFixture.InGame(game =>
+        ScreenType? open, bool isMinimised, bool isDark = false) => GameFixture.InGame(game =>
     {
         JumpToday(game);
         GameFixture.StartDay(1);
         if (open is { } screen)
             GameScreens.Instance.Toggle(screen);
         TestWindow.StepUntil(() => GameTimeController.Instance.dayFinished);
+        if (isDark)
+            TestWindow.StepUntil(() => UIManager.Instance.TransitionPanel.Factor >= 1);
         Assert.True(game.Player.inWarp);
 
         if (isMinimised)

@@ -205,12 +205,19 @@ public sealed class FittingTests
     [Fact]
     public void What_is_about_to_break_lights_the_way_to_it() => GameFixture.InGame(game =>
     {
-        game.Player.ship.Engine!.propDuration = 10;
+        var gun = game.Player.ship.GetEquipedWeapons()[0];
+        (game.Player.ship.Engine!.propDuration, gun.propDuration) = (10, 0);
         TestWindow.StepSeconds(.5f);
         Assert.True(IsLit("UI_BottomBar_Ship"));
         TestHand.Click("UI_BottomBar_Ship".Translate());
         GameFixture.Settle();
         TestScreen.Keep("fitting-worn");
+        Assert.Equal([gun], SceneObject.GetAll<PlaceMark>()
+            .Where(mark => mark.GetAllBelow<Label>().Any(label => label.Colour == Palette.Hostile))
+            .Select(mark => mark.Place.Item));
+        ClickPlace(SlotType.Weapon, gun.slotNum);
+        GameFixture.Settle();
+        TestScreen.Keep("fitting-broken");
         Assert.Equal((true, false), (IsLit("UI_Tabs_Engines"), IsLit("UI_Tabs_Sensors")));
 
         static bool IsLit(string name) => SceneObject.GetAll<PennantFace>()

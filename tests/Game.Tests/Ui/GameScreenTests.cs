@@ -56,6 +56,21 @@ public sealed class GameScreenTests
         Assert.Equal(2, page.Refreshed);
     });
 
+    [Fact]
+    public void Opened_in_flight_a_screen_offers_nothing_until_the_day_is_over() => GameFixture.InGame(_ =>
+    {
+        GameFixture.StartDay(.5f);
+        var page = new Page("Tomorrow");
+        Screens.Show(page);
+        TestWindow.StepSeconds(.5f);
+        Assert.Equal((0, null), (page.Refreshed, page.WidgetAt(Screen.Size / 2)));
+        TestWindow.Keep("screen-in-flight");
+
+        GameFixture.Settle();
+        Assert.Equal(1, page.Refreshed);
+        Assert.NotNull(page.WidgetAt(Screen.Size / 2));
+    });
+
     private sealed class Page : GameScreen
     {
         private readonly Panel panel = new() { Width = 400, Anchor = Anchor.Centre };

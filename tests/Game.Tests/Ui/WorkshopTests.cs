@@ -54,7 +54,8 @@ public sealed class WorkshopTests
             Assert.All(lists[1].Listed.Cast<MicroModule>(), module =>
                 Assert.True(MicroModule.MayAddToItem(module.GetMicromodule(), laser)));
 
-            var module = (MicroModule)lists[1].Listed[0];
+            var module = lists[1].Listed.Cast<MicroModule>()
+                .First(module => !MicroModule.MayAddToItem(module.GetMicromodule(), game.Player.ship.propHull));
             Choose(module);
             Settle();
             TestScreen.Keep("micromodules");
@@ -68,7 +69,12 @@ public sealed class WorkshopTests
             TestWindow.Keep("micromodules-joining");
             Settle();
             Assert.Equal((true, false), (laser.HasMicromodule(), game.Player.ship.Contains(module)));
-            Assert.DoesNotContain(laser, lists[0].Listed);
+            Assert.Equal(
+                game.Player.ship.GetEquipmentList().Count(item =>
+                    ItemKinds.IsShipEquipments(item.type, true) && !item.HasMicromodule()),
+                lists[0].Listed.Count);
+            Assert.Contains(SceneObject.GetAll<ThingCard>().Single().GetAllBelow<Label>(),
+                label => label.Text.EndsWith(module.propName));
             TestScreen.Keep("micromodules-fitted");
         },
         game =>

@@ -76,12 +76,8 @@ public sealed class BenchStage : TableStage
         moduleGlow.IsEnabled = thread.IsEnabled = model is not null;
     }
 
-    /// <summary>The module sinks into the thing, which then leaves the bench with it.</summary>
-    public void Join()
-    {
-        Leave(ref module, Vector3.Zero, rolls: false);
-        Leave(ref thing, null, rolls: false);
-    }
+    /// <summary>The module sinks into the thing.</summary>
+    public void Join() => Leave(ref module, Vector3.Zero, rolls: false);
 
     /// <summary>The thing rolls to whoever stands behind the counter.</summary>
     public void HandOver() => Leave(ref thing, Beside(0, -CounterHeight), rolls: true);
@@ -123,8 +119,7 @@ public sealed class BenchStage : TableStage
     private void TurnThing() => thing?.Transform.LocalRotation = Pose(Turn, Lean);
 
     /// <summary>From now on it goes its own way, and its place is free.</summary>
-    /// <param name="to">Unless given, it stays where it is until the time is up.</param>
-    private static void Leave(ref ModelLook? look, Vector3? to, bool rolls)
+    private static void Leave(ref ModelLook? look, Vector3 to, bool rolls)
     {
         if (look is not { } leaving)
             return;
@@ -133,9 +128,7 @@ public sealed class BenchStage : TableStage
             leaving.Transform.LocalScale);
         leaving.Object.Animate("leaving", 0, 1, SecondsToLeave, share =>
         {
-            if (to is not { } goal)
-                return;
-            leaving.Transform.LocalPosition = Vector3.Lerp(place, goal, share);
+            leaving.Transform.LocalPosition = Vector3.Lerp(place, to, share);
             leaving.Transform.LocalScale = size * (1 - .8f * share);
             if (rolls)
                 leaving.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -6 * share) * pose;

@@ -39,6 +39,7 @@ public sealed class HullPage : Menu
     {
         spares.Show(player.ship.storage.HoldContents(ToggleEquipGroups.Hull));
         own.Show(player.ship.propHull, player.ship);
+        own.Title = ItemTexts.GetOwnName(player.ship.propHull);
         ShowChosen();
     }
 

@@ -80,7 +80,7 @@ public class ItemRow : Button
     /// <summary>The value is more than usual.</summary>
     public bool IsGain { get; set; }
 
-    /// <summary>In place of its name, where the list has said half of it.</summary>
+    /// <summary>In place of its name, where half of it is said already or it has another beside the row.</summary>
     public string Title
     {
         set => name.Text = value;
@@ -88,9 +88,6 @@ public class ItemRow : Button
 
     /// <summary>Below the value; the item's size, unless it is set.</summary>
     public string? Detail { get; set; }
-
-    /// <summary>Hulls go by their series too, where there is room for it.</summary>
-    public bool NamesSeries { get; init; } = true;
 
     /// <summary>For lists of which any number of rows can be chosen.</summary>
     public bool ShowsBox { get; set; }
@@ -112,7 +109,7 @@ public class ItemRow : Button
         picture.IsBetter = Card.Marks.HasFlag(ItemMarks.Better);
         (signs.Upgrades, signs.HasModule) = (Card.Upgrades, Card.Marks.HasFlag(ItemMarks.HasModule));
         signs.IsForQuest = Card.Marks.HasFlag(ItemMarks.Quest);
-        (name.Text, note.Whole) = (isTall && NamesSeries ? Card.Name : item.propName, Card.Line);
+        (name.Text, note.Whole) = (isTall ? Card.Name : item.propName, Card.Line);
         condition.Value = Card.Condition ?? 1;
         valueText = Card.Grade;
         detailText = item is Hull && Card.Marks.HasFlag(ItemMarks.Fitted) ? "" // its hit points say the same

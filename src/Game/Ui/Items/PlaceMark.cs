@@ -11,6 +11,7 @@ public sealed class PlaceMark : Button
         Floats = true, Outline = Palette.Outline, MaxWidth = 138,
     };
     private readonly Meter condition = new() { Floats = true, Width = 48, Height = 4, Count = 8 };
+    private readonly bool isBroken;
 
     /// <param name="isAbove">The name stands above, where the thread leaves downwards.</param>
     /// <param name="unseen">In place of a name, for what a scanner doesn't show.</param>
@@ -27,6 +28,7 @@ public sealed class PlaceMark : Button
             isAbove ? (Anchor.Top, Anchor.Bottom, -4f) : (Anchor.Bottom, Anchor.Top, 3f);
         (condition.Anchor, condition.Pivot, condition.Y) =
             isAbove ? (Anchor.Bottom, Anchor.Top, 6f) : (Anchor.Bottom, Anchor.Top, 26f);
+        isBroken = (item as Equipment)?.Broken() == true;
         condition.IsActive = item is not null;
         condition.Value = item is null ? 1 : ItemFacts.ConditionOf(item) / 100;
         Add(picture, name, condition);
@@ -41,9 +43,11 @@ public sealed class PlaceMark : Button
 
     protected override void Update()
     {
-        picture.Frame = IsChosen || State == ButtonState.Hover ? Palette.Gold : Palette.Thread.Fade(IsLit ? .8f : .3f);
+        picture.Frame = IsChosen || State == ButtonState.Hover ? Palette.Gold
+            : isBroken ? Palette.Hostile : Palette.Thread.Fade(IsLit ? .8f : .3f);
         picture.IsFaint = !IsLit;
-        name.Colour = IsChosen ? Palette.Gold : IsLit && picture.Item is not null ? Palette.Bone : Palette.Dim;
+        name.Colour = isBroken ? Palette.Hostile : IsChosen ? Palette.Gold
+            : IsLit && picture.Item is not null ? Palette.Bone : Palette.Dim;
         condition.Colour = Meter.ColourOfWear(condition.Value).Fade(IsLit ? 1 : .6f);
     }
 

@@ -9,7 +9,7 @@ public sealed class HullPage : Menu
     private readonly WareList wares = new();
     private readonly Label number = new NoteLabel { Anchor = Anchor.Left };
     private readonly IconButton back = new(Icon.Back, 36), forth = new(Icon.Forward, 36);
-    private readonly ItemRow ownRow = new() { NamesSeries = false };
+    private readonly ItemRow ownRow = new();
     private readonly ShipFiguresView figures = new() { Margin = (10, 4) };
     private readonly HullPanel panel = MarketController.HangRight(new HullPanel());
     private readonly Label trade = new NoteLabel(size: TextSize.Label) { Wraps = true, Width = Length.Fill };
@@ -86,6 +86,7 @@ public sealed class HullPage : Menu
     {
         number.Text = $"{browsed + 1} {"UI_Market_Of".Localize("<Count>", $"{own.Count}")}";
         ownRow.Show(Browsed, ship);
+        ownRow.Title = ItemTexts.GetOwnName(Browsed);
         ownRow.Value = Numbers.Grouped(Orders.SellCost(Browsed));
         if (Ware is not { } ware)
         {

@@ -16,7 +16,8 @@ public abstract class GameScreen : Menu
 
     protected GameScreen(ScreenType type)
     {
-        Type = type;
+        // Opened in flight it has nothing true to show until the day is over.
+        (Type, Opacity, IgnoresInput) = (type, 0, true);
         EventManager.AddListener<DeedDoneEvent>(OnDeedDone);
     }
 
@@ -68,6 +69,7 @@ public abstract class GameScreen : Menu
         if (!isStale && day == shownDay)
             return;
         (isStale, shownDay) = (false, day);
+        (Opacity, IgnoresInput) = (1, false);
         Refresh();
     }
 

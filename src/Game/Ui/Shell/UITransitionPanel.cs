@@ -64,4 +64,13 @@ public sealed class UITransitionPanel : Plate
         covered = null;
         Problems.GuardEach(waiting);
     }
+
+    /// <summary>The flight goes on behind it after a jump, and so the pause has to be within reach.</summary>
+    protected override bool OnKey(Key key)
+    {
+        bool stops = Depth > 0 && key == GameKeys.NextDay && GameController.Instance.player is { inWarp: true };
+        if (stops)
+            Orders.NextTurnStop();
+        return stops;
+    }
 }

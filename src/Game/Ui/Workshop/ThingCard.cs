@@ -25,7 +25,10 @@ public sealed class ThingCard : Panel
             Unroll();
         item = shown;
         var card = ItemCard.Of(shown, ship);
-        (title.Text, kind.Text, story.Text) = (shown.propName, $"{card.Kind} {card.Grade}".Trim(), card.Story);
+        (title.Text, story.Text) = (shown.propName, card.Story);
+        kind.Text = shown is not MicroModule && shown.HasMicromodule()
+            ? $"{card.Kind} · {ItemTexts.GetMicroModuleInfoName(Equipment.ModuleInfo(shown.micromodule).name)}"
+            : $"{card.Kind} {card.Grade}".Trim();
         facts.Replace(card.Facts.Select(fact => new Column
         {
             Width = Length.Fill,

@@ -30,7 +30,6 @@ public sealed partial class PanelBottomController
                 OnFlightBtn();
         };
         backButton.Click = () => GameScreens.Instance.StepOut();
-        backButton.Face.Note = "UI_BottomBar_BackToSpace".Translate();
         playButton.AsSpot(propState == BottomPanelState.SpaceOnly ? SpotName.NextDay : SpotName.TakeOff);
         backButton.AsSpot(SpotName.Back);
         foreach (var entry in ScreenTable.Entries.Where(entry => entry.Bars.Contains(propState)))

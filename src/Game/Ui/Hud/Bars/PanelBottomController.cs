@@ -90,6 +90,9 @@ public sealed partial class PanelBottomController : Menu
         hereFor = IsLeaving ? 0 : hereFor + Clock.UnscaledDelta;
         backButton.IsActive = OpenScreen is not null && propState == BottomPanelState.SpaceOnly;
         playButton.IsActive = !backButton.IsActive;
+        backButton.Face.Note = (Days.IsDayRunning && OpenScreen is { StaysInFlight: false } ? "UI_BottomBar_Pausing"
+            : player.IsLanded() ? "UI_BottomBar_BackToLanding"
+            : "UI_BottomBar_BackToSpace").Translate();
         feed.IsActive = OpenScreen is null && propState != BottomPanelState.Explore;
         homeButton?.Face.IsSelected = OpenScreen is null;
         bool isClosed = DialogContext.propMandatoryDialog || Guide.Instance.Lesson?.IsVeiled == true;
