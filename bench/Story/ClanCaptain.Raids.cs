@@ -171,11 +171,14 @@ internal sealed partial class ClanCaptain
         && star.status.owners == owners && !star.status.battle
         && Player.ship.CanJumpToInTheory(Galaxy.ParsecDistance(Player.CurrentStar, star));
 
-    /// <summary>The clan's stars have no prey for him, but lead out of where all others are too far away.</summary>
+    /// <summary>
+    /// The clan's stars have no prey for him, but lead out of where all others are too far away or were his end.
+    /// </summary>
     private void MoveOn()
     {
         var stars = Player.CurrentStar.starDist.Skip(1).Select(each => each.star).ToList();
-        var owners = stars.Exists(IsInReach) ? StarOwners.Normals : StarOwners.Pirates;
+        bool hasGrounds = stars.Exists(star => IsInReach(star) && !IsWantedIn(star));
+        var owners = hasGrounds ? StarOwners.Normals : StarOwners.Pirates;
         var near = stars.Where(star => IsInReach(star, owners)
                 && Player.ship.CanJumpToInPractice(Galaxy.ParsecDistance(Player.CurrentStar, star)))
             .Take(StarsInReach).OrderBy(star => wanted.GetValueOrDefault(star.id)).Take(StarsInReach / 2).ToList();

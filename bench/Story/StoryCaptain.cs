@@ -145,6 +145,12 @@ internal partial class StoryCaptain : IPlayerFlow
         GoTo(port.GetStar());
         for (int day = 0; day < LongestTrip && Player.port != port; day++)
         {
+            if (port is SpaceBase { isAlive: false } lost)
+            {
+                Land(Nearest(lost.shipType));
+                return;
+            }
+
             Leave();
             Orders.SetOrderLand(port);
             PlayDay();
