@@ -57,9 +57,16 @@ internal sealed partial class ClanCaptain
 
         var old = Replaced(ware);
         int more = ware.size - (old?.size ?? 0);
-        return Player.ship.FreeSpace() < (ware is Hull ? -more : more + Room) ? 0
-            : old is null || old.Broken() ? OfSomethingNew : Use(ware) / Use(old);
+        if (Player.ship.FreeSpace() < (ware is Hull ? -more : more + Room))
+            return 0;
+
+        float gain = old is null || old.Broken() ? OfSomethingNew : Use(ware) / Use(old);
+        return ware is Hull ? gain : gain * Pace(more);
     }
+
+    /// <summary>What so much more weight leaves of the speed, which counts twice. Without a drive there is none.</summary>
+    private static float Pace(int weight) =>
+        Player.ship.dSpeed() is var speed and > 0 ? MathF.Pow((float)Player.ship.SpeedWith(weight) / speed, 2) : 1;
 
     /// <summary>Speed counts twice, for most prey is lost by being late.</summary>
     private static float Use(Equipment ware) => ware switch
