@@ -1,7 +1,6 @@
 using Vexils.Game.Art.Finish;
 using Vexils.Game.Art.Halls;
 using Vexils.Game.Art.Hulls;
-using Vexils.Game.Art.Models;
 
 namespace Vexils.Game.Art.Stages;
 

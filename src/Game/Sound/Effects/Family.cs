@@ -1,5 +1,3 @@
-using Vexils.Game.Sound.Synthesis;
-
 namespace Vexils.Game.Sound.Effects;
 
 /// <param name="Loudness">LUFS of the loudest 400 ms; of the whole clip when it loops.</param>

@@ -1,5 +1,3 @@
-using Vexils.Game.Sound.Synthesis;
-
 namespace Vexils.Game.Sound.Music;
 
 /// <param name="Seconds">Exact length of the loop.</param>

@@ -1,6 +1,5 @@
 using Vexils.Game.Art.Views;
 using Vexils.Game.Ui.Guidance;
-using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.Talks;
 
