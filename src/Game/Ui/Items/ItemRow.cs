@@ -98,9 +98,6 @@ public class ItemRow : Button
     /// <summary>Three places for upgrades at the free end, instead of signs behind the name.</summary>
     public bool ShowsUpgrades { get; set; }
 
-    /// <summary>Unless set, a right click opens the window that explains the item.</summary>
-    public Action? RightClicked { get; set; }
-
     /// <param name="ship">The ship to judge it by.</param>
     public void Show(Item item, Ship? ship = null)
     {
@@ -122,11 +119,10 @@ public class ItemRow : Button
     protected void ShowEmpty(Icon awaited, string text) =>
         (picture.Awaited, name.Text, IsFaint) = (awaited, text, true);
 
+    /// <summary>Opens the window that explains the item.</summary>
     protected override bool OnRightClick(Vector2 point)
     {
-        if (RightClicked is not null)
-            RightClicked();
-        else if (Item is { } item)
+        if (Item is { } item)
             UIManager.Instance.ShowInfoWindow(item.propName, Card!.Text);
         return true;
     }
