@@ -48,7 +48,7 @@ public static class OwnActions
             if (yes)
                 Orders.Do(deed);
         }, "UI_Fitting_Drop".Translate(), "UI_Window_NotNow".Translate(), IconResolver.GetItemTypeIcon(item.type))
-            ?.WarnOf(true);
+            ?.WarnOfYes();
     }
 
     private static void AskToPack(Equipment item) => UIManager.Instance.ShowYesNoWindow(

@@ -187,7 +187,7 @@ public sealed class TalkPage : Panel
         {
             if (isSure)
                 Say(answer);
-        }, answer.text, "UI_Window_NotNow".Translate())?.WarnOf(true);
+        }, answer.text, "UI_Window_NotNow".Translate())?.WarnOfYes();
     }
 
     private void Say(Answer answer)
