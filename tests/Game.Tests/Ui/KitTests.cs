@@ -135,7 +135,7 @@ public class KitTests
                 + "Buy where there is plenty.<br>Sell where there is none.", TextSize.Speech),
             new NoteLabel("Smallest: distances, counters. Расстояния, счётчики: 24–31.", TextSize.Small),
             new Heading("Icons"),
-            new Grid { CellWidth = 28, Gap = 14,
+            new Grid { Columns = 14, Gap = 14,
                 Items = [.. Enum.GetValues<Icon>().Select(icon => new IconView(icon, 28))] },
         ],
     };

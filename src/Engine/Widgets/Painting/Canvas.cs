@@ -61,11 +61,11 @@ public sealed partial class Canvas
             Plain(rect.At(Anchor.BottomRight), to), Plain(rect.At(Anchor.BottomLeft), isSideways ? from : to));
     }
 
-    /// <param name="part">In shares of the texture; a negative height turns it upside down.</param>
-    public void Picture(uint textureId, Rect rect, Rect part, Colour tint)
+    /// <param name="part">In shares of the texture.</param>
+    public void Picture(uint textureId, Rect rect, Rect part)
     {
         batch.Texture = textureId;
-        Textured(ToPixels(rect), part, tint, Shading.Picture);
+        Textured(ToPixels(rect), part, Colour.White, Shading.Picture);
     }
 
     internal void Letter(Rect pixels, Rect part, Colour colour) => Textured(pixels, part, colour, Shading.Letter);
