@@ -202,8 +202,6 @@ public static class Pace
     public const float ToastStays = 2.6f;
 
     // Space.
-    public const float Day = 2;
-    public const float Laser = .3f;
     public const float ShieldFades = .4f;
     public const float Explosion = .7f;
     public const float Warp = .9f;

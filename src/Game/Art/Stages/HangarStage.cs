@@ -46,12 +46,6 @@ public sealed class HangarStage : Stage
         Turn(berth, heading);
     }
 
-    public void Clear(int berth)
-    {
-        ships[berth]?.Object.Destroy();
-        ships[berth] = null;
-    }
-
     /// <summary>Turns a ship further about its upright axis, by so many radians.</summary>
     public void Turn(int berth, float angle)
     {
