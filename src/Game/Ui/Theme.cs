@@ -185,6 +185,9 @@ public static class Sizes
 
     public const float SideTabWidth = 180;
     public const float SideTabHeight = 54;
+
+    /// <summary>Where the panels beside the side tabs begin.</summary>
+    public const float BesideTabs = Margin + SideTabWidth + 12;
 }
 
 /// <summary>How long things take, in seconds. Found by looking at frames side by side.</summary>

@@ -29,7 +29,7 @@ public sealed class UICharacterStats : GameScreen
         foreach (var page in pages)
         {
             page.IsActive = false;
-            page.Margin = (Sizes.Margin + Sizes.SideTabWidth + 12, Sizes.AbovePanels, Sizes.Margin, Sizes.BelowPanels);
+            page.Margin = (Sizes.BesideTabs, Sizes.AbovePanels, Sizes.Margin, Sizes.BelowPanels);
         }
 
         Add(pages);

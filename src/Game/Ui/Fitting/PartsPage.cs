@@ -23,7 +23,7 @@ public sealed class PartsPage : Menu
     private readonly ItemStrip strip = new()
     {
         Width = Length.Fill, Height = StripHeight, Anchor = Anchor.BottomLeft, Rod = Palette.Gold,
-        Margin = (MarketController.PanelLeft, 0, Sizes.Margin + HoldWidth + Sizes.Gap, Sizes.BelowPanels),
+        Margin = (Sizes.BesideTabs, 0, Sizes.Margin + HoldWidth + Sizes.Gap, Sizes.BelowPanels),
     };
     private ToggleEquipGroups group;
 
@@ -53,7 +53,7 @@ public sealed class PartsPage : Menu
             Margin = strip.Margin with { Top = AboveChart, Bottom = Sizes.BelowPanels + StripHeight },
         }, new Column
         {
-            Margin = (MarketController.PanelLeft + 28, Sizes.AbovePanels + 24, 0, 0), Gap = 2,
+            Margin = (Sizes.BesideTabs + 28, Sizes.AbovePanels + 24, 0, 0), Gap = 2,
             Items = [new TitleLabel(player.Name, TitleSize.Panel), hullName],
         }, hold, shipPanel, strip, new Tie(hold.List.ChosenPlace, () => strip.Knot));
     }
