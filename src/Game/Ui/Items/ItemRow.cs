@@ -4,13 +4,12 @@ namespace Vexils.Game.Ui.Items;
 /// The one way in which a list shows an item: its picture, its name, what is said of it, its condition, and at the free
 /// end its price and its size. Rows lower than 64 have room for name and value only.
 /// </summary>
-public class ItemRow : Button
+public class ItemRow : ChoiceRow
 {
     public const float UsualHeight = 74;
 
     private const float LowestTallRow = 64;
 
-    private readonly PennantFace cloth;
     private readonly ItemPicture picture;
     private readonly MarkBox box = new();
     private readonly ItemSigns signs = new();
@@ -34,7 +33,6 @@ public class ItemRow : Button
     public ItemRow(float height = UsualHeight)
     {
         (Width, Height, isTall) = (Length.Fill, height, height >= LowestTallRow);
-        cloth = AddChild(new PennantFace(this));
         picture = new ItemPicture(height - (isTall ? 16 : 10));
         value = new StrongLabel(size: isTall ? TextSize.Value : TextSize.Row) { Anchor = Anchor.Right };
         name.Style = name.Style with { LineHeight = 1.3f };
@@ -60,13 +58,6 @@ public class ItemRow : Button
 
     public ItemCard? Card { get; private set; }
     public Item? Item => picture.Item;
-
-    /// <summary>Light cloth: the panel beside the list speaks of it.</summary>
-    public bool IsChosen
-    {
-        get => cloth.IsSelected;
-        set => cloth.IsSelected = value;
-    }
 
     /// <summary>It can still be chosen, but isn't what is looked for.</summary>
     public bool IsFaint { get; set; }
