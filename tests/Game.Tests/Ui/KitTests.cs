@@ -47,6 +47,14 @@ public class KitTests
     });
 
     [Fact]
+    public void The_tab_key_does_no_harm_where_no_tab_is_shown() => TestWindow.Run(() =>
+    {
+        _ = new WidgetRoot { Items = [new SideTabs()] };
+        TestHand.Strike(Key.Tab);
+        Assert.Empty(TestWindow.TakeProblems());
+    });
+
+    [Fact]
     public void Quick_clicks_are_heard_once() => TestWindow.Run(() =>
     {
         var button = new PennantButton("Buy");
