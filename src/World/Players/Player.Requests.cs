@@ -63,7 +63,7 @@ public sealed partial class Player
         lastCallDay = Galaxy.Instance.turn;
         if (notAnswered.Count == 1)
         {
-            Orders.NextTurnStop();
+            GameTimeController.Instance.StopAutoStartNewDay();
             ShowNextRequest();
         }
 
@@ -99,12 +99,15 @@ public sealed partial class Player
     /// <summary>Forgets the requests of those who can no longer talk; they would hold up the day for ever.</summary>
     public void ClearNulledRequesterFromNotAnswered() => notAnswered.RemoveAll(static request => !CanAsk(request));
 
-    /// <summary>Whoever has refused a robber may want to aim, run or call for help first.</summary>
+    /// <summary>
+    /// Unless the flight had been stopped already. Whoever has refused a robber may want to aim, run or call for help
+    /// first.
+    /// </summary>
     private void FlyOn()
     {
         var robber = refusedRobber;
         refusedRobber = null;
-        if (!GameController.Instance.MayAutoStartNewDay())
+        if (!GameController.Instance.MayAutoStartNewDay() || GameTimeController.Instance.IsForcePause())
             return;
 
         if (robber is null)
