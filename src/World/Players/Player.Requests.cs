@@ -38,7 +38,8 @@ public sealed partial class Player
         for (var i = 0; i < requestList.Count; i++)
         {
             var request = requestList[i];
-            if (request.requester is { } requester && ignoreActors.ContainsKey(requester.id))
+            if (request.requester is { } requester && ignoreActors.ContainsKey(requester.id)
+                && request is not (PartingRequest or PartnerAssaultRequest))
             {
                 request.SetRespondent(this);
                 request.SendResponse(false);
@@ -56,7 +57,7 @@ public sealed partial class Player
     public bool AskPlayer(AIRequest request)
     {
         ClearNulledRequesterFromNotAnswered();
-        if (!CanAsk(request))
+        if (!isAlive || !CanAsk(request))
             return false;
 
         notAnswered.Add(request);
@@ -107,6 +108,9 @@ public sealed partial class Player
     {
         var robber = refusedRobber;
         refusedRobber = null;
+
+        // The answer may have ended the attack, and a route out of port is laid after the evening's plans.
+        autoStartNextDay = HasPlans;
         if (!GameController.Instance.MayAutoStartNewDay() || GameTimeController.Instance.IsForcePause())
             return;
 
