@@ -7,7 +7,7 @@ public abstract class TableStage : Stage
 {
     protected const float PixelsPerUnit = 300;
 
-    protected TableStage(string name, Vector2 middle, SceneObject? parent) : base(name, parent)
+    protected TableStage(string name, Vector2 middle, SceneObject? parent = null) : base(name, parent)
     {
         Middle = middle;
         (Film.Bloom, Film.BloomFrom, Film.Vignette) = (.3f, 1.15f, .5f);
