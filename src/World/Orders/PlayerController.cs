@@ -119,7 +119,7 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         if (player.takeOff && player.Goal is { } star)
         {
             if (SetJumpToStar(star, verbose: false, player.GoalInStar) != LayRouteResult.NoJump
-                && !hasCalledToday && !Clock.IsForcePause())
+                && !hasCalledToday && !player.hasRequests && !Clock.IsForcePause())
                 Clock.SetAutoStartNewDay();
         }
 

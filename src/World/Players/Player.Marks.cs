@@ -160,6 +160,8 @@ public sealed partial class Player
     }
 
     /// <summary>The hook has caught a marked container and needs some more of the next day.</summary>
+    private bool HasPlans => OrderType != GlobalTaskType.None || IsPullingLoot;
+
     private bool IsPullingLoot => pickUpMarks.Exists(mark => mark.spaceContainer.looter == this);
 
     private bool IsFetching(PickUpMark mark) => order is MoveTask move && move.position == mark.position;

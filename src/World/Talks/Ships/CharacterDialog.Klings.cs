@@ -17,7 +17,7 @@ public sealed partial class CharacterDialog
         if (kling.HasActiveProgramm)
             return;
 
-        if (kling.runProgrammDate == 0 && HasBattleProgram())
+        if (kling.runProgrammDate == 0 && ProgramsConfig.Instance.BattlePrograms.Any(Player.HaveProgram))
             Offer("Talk_Dominator_ProgrammChoose", DMProgramm);
         bool isFooled = Player.chameleon && Player.chameleonSeries == kling.series
             && !Player.chameleonDetect[kling.series];
@@ -37,9 +37,6 @@ public sealed partial class CharacterDialog
         void OfferWord(string word) => Offer($"Talk_Dominator_{word}Player", () =>
             Reply(ActorTalks($"Talk_Dominator_{word}{RurerConfig.Instance.RurerSeriesSysName(kling.series)}")));
     }
-
-    private static bool HasBattleProgram() => Enum.GetValues<ProgramType>()
-        .Any(program => program != ProgramType.Intercom && Player.HaveProgram(program));
 
     private void DMProgramm()
     {
