@@ -45,6 +45,15 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         started?.Invoke(starts);
     }
 
+    public bool StopFlight()
+    {
+        if (!IsUnderWay)
+            return false;
+
+        NextTurnStop();
+        return true;
+    }
+
     public void NextTurnStop()
     {
         Clock.SetForcePause();
