@@ -4,7 +4,7 @@ namespace Vexils.World.Stories;
 /// The science base next door disturbs the ruler. A bomb for it lies on an empty planet nearby, or would, if items
 /// could be laid there; the base can be shot down as well.
 /// </summary>
-public sealed class PC_pla04 : Errand
+public sealed class PC_pla04 : TimedErrand
 {
     private const int MostDays = 180;
     private const int BombReach = 199;
@@ -18,9 +18,6 @@ public sealed class PC_pla04 : Errand
 
     /// <summary>There is no base yet, and the days count only from its opening.</summary>
     private int need_to_build_station;
-    private int quest_complete;
-    private int quest_deadline;
-    private int quest_failed;
 
     /// <summary>Where the bomb is.</summary>
     private Planet? quest_planet;
@@ -74,8 +71,6 @@ public sealed class PC_pla04 : Errand
         TakeLeave(6, text: 96);
         TakeLeave(7, text: 96);
     }
-
-    private string Deadline => GameDateTxtByTurn(quest_deadline);
 
     private SpaceBase? Base => StarRuins(StarNew!, "SB");
 
@@ -196,7 +191,7 @@ public sealed class PC_pla04 : Errand
             ReleaseItemFromScript(ItemBomb!);
             Ether(Text(79, Name(PlanetNew), Name(StarNew)), PlanetNew);
         }
-        else if (CurTurn() > quest_deadline)
+        else if (IsLate)
         {
             quest_failed = 1;
             NoComeRurerToStar(StarNew, 0);

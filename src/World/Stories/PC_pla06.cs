@@ -4,7 +4,7 @@ namespace Vexils.World.Stories;
 /// A kling of one's own, from seven parts. While the klings hold no star, business centers sell such parts now and
 /// then.
 /// </summary>
-public sealed class PC_pla06 : Errand
+public sealed class PC_pla06 : TimedErrand
 {
     private const int MostDays = 360;
     private const int PageSize = 5;
@@ -33,9 +33,6 @@ public sealed class PC_pla06 : Errand
     private int dom_series = (int)RurerSeries.Zodire;
     private int extra_money;
     private int last_check;
-    private int quest_complete;
-    private int quest_deadline;
-    private int quest_failed;
     private int items_page;
 
     public PC_pla06()
@@ -64,8 +61,7 @@ public sealed class PC_pla06 : Errand
         });
         Says(5, text: 84, 12);
 
-        TakeLeave(0, text: 85, () => Accept(
-            Text(91, Name(PlanetNew), Name(StarNew), GameDateTxtByTurn(quest_deadline)), PlanetNew));
+        TakeLeave(0, text: 85, () => Accept(Text(91, Name(PlanetNew), Name(StarNew), Deadline), PlanetNew));
         TakeLeave(1, text: 86);
         TakeLeave(2, text: 87);
         TakeLeave(3, text: 82);
@@ -120,7 +116,7 @@ public sealed class PC_pla06 : Errand
 
     protected override void NextDay()
     {
-        if (CurTurn() > quest_deadline)
+        if (IsLate)
         {
             quest_failed = 1;
             Fail(Text(88, Name(PlanetNew)));

@@ -1,15 +1,12 @@
 namespace Vexils.World.Stories;
 
 /// <summary>Faked records of a ruler's son have to reach a school far away, in time and in one piece.</summary>
-public sealed class PC_pla07 : Errand
+public sealed class PC_pla07 : TimedErrand
 {
     private const int WantedDistance = 60;
     private const int MostDays = 90;
 
     private ScenarioItem? ItemRecords;
-    private int quest_complete;
-    private int quest_deadline;
-    private int quest_failed;
     private Planet? quest_planet;
     private int reward_money;
 
@@ -42,8 +39,6 @@ public sealed class PC_pla07 : Errand
         });
         TakeLeave(3, text: 79);
     }
-
-    private string Deadline => GameDateTxtByTurn(quest_deadline);
 
     public override void Serialize(SaveArchive archive)
     {
@@ -91,7 +86,7 @@ public sealed class PC_pla07 : Errand
 
     protected override void NextDay()
     {
-        if (CurTurn() <= quest_deadline && ItemExist(ItemRecords!))
+        if (!IsLate && ItemExist(ItemRecords!))
             return;
 
         quest_failed = 1;

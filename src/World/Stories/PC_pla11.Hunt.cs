@@ -34,12 +34,11 @@ public sealed partial class PC_pla11
 
     protected override void NextDay()
     {
-        bool isLate = CurTurn() > quest_deadline;
         if (item_delivered != 0)
         {
             if (!ItemExist(GoldStatue!))
                 Lose(text: 130);
-            else if (isLate)
+            else if (IsLate)
                 Lose(text: 128, GoldStatue);
             return;
         }
@@ -47,7 +46,7 @@ public sealed partial class PC_pla11
         NoDropItem(AnimalCase!, HasCase ? 1 : 0);
         if (!ItemExist(AnimalCase!))
             Lose(text: 129);
-        else if (isLate)
+        else if (IsLate)
             Lose(text: 128, AnimalCase);
         else if (GroupCount(GroupPB) == 0)
             Lose(text: 127, AnimalCase);

@@ -1,16 +1,13 @@
 namespace Vexils.World.Stories;
 
 /// <summary>A planet has run out of food and electronics, and takes them in any number of deliveries.</summary>
-public sealed class PC_pla12 : Errand
+public sealed class PC_pla12 : TimedErrand
 {
     private const int Required = 1000;
     private const int MostDays = 120;
 
     private int food_collected;
     private int tech_collected;
-    private int quest_complete;
-    private int quest_deadline;
-    private int quest_failed;
 
     public PC_pla12()
         : base(nameof(PC_pla12))
@@ -47,8 +44,6 @@ public sealed class PC_pla12 : Errand
         TakeLeave(5, text: 97);
     }
 
-    private string Deadline => GameDateTxtByTurn(quest_deadline);
-
     public override void Serialize(SaveArchive archive)
     {
         base.Serialize(archive);
@@ -84,7 +79,7 @@ public sealed class PC_pla12 : Errand
     protected override void NextDay()
     {
         ClearShelves();
-        if (CurTurn() <= quest_deadline)
+        if (!IsLate)
             return;
 
         quest_failed = 1;

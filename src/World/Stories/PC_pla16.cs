@@ -4,7 +4,7 @@ namespace Vexils.World.Stories;
 /// A secret archive lies on a planet that none of the five races owns, or would, if items could be laid there. Pirates
 /// are after whoever carries it.
 /// </summary>
-public sealed class PC_pla16 : Errand
+public sealed class PC_pla16 : TimedErrand
 {
     private const int MostDays = 180;
     private const int FewestPlaces = 4;
@@ -12,9 +12,6 @@ public sealed class PC_pla16 : Errand
 
     private int GroupAttackers;
     private ScenarioItem? SecretArchive;
-    private int quest_complete;
-    private int quest_deadline;
-    private int quest_failed;
     private Planet? quest_planet;
     private int reward_money;
 
@@ -128,7 +125,7 @@ public sealed class PC_pla16 : Errand
             quest_failed = 1;
             Fail(Text(128, Name(PlanetNew)));
         }
-        else if (CurTurn() > quest_deadline)
+        else if (IsLate)
         {
             quest_failed = 1;
             ReleaseItemFromScript(SecretArchive!);
@@ -153,7 +150,7 @@ public sealed class PC_pla16 : Errand
         AddItemToPlanet(quest_planet!, archive);
         LinkItemToScript(archive, SecretArchive!);
         Accept(Text(131, Name(PlanetNew), Name(StarNew), Name(quest_planet), Name(quest_planet?.star),
-            GameDateTxtByTurn(quest_deadline)), quest_planet);
+            Deadline), quest_planet);
     }
 
     private void Surrender()
