@@ -125,12 +125,8 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         if (Clock.IsAutoStartNewDay())
             return;
 
-        if (player.takeOff && player.Goal is { } star)
-        {
-            if (SetJumpToStar(star, verbose: false, player.GoalInStar) != LayRouteResult.NoJump
-                && !hasCalledToday && !Clock.IsForcePause())
-                Clock.SetAutoStartNewDay();
-        }
+        if (player.takeOff && GoOnToGoal() && !hasCalledToday && !Clock.IsForcePause())
+            Clock.SetAutoStartNewDay();
 
         player.takeOff = false;
         SendPathToMovie();

@@ -198,7 +198,7 @@ public sealed partial class Player
             FetchNext();
         if (gone.Find(mark => mark.spaceContainer.looter != this) is { spaceContainer: var lost })
         {
-            Stop(MessagePopup.NEUTRAL, lost.looter is { } rival
+            TellWhy(MessagePopup.NEUTRAL, lost.looter is { } rival
                 ? "UI_Flight_LootTaken".Localize("<Name>", rival.Name)
                 : lost.Shooter is { isPlayer: false } shooter
                 ? "UI_Flight_LootShot".Localize("<Name>", shooter.Name)

@@ -93,12 +93,12 @@ public sealed partial class PlanetDialog(Planet planet) : PortDialog(planet)
     /// What it says of a price elsewhere is remembered at once: whoever acts on it buys the goods that it speaks of,
     /// and then it speaks of something else. Thanks for a quest or a story may take the greeting's place, though.
     /// </summary>
-    private void Greet()
+    private void Greet(bool skiptext = false)
     {
         description = planet.GovGreeting();
         string greeting = GetBigText();
         var tip = planet.GovTipOnPrice();
-        M_Main(false);
+        M_Main(skiptext);
         if (GetBigText().StartsWith(greeting, StringComparison.Ordinal))
             tip?.Hear();
     }
