@@ -124,12 +124,7 @@ public sealed partial class PlayerController
         Injection = talk =>
         {
             talk.SetText(text);
-            talk.Answers.Add("FormGalaxy_HelpButCreate", () =>
-            {
-                talk.SetFinished();
-                JournalRoutes.ToPort(port);
-            });
-            talk.Answers.Add("UI_Window_NotNow", () => talk.SetFinished());
+            talk.OfferRoute(port);
         },
     });
 
