@@ -11,7 +11,9 @@ public partial class Character
         var fitted = ship.GetEquipedArtefacts();
         for (var i = 0; i < fitted.Count; i++)
         {
-            RunArtefact(fitted[i].type, visibleInFilm);
+            // Only the player is told that one is broken.
+            if (!(isPlayer && fitted[i].broken))
+                RunArtefact(fitted[i].type, visibleInFilm);
             ReduceArtefact(fitted[i], wear);
         }
 

@@ -107,6 +107,7 @@ public partial class Character
     public virtual void JumpBlackhole(int step, BlackHole hole, Vector2 positionAfterJump, bool wasVisible)
     {
         MoveToStar(hole.BeyondFrom(CurrentStar));
+        lastJumpTurn = Today + 1;
         ship.position = positionAfterJump;
         if (wasVisible || IsShown)
             Front.Movie.AddEvent(new JumpBlackholeEvent(step, this, hole, !wasVisible), immediate: wasVisible);

@@ -81,6 +81,9 @@ public sealed partial class PlayerController
 
         // In space the ship's voice speaks of them the next morning. In port it is silent, and the day would be lost.
         if (!player.IsLanded())
+        {
             StartMovie();
+            NextTurnStop();
+        }
     }
 }

@@ -125,7 +125,8 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         if (Clock.IsAutoStartNewDay())
             return;
 
-        if (player.takeOff && GoOnToGoal() && !hasCalledToday && !Clock.IsForcePause())
+        if (player.takeOff && GoOnToGoal()
+            && !hasCalledToday && !player.hasRequests && !Clock.IsForcePause())
             Clock.SetAutoStartNewDay();
 
         player.takeOff = false;

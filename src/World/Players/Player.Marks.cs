@@ -159,6 +159,8 @@ public sealed partial class Player
         pickUpMarks.Clear();
     }
 
+    private bool HasPlans => OrderType != GlobalTaskType.None || IsPullingLoot;
+
     /// <summary>The hook has caught a marked container and needs some more of the next day.</summary>
     private bool IsPullingLoot => pickUpMarks.Exists(mark => mark.spaceContainer.looter == this);
 

@@ -38,7 +38,8 @@ public sealed partial class Player
         for (var i = 0; i < requestList.Count; i++)
         {
             var request = requestList[i];
-            if (request.requester is { } requester && ignoreActors.ContainsKey(requester.id))
+            if (request.requester is { } requester && ignoreActors.ContainsKey(requester.id)
+                && request is not (PartingRequest or PartnerAssaultRequest))
             {
                 request.SetRespondent(this);
                 request.SendResponse(false);
@@ -56,14 +57,14 @@ public sealed partial class Player
     public bool AskPlayer(AIRequest request)
     {
         ClearNulledRequesterFromNotAnswered();
-        if (!CanAsk(request))
+        if (!isAlive || !CanAsk(request))
             return false;
 
         notAnswered.Add(request);
         lastCallDay = Galaxy.Instance.turn;
         if (notAnswered.Count == 1)
         {
-            Orders.NextTurnStop();
+            GameTimeController.Instance.StopAutoStartNewDay();
             ShowNextRequest();
         }
 
@@ -99,12 +100,18 @@ public sealed partial class Player
     /// <summary>Forgets the requests of those who can no longer talk; they would hold up the day for ever.</summary>
     public void ClearNulledRequesterFromNotAnswered() => notAnswered.RemoveAll(static request => !CanAsk(request));
 
-    /// <summary>Whoever has refused a robber may want to aim, run or call for help first.</summary>
+    /// <summary>
+    /// Unless the flight had been stopped already. Whoever has refused a robber may want to aim, run or call for help
+    /// first.
+    /// </summary>
     private void FlyOn()
     {
         var robber = refusedRobber;
         refusedRobber = null;
-        if (!GameController.Instance.MayAutoStartNewDay())
+
+        // The answer may have ended the attack, and a route out of port is laid after the evening's plans.
+        autoStartNextDay = HasPlans;
+        if (!GameController.Instance.MayAutoStartNewDay() || GameTimeController.Instance.IsForcePause())
             return;
 
         if (robber is null)

@@ -30,6 +30,9 @@ public sealed partial class Player
         RunUpkeep(visibleInFilm);
         NotePreyInPort();
 
+        // A program may have done away with it since the evening.
+        if (order.OrderObject is Character { isAlive: false })
+            ValidateGlobalTask();
         PlanOrder();
         var isDecided = todayActions.Count > 0 || OrderType == GlobalTaskType.None;
         decisionState = isDecided ? DecisionState.OK : DecisionState.WAITING_ACTOR;
@@ -60,7 +63,7 @@ public sealed partial class Player
             LayFreeCourseAgain();
         WatchPorts();
         WatchRoute();
-        autoStartNextDay = OrderType != GlobalTaskType.None || IsPullingLoot;
+        autoStartNextDay = HasPlans;
         base.TurnEnd();
     }
 

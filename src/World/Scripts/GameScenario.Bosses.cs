@@ -78,5 +78,7 @@ public abstract partial class GameScenario
     {
         boss?.SetEnemy(null);
         boss?.SetOrderNone();
+        boss?.brain?.ClearAttack();
+        boss?.ClearTodayActions();
     }
 }

@@ -136,7 +136,13 @@ public sealed class ContextTests
             GameScreens.Instance.Toggle(screen);
         TestWindow.StepUntil(() => GameTimeController.Instance.dayFinished);
         if (isDark)
+        {
+            // The jump takes so long that a ring is shown over the dark.
             TestWindow.StepUntil(() => UIManager.Instance.TransitionPanel.Factor >= 1);
+            UIManager.Instance.WaitPanel.Play();
+            TestWindow.StepUntil(() => UIManager.Instance.WaitPanel.IsShown);
+        }
+
         Assert.True(game.Player.inWarp);
 
         if (isMinimised)
@@ -144,6 +150,8 @@ public sealed class ContextTests
         else
             TestHand.Strike(Key.Space);
         GameWindow.IsPaused = false;
+        if (isDark)
+            UIManager.Instance.WaitPanel.Stop();
         TestWindow.StepUntil(() => !game.Player.inWarp);
         GameFixture.Settle();
 

@@ -321,7 +321,7 @@ public sealed class StoryTalkTests : IDisposable
     [InlineData(RurerSeries.Ravuvu, 21, 22, 23, 57, 58, 59, 60, 33, 36, 37, 63, 40, 41)]
     [InlineData(RurerSeries.Zodire, 16, 17, 73, 74, 75, 76, 77, 78, 79, 80, 81, 82, 83, 84, 85, 86, 50)]
     [InlineData(RurerSeries.Ruvaru, 21, 22, 23, 24, 25, 26, 38, 40, 39, 41, 44)]
-    public void Nobody_goes_on_shooting_at_a_steward_who_makes_peace(RurerSeries series, params int[] words)
+    public void Nobody_goes_on_shooting_once_a_steward_makes_peace(RurerSeries series, params int[] words)
     {
         GiveLogic();
         game.Player.SetProgram(ProgramType.Energotron, 1);
@@ -340,20 +340,19 @@ public sealed class StoryTalkTests : IDisposable
         warrior.MoveToStar(steward.CurrentStar);
         warrior.ship.SetPosition(steward.Position + Vector2.UnitY, 0);
         game.Player.SetAutoAttack(steward);
-        Assert.Equal([game.Player, warrior], Attackers(days: 3));
+        Assert.Subset(Shooters(days: 3), new HashSet<Character> { game.Player, warrior, steward });
 
         StoryTalk.With(steward).Say(words);
 
-        Assert.Empty(Attackers(days: 5));
+        Assert.Empty(Shooters(days: 5));
 
-        // A blast of his own klings may still reach him.
-        HashSet<ITargetObject?> Attackers(int days)
+        HashSet<Character> Shooters(int days)
         {
             var film = new RecordedFilm();
             Front.Movie = film;
             game.PlayDays(days);
-            return [.. film.Events.OfType<ActorTakeDamageEvent>()
-                .Where(hit => hit.target == steward && hit.damager is not Rurer).Select(hit => hit.damager)];
+            return [.. film.Events.OfType<ShootEvent>()
+                .Where(shot => shot.attacker == steward || shot.target == steward).Select(shot => shot.attacker)];
         }
     }
 

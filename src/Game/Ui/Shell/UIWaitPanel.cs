@@ -9,7 +9,7 @@ public sealed class UIWaitPanel : Menu
 
     private readonly Plate fader = new(Palette.Dusk.Fade(.72f))
     {
-        Width = Length.Fill, Height = Length.Fill, IsSolid = true, IsModal = true, IsActive = false, Opacity = 0,
+        Width = Length.Fill, Height = Length.Fill, IsSolid = true, IsActive = false, Opacity = 0,
         Items = [new WaitRing()],
     };
 
@@ -62,6 +62,9 @@ public sealed class UIWaitPanel : Menu
         float step = Clock.UnscaledDelta / Pace.Fade;
         fader.Opacity = pause > 0 ? 0 : Math.Clamp(fader.Opacity + (isWanted ? step : -step), 0, 1);
         fader.IsActive = fader.Opacity > 0;
+
+        // The curtain of a slow jump still hears the key that ends the flight.
+        fader.IsModal = UIManager.Instance.TransitionPanel.Depth == 0;
     }
 
     private void CountTime()

@@ -40,6 +40,10 @@ public sealed partial class Star
                 inRurer.SetOrderStayOnPoint();
                 inRurer.DecideAnew(visible);
                 break;
+            case ProgramType.Insanity:
+                inRurer.SetOrderNone();
+                inRurer.DecideAnew(visible);
+                break;
             case ProgramType.SelfDestruction:
                 inRurer.autoDestroy = true;
                 inRurer.Turn(day, visible);

@@ -55,8 +55,9 @@ public sealed record ItemCard
             Kind = KindOf(item),
             Line = LineOf(item, text, ship),
             Text = text,
-            Story = equipment?.HasAkrin() == true ? ItemTexts.GetMarkText(equipment).Replace("<br>", "\n")
-                : text.Split('\n')[0],
+            // A hull's words have little room beside all that it does for the ship.
+            Story = item is Equipment and not Hull && equipment!.HasAkrin()
+                ? ItemTexts.GetMarkText(equipment).Replace("<br>", "\n") : text.Split('\n')[0],
             Level = module?.GetLevel() ?? (HasLevel(item) ? equipment!.techLevel : 0),
             Grade = grades[module?.GetLevel() ?? 0],
             Marks = MarksOf(item, ship),

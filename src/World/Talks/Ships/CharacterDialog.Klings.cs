@@ -17,7 +17,7 @@ public sealed partial class CharacterDialog
         if (kling.HasActiveProgramm)
             return;
 
-        if (HasBattleProgram())
+        if (ProgramsConfig.Instance.BattlePrograms.Any(Player.HaveProgram))
             Offer("Talk_Dominator_ProgrammChoose", DMProgramm);
         if (!kling.IsFooledBy(Player))
         {
@@ -35,9 +35,6 @@ public sealed partial class CharacterDialog
         void OfferWord(string word) => Offer($"Talk_Dominator_{word}Player", () =>
             Reply(ActorTalks($"Talk_Dominator_{word}{RurerConfig.Instance.RurerSeriesSysName(kling.series)}")));
     }
-
-    private static bool HasBattleProgram() => Enum.GetValues<ProgramType>()
-        .Any(program => program != ProgramType.Intercom && Player.HaveProgram(program));
 
     private void DMProgramm()
     {
