@@ -46,6 +46,8 @@ public abstract partial class GameScenario
     protected static int ShipMoney(Character ship, int money = -1) =>
         money < 0 ? ship.propMoney : ship.propMoney = money;
 
+    protected static void AddMoney(Character ship, int money) => ShipMoney(ship, ShipMoney(ship) + money);
+
     protected static int ShipWealth(Character? ship) => ship?.capital ?? 0;
 
     /// <summary>In map units a day.</summary>

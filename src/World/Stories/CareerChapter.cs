@@ -154,7 +154,7 @@ public abstract partial class CareerChapter(string name, int rank, int price = 0
     protected void BuyRank(int leadsTo)
     {
         RaiseRank();
-        ShipMoney(Player, ShipMoney(Player) - Fee);
+        AddMoney(Player, -Fee);
         Sound("Sound.Buy");
         ShipOut(Player);
         DChange(leadsTo);

@@ -241,7 +241,7 @@ public sealed class PC_destroyer : GameScenario
     {
         var (size, price) = HullAt(place);
         hull_available--;
-        ShipMoney(Player, ShipMoney(Player) - price);
+        AddMoney(Player, -price);
         Sound("Sound.Buy");
 
         var hull = CreateHull(HullType.Pirate, size, GalaxyTechLevel(),

@@ -32,7 +32,7 @@ public sealed partial class PC_fem_vexils
         int lot = (days + IdCounter(planet)) / 30 % 1000;
         var modules = AffordableModules();
         if (lot < 500 || (lot < 900 && modules.Length == 0))
-            ShipMoney(vexil, ShipMoney(vexil) + GalaxyMoney(4));
+            AddMoney(vexil, GalaxyMoney(4));
         else if (lot < 900)
             AddItemToShip(vexil, CreateMM(modules[days / 31 % modules.Length]));
         else

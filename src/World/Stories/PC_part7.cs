@@ -202,7 +202,7 @@ public sealed partial class PC_part7 : CareerChapter
     private void BuyInvitation()
     {
         quest_started = 1;
-        ShipMoney(Player, ShipMoney(Player) - Invitation);
+        AddMoney(Player, -Invitation);
         GotoGov(0);
         Sound("Sound.Buy");
         if (Capital is { } capital)

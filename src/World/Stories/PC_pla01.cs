@@ -40,7 +40,7 @@ public sealed class PC_pla01 : Errand
 
     private void Pay()
     {
-        ShipMoney(Player, ShipMoney(Player) - RequiredMoney);
+        AddMoney(Player, -RequiredMoney);
         Succeed(Text(56, Name(PlanetNew)));
         DChange(1);
     }

@@ -90,7 +90,7 @@ public sealed class PC_pla02 : Errand
         Farewell(7, text: 77, Agree);
         Farewell(8, text: 78, () =>
         {
-            ShipMoney(Player, ShipMoney(Player) - Money);
+            AddMoney(Player, -Money);
             Agree();
         });
         Farewell(9, text: 79);

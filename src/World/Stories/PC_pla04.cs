@@ -37,7 +37,6 @@ public sealed class PC_pla04 : TimedErrand
         Talk("DialogCancelWait", message: 3);
         Talk("DialogComplete", () =>
         {
-            quest_complete = 1;
             NoComeRurerToStar(StarNew, 0);
             Succeed(Text(83, Name(PlanetNew)));
             DChange(4);
@@ -57,7 +56,7 @@ public sealed class PC_pla04 : TimedErrand
         TakeLeave(0, text: 71);
         Reply(1, text: 72, () =>
         {
-            ShipMoney(Player, ShipMoney(Player) - zond_cost);
+            AddMoney(Player, -zond_cost);
             var probe = CreateZond(4, OwnerType.Vize, 3, 3, 3);
             ItemCost(probe, zond_cost);
             AddItemToShip(Player, probe);
@@ -193,7 +192,6 @@ public sealed class PC_pla04 : TimedErrand
         }
         else if (IsLate)
         {
-            quest_failed = 1;
             NoComeRurerToStar(StarNew, 0);
             ReleaseItemFromScript(ItemBomb!);
             Fail(Text(80, Name(PlanetNew)));

@@ -13,14 +13,9 @@ public sealed class PC_pla05 : TimedErrand
         : base(nameof(PC_pla05))
     {
         stateList.Add(new ActorState(this) { name = "StateNew" });
-        Talk("DialogPlanet", () =>
-        {
-            quest_deadline = CurTurn() + MostDays;
-            DChange(0);
-        });
+        TalkOfTask(MostDays);
         Talk("DialogComplete", () =>
         {
-            quest_complete = 1;
             NoComeRurerToStar(StarNew, 0);
             Succeed(Text(82, Name(PlanetNew)));
             DChange(1);
@@ -84,7 +79,6 @@ public sealed class PC_pla05 : TimedErrand
         }
         else if (IsLate)
         {
-            quest_failed = 1;
             NoComeRurerToStar(StarNew, 0);
             Fail(Text(80, Name(PlanetNew)));
         }

@@ -118,7 +118,6 @@ public sealed class PC_pla06 : TimedErrand
     {
         if (IsLate)
         {
-            quest_failed = 1;
             Fail(Text(88, Name(PlanetNew)));
         }
         else if (last_check < CurTurn())
@@ -154,8 +153,7 @@ public sealed class PC_pla06 : TimedErrand
             return;
         }
 
-        quest_complete = 1;
-        ShipMoney(Player, ShipMoney(Player) + costs.Sum() * (dom_series == MixedSet ? 3 : 4) + extra_money);
+        AddMoney(Player, costs.Sum() * (dom_series == MixedSet ? 3 : 4) + extra_money);
         Succeed(Text(92, Name(PlanetNew)));
         DChange(1);
     }

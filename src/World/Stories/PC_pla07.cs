@@ -14,11 +14,7 @@ public sealed class PC_pla07 : TimedErrand
         : base(nameof(PC_pla07))
     {
         stateList.Add(new ActorState(this) { name = "StateNew" });
-        Talk("DialogPlanet", () =>
-        {
-            quest_deadline = CurTurn() + MostDays;
-            DChange(0);
-        });
+        TalkOfTask(MostDays);
         Talk("DialogCancel", message: 1);
         Talk("DialogComplete", Deliver);
 
@@ -86,11 +82,8 @@ public sealed class PC_pla07 : TimedErrand
 
     protected override void NextDay()
     {
-        if (!IsLate && ItemExist(ItemRecords!))
-            return;
-
-        quest_failed = 1;
-        Fail(Text(81, Name(PlanetNew)));
+        if (IsLate || !ItemExist(ItemRecords!))
+            Fail(Text(81, Name(PlanetNew)));
     }
 
     private void Deliver()
@@ -99,8 +92,8 @@ public sealed class PC_pla07 : TimedErrand
             return;
 
         FreeItem(records);
-        (quest_complete, reward_money) = (1, GalaxyMoney(3));
-        ShipMoney(Player, ShipMoney(Player) + reward_money);
+        reward_money = GalaxyMoney(3);
+        AddMoney(Player, reward_money);
         Succeed(Text(82, Name(PlanetNew)));
         DChange(2);
     }

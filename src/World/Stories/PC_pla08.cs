@@ -110,7 +110,7 @@ public sealed class PC_pla08 : Errand
         Farewell(11, text: 116);
         Reply(12, text: 117, () =>
         {
-            ShipMoney(Player, ShipMoney(Player) - Price);
+            AddMoney(Player, -Price);
             Sound("Sound.Buy");
             Hire();
             DChange(15);
@@ -269,7 +269,7 @@ public sealed class PC_pla08 : Errand
     private void Reward()
     {
         (quest_complete, reward_money) = (1, GalaxyMoney(4));
-        ShipMoney(Player, ShipMoney(Player) + reward_money);
+        AddMoney(Player, reward_money);
         NoComeRurerToStar(StarNew, 0);
         Succeed(Text(144, Name(PlanetNew)));
         DChange(2);

@@ -40,11 +40,7 @@ public sealed class PC_pla09 : TimedErrand
             name = "StateAttack", move = ActorState.FollowGroup, moveObjString = nameof(GroupNew),
             attackStr = [nameof(GroupNew)], msgIn = "DialogRuler", msgOut = "DialogRuler", TurnFunction = Fight,
         });
-        Talk("DialogPlanet", () =>
-        {
-            quest_deadline = CurTurn() + MostDays;
-            DChange(0);
-        });
+        TalkOfTask(MostDays);
         Talk("DialogRuler", message: 1);
         Talk("DialogNotSoHard", message: 2);
         Talk("DialogNowRun", message: 3);
@@ -126,7 +122,7 @@ public sealed class PC_pla09 : TimedErrand
         req_damage = Math.Min(90, DamageToTake);
         quest_ship = ruler;
         ShipJoin(GroupRuler, ruler);
-        ShipMoney(ruler, ShipMoney(ruler) + 500_000);
+        AddMoney(ruler, 500_000);
         for (int time = 0; time < 4; time++)
             ShipRefit(ruler, -1, -1);
         ShipImproveItems(ruler, 20);
@@ -166,7 +162,6 @@ public sealed class PC_pla09 : TimedErrand
         }
         else if (!ShipInStar(Player, ShipStar(ruler)))
         {
-            quest_complete = 1;
             ShipDestroy(ruler);
             NoComeRurerToStar(StarNew, 0);
             Succeed(Text(87, Name(PlanetNew)));
@@ -180,7 +175,6 @@ public sealed class PC_pla09 : TimedErrand
 
     private void Lose(string news)
     {
-        quest_failed = 1;
         NoComeRurerToStar(StarNew, 0);
         Fail(news);
     }

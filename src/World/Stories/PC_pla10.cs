@@ -34,14 +34,9 @@ public sealed class PC_pla10 : TimedErrand
         : base(nameof(PC_pla10))
     {
         stateList.Add(new ActorState(this) { name = "StateNew" });
-        Talk("DialogPlanet", () =>
-        {
-            quest_deadline = CurTurn() + MostDays;
-            DChange(0);
-        });
+        TalkOfTask(MostDays);
         Talk("DialogComplete", () =>
         {
-            quest_complete = 1;
             Succeed(Text(93, Name(PlanetNew)));
             DChange(1);
         });
@@ -206,7 +201,6 @@ public sealed class PC_pla10 : TimedErrand
 
     private void Lose(int text)
     {
-        quest_failed = 1;
         if (quest_state == Frightening)
             Undress();
         Fail(Text(text, Name(PlanetNew)));

@@ -63,7 +63,6 @@ public sealed partial class PC_pla11
 
     private void Lose(int text, ScenarioItem? left = null)
     {
-        quest_failed = 1;
         if (left is not null)
             ReleaseItemFromScript(left);
         NoComeRurerToStar(StarNew, 0);

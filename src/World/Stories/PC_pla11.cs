@@ -29,11 +29,7 @@ public sealed partial class PC_pla11 : TimedErrand
         : base(nameof(PC_pla11))
     {
         AddStates();
-        Talk("DialogPlanet", () =>
-        {
-            quest_deadline = CurTurn() + MostDays;
-            DChange(0);
-        });
+        TalkOfTask(MostDays);
         Talk("DialogComplete", Deliver);
         Talk("DialogPlanetCancel", message: 2);
         Talk("DialogAttackers", () => DChange(GetTalkShip() is { } ship && ship.id % 2 == 0 ? 8 : 4));
@@ -198,7 +194,6 @@ public sealed partial class PC_pla11 : TimedErrand
 
         FreeItem(statue);
         RestoreRelations(Thanks);
-        quest_complete = 1;
         NoComeRurerToStar(StarNew, 0);
         Succeed(Text(133, Name(PlanetNew)));
         DChange(1);

@@ -13,11 +13,7 @@ public sealed class PC_pla12 : TimedErrand
         : base(nameof(PC_pla12))
     {
         stateList.Add(new ActorState(this) { name = "StateNew" });
-        Talk("DialogPlanet", () =>
-        {
-            quest_deadline = CurTurn() + MostDays;
-            DChange(0);
-        });
+        TalkOfTask(MostDays);
         Talk("DialogPlanetFood", () => Deliver(ItemType.Food, ref food_collected, nothing: 2, some: 4, all: 5));
         Talk("DialogPlanetTech", () => Deliver(ItemType.Technics, ref tech_collected, nothing: 3, some: 6, all: 7));
 
@@ -79,11 +75,8 @@ public sealed class PC_pla12 : TimedErrand
     protected override void NextDay()
     {
         ClearShelves();
-        if (!IsLate)
-            return;
-
-        quest_failed = 1;
-        Fail(Text(100, Name(PlanetNew)));
+        if (IsLate)
+            Fail(Text(100, Name(PlanetNew)));
     }
 
     private void ClearShelves()
@@ -103,7 +96,6 @@ public sealed class PC_pla12 : TimedErrand
             return;
         }
 
-        quest_complete = 1;
         Succeed(Text(103, Name(PlanetNew)));
         DChange(1);
     }

@@ -118,7 +118,7 @@ public sealed class PC_pla13 : Errand
 
         FreeItem(disk);
         (quest_status, reward_money) = (Over, GalaxyMoney(4));
-        ShipMoney(Player, ShipMoney(Player) + reward_money);
+        AddMoney(Player, reward_money);
         Succeed(Text(85, Name(PlanetNew)));
         DChange(1);
     }

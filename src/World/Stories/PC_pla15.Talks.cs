@@ -136,7 +136,7 @@ public sealed partial class PC_pla15
         Reply(6, text: 123, leadsTo: 6);
         Reply(7, text: 124, () =>
         {
-            ShipMoney(Player, ShipMoney(Player) - Price);
+            AddMoney(Player, -Price);
             DChange(7);
         });
         Farewell(8, text: 316);

@@ -51,7 +51,7 @@ public sealed class PC_pla16 : TimedErrand
 
         TakeLeave(0, text: 108, () =>
         {
-            ShipMoney(Player, ShipMoney(Player) - zond_cost);
+            AddMoney(Player, -zond_cost);
             for (int time = 0; time < 2; time++)
             {
                 var probe = CreateZond(4, OwnerType.Vize, 3, 3, 3);
@@ -122,12 +122,10 @@ public sealed class PC_pla16 : TimedErrand
     {
         if (!ItemExist(SecretArchive!))
         {
-            quest_failed = 1;
             Fail(Text(128, Name(PlanetNew)));
         }
         else if (IsLate)
         {
-            quest_failed = 1;
             ReleaseItemFromScript(SecretArchive!);
             Fail(Text(127, Name(PlanetNew)));
         }
@@ -159,7 +157,6 @@ public sealed class PC_pla16 : TimedErrand
             return;
 
         FreeItem(archive);
-        quest_failed = 1;
         Fail(Text(124));
     }
 
@@ -169,8 +166,7 @@ public sealed class PC_pla16 : TimedErrand
             return;
 
         FreeItem(archive);
-        quest_complete = 1;
-        ShipMoney(Player, ShipMoney(Player) + reward_money);
+        AddMoney(Player, reward_money);
         Succeed(Text(129, Name(PlanetNew)));
         DChange(1);
     }

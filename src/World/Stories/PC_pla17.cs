@@ -146,7 +146,7 @@ public sealed class PC_pla17 : Errand
         })];
         (shmotka1, shmotka2, shmotka3, shmotka4) = (names[0], names[1], names[2], names[3]);
         gift_money = GalaxyMoney(4);
-        ShipMoney(Player, ShipMoney(Player) + gift_money);
+        AddMoney(Player, gift_money);
         for (int number = 0; number < StarRuins(quest_star!); number++)
             RuinsAllowModernization(StarRuins(quest_star!, number)!, true);
 

@@ -54,7 +54,7 @@ public sealed class PC_pla18 : Errand
         Talk("DialogPlanetComplete", () =>
         {
             quest_complete = 1;
-            ShipMoney(Player, ShipMoney(Player) + reward_money);
+            AddMoney(Player, reward_money);
             Succeed(Text(100, Name(PlanetNew)));
             DChange(1);
         });

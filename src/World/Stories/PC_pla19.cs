@@ -23,7 +23,7 @@ public sealed class PC_pla19 : GroundBattle
         Talk("DialogReplace", () => ReplaceByFirst(leadsTo: 5));
         Talk("DialogPlanetComplete", () =>
         {
-            ShipMoney(Player, ShipMoney(Player) + reward_money);
+            AddMoney(Player, reward_money);
             Tell(leadsTo: 1);
         });
 

@@ -34,11 +34,7 @@ public sealed class PC_pla21 : TimedErrand
     {
         stateList.Add(new ActorState(this) { name = "StateNew" });
         stateList.Add(new ActorState(this) { name = "StateFree", move = ActorState.BrainFirst });
-        Talk("DialogPlanet", () =>
-        {
-            quest_deadline = CurTurn() + MostDays;
-            DChange(0);
-        });
+        TalkOfTask(MostDays);
         Talk("DialogComplete", message: 1);
         Talk("DialogPlanetCancel", message: 2);
         Talk("DialogNedrug", message: 5);
@@ -209,7 +205,6 @@ public sealed class PC_pla21 : TimedErrand
 
     private void Lose(int text)
     {
-        quest_failed = 1;
         Array.ForEach(pieces, piece => ReleaseItemFromScript(piece!));
         Fail(Text(text, Name(PlanetNew)));
     }
@@ -217,7 +212,6 @@ public sealed class PC_pla21 : TimedErrand
     private void Deliver()
     {
         Array.ForEach(pieces, piece => GetItemFromShip(Player, piece)?.Destroy());
-        quest_complete = 1;
         Succeed(Text(93, Name(PlanetNew)));
         DChange(4);
     }

@@ -10,4 +10,20 @@ public abstract class TimedErrand(string name) : Errand(name)
     protected bool IsLate => CurTurn() > quest_deadline;
 
     protected string Deadline => GameDateTxtByTurn(quest_deadline);
+
+    /// <summary>The ruler asks for it on the first page, and the days count from then on.</summary>
+    protected void TalkOfTask(int days) => Talk("DialogPlanet", () =>
+    {
+        quest_deadline = CurTurn() + days;
+        DChange(0);
+    });
+
+    protected override void End(int outcome, string news)
+    {
+        if (outcome == Done)
+            quest_complete = 1;
+        else
+            quest_failed = 1;
+        base.End(outcome, news);
+    }
 }
