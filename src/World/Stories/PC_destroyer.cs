@@ -42,7 +42,7 @@ public sealed class PC_destroyer : GameScenario
     public PC_destroyer()
         : base(nameof(PC_destroyer))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
+        State("StateNew");
         Talk("DialogSB1", message: 0);
         Talk("DialogSB2", AskForCrystal);
 

@@ -27,7 +27,7 @@ public sealed class PC_part1 : CareerChapter
     public PC_part1()
         : base(nameof(PC_part1), rank: 1, price: 1000)
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
+        State("StateNew");
         Talk("DialogPB3", BeginJob);
         Talk("DialogPB1", message: 1);
         Talk("DialogPB2", () => DChange(KlingsHoldMore() ? 2 : 20));

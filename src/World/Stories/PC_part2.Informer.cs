@@ -71,12 +71,12 @@ public sealed partial class PC_part2
             Speak();
     }
 
-    private void AddStates() => stateList.AddRange(
-    [
-        new(this) { name = "StateNew" },
-        new(this) { name = "StateStukach", move = ActorState.BrainFirst },
-        new(this) { name = "StateNone", TurnFunction = PleadOrLeave },
-    ]);
+    private void AddStates()
+    {
+        State("StateNew");
+        State("StateStukach", ActorState.BrainFirst);
+        State("StateNone", turn: PleadOrLeave);
+    }
 
     private void DropCapsule()
     {

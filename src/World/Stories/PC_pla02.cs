@@ -42,8 +42,8 @@ public sealed class PC_pla02 : Errand
     public PC_pla02()
         : base(nameof(PC_pla02))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
-        stateList.Add(new ActorState(this) { name = "StateFree", move = ActorState.BrainFirst });
+        State("StateNew");
+        State("StateFree", ActorState.BrainFirst);
         Talk("DialogPlanet", message: 0);
         Talk("DialogTransport", () =>
         {

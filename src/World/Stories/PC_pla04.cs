@@ -27,8 +27,8 @@ public sealed class PC_pla04 : TimedErrand
     public PC_pla04()
         : base(nameof(PC_pla04))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
-        stateList.Add(new ActorState(this) { name = "StateFree", move = ActorState.BrainFirst });
+        State("StateNew");
+        State("StateFree", ActorState.BrainFirst);
         Talk("DialogPlanet", () =>
         {
             quest_deadline = CurTurn() + MostDays;

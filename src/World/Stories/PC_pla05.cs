@@ -12,7 +12,7 @@ public sealed class PC_pla05 : TimedErrand
     public PC_pla05()
         : base(nameof(PC_pla05))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
+        State("StateNew");
         TalkOfTask(MostDays);
         Talk("DialogComplete", () =>
         {

@@ -38,7 +38,7 @@ public sealed class PC_pla06 : TimedErrand
     public PC_pla06()
         : base(nameof(PC_pla06))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
+        State("StateNew");
         Talk("DialogPlanet", () =>
         {
             (extra_money, quest_deadline) = (GalaxyMoney(4), CurTurn() + MostDays);

@@ -13,7 +13,7 @@ public sealed class PC_pla07 : TimedErrand
     public PC_pla07()
         : base(nameof(PC_pla07))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
+        State("StateNew");
         TalkOfTask(MostDays);
         Talk("DialogCancel", message: 1);
         Talk("DialogComplete", Deliver);

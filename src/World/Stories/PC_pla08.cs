@@ -35,18 +35,10 @@ public sealed class PC_pla08 : Errand
     public PC_pla08()
         : base(nameof(PC_pla08))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
-        stateList.Add(new ActorState(this) { name = "StateNone" });
-        stateList.Add(new ActorState(this)
-        {
-            name = "StateJump", move = ActorState.JumpToStar, moveObjString = nameof(StarNew),
-            msgIn = "DialogMercOnTheWay", msgOut = "DialogMercOnTheWay", TurnFunction = () => GoOn(state: 3),
-        });
-        stateList.Add(new ActorState(this)
-        {
-            name = "StateLand", move = ActorState.Land, moveObjString = nameof(PlanetNew),
-            msgIn = "DialogMercOnTheWay", msgOut = "DialogMercOnTheWay", TurnFunction = () => GoOn(state: 1),
-        });
+        State("StateNew");
+        State("StateNone");
+        State("StateJump", ActorState.JumpToStar, nameof(StarNew), "DialogMercOnTheWay", () => ChangeIf(endState, 3));
+        State("StateLand", ActorState.Land, nameof(PlanetNew), "DialogMercOnTheWay", () => ChangeIf(endState, 1));
         Talk("DialogPlanet", () =>
         {
             if (PlanetNew!.owner is OwnerType.PirateClan or <= OwnerType.Vize)
@@ -207,12 +199,6 @@ public sealed class PC_pla08 : Errand
             NoComeRurerToStar(StarNew, 0);
             Fail(Text(140, Name(PlanetNew)));
         }
-    }
-
-    private void GoOn(int state)
-    {
-        if (endState)
-            ChangeState(state);
     }
 
     private string Proposal(int text) =>

@@ -34,12 +34,9 @@ public sealed class PC_pla09 : TimedErrand
     public PC_pla09()
         : base(nameof(PC_pla09))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
-        stateList.Add(new ActorState(this)
-        {
-            name = "StateAttack", move = ActorState.FollowGroup, moveObjString = nameof(GroupNew),
-            attackStr = [nameof(GroupNew)], msgIn = "DialogRuler", msgOut = "DialogRuler", TurnFunction = Fight,
-        });
+        State("StateNew");
+        State("StateAttack", ActorState.FollowGroup, nameof(GroupNew), "DialogRuler", Fight,
+            nameof(GroupNew));
         TalkOfTask(MostDays);
         Talk("DialogRuler", message: 1);
         Talk("DialogNotSoHard", message: 2);

@@ -33,7 +33,7 @@ public sealed class PC_pla10 : TimedErrand
     public PC_pla10()
         : base(nameof(PC_pla10))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
+        State("StateNew");
         TalkOfTask(MostDays);
         Talk("DialogComplete", () =>
         {

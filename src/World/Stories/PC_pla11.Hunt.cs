@@ -7,25 +7,21 @@ public sealed partial class PC_pla11
 
     private void AddStates()
     {
-        Add("StateNew", ActorState.Stay);
-        Add("StateFree", ActorState.BrainFirst, turn: () =>
+        State("StateNew");
+        State("StateFree", ActorState.BrainFirst, turn: () =>
         {
             if (!ItemExist(AnimalCase!))
                 ShipOut();
         });
-        stateList.Add(new ActorState(this)
-        {
-            name = "StateAttack", move = ActorState.FollowGroup, moveObjString = nameof(GroupNew),
-            attackStr = [nameof(GroupNew)], msgIn = "DialogAttackers", msgOut = "DialogAttackers",
-            TurnFunction = () => Hunt(AnimalCase!),
-        });
-        Add("StateFreeT", ActorState.Stay, talk: "DialogTransport", turn: CarryAway);
-        Add("StateJump", ActorState.JumpToStar, nameof(StarNew), "DialogTransport", () =>
+        State("StateAttack", ActorState.FollowGroup, nameof(GroupNew), "DialogAttackers", () => Hunt(AnimalCase!),
+            nameof(GroupNew));
+        State("StateFreeT", ActorState.Stay, talk: "DialogTransport", turn: CarryAway);
+        State("StateJump", ActorState.JumpToStar, nameof(StarNew), "DialogTransport", () =>
         {
             if (!LeaveWithoutCase() && endState)
                 ChangeState(Landing);
         });
-        Add("StateLand", ActorState.Land, nameof(PlanetNew), "DialogTransport", () =>
+        State("StateLand", ActorState.Land, nameof(PlanetNew), "DialogTransport", () =>
         {
             if (!LeaveWithoutCase() && endState)
                 LoseCase(text: 139);
@@ -53,13 +49,6 @@ public sealed partial class PC_pla11
         else if (HasCase)
             CallHunters(GroupAttackers, TShipType.Transport);
     }
-
-    private void Add(string name, int move, string goal = "", string talk = "", Action? turn = null) =>
-        stateList.Add(new ActorState(this)
-        {
-            name = name, move = move, moveObjString = goal, msgIn = talk, msgOut = talk,
-            TurnFunction = turn ?? (static () => { }),
-        });
 
     private void Lose(int text, ScenarioItem? left = null)
     {

@@ -12,7 +12,7 @@ public sealed class PC_pla12 : TimedErrand
     public PC_pla12()
         : base(nameof(PC_pla12))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
+        State("StateNew");
         TalkOfTask(MostDays);
         Talk("DialogPlanetFood", () => Deliver(ItemType.Food, ref food_collected, nothing: 2, some: 4, all: 5));
         Talk("DialogPlanetTech", () => Deliver(ItemType.Technics, ref tech_collected, nothing: 3, some: 6, all: 7));

@@ -19,7 +19,7 @@ public sealed class PC_pla13 : Errand
     public PC_pla13()
         : base(nameof(PC_pla13))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
+        State("StateNew");
         Talk("DialogPlanet", message: 0);
         Talk("DialogPlanetCancel", message: 2);
         Talk("DialogComplete", Deliver);

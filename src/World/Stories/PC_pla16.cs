@@ -21,13 +21,9 @@ public sealed class PC_pla16 : TimedErrand
     public PC_pla16()
         : base(nameof(PC_pla16))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
-        stateList.Add(new ActorState(this)
-        {
-            name = "StateAttack", move = ActorState.FollowGroup, moveObjString = nameof(GroupNew),
-            attackStr = [nameof(GroupNew)], msgIn = "DialogAttackers", msgOut = "DialogAttackers",
-            TurnFunction = () => Hunt(SecretArchive!),
-        });
+        State("StateNew");
+        State("StateAttack", ActorState.FollowGroup, nameof(GroupNew), "DialogAttackers", () => Hunt(SecretArchive!),
+            nameof(GroupNew));
         Talk("DialogPlanet", () =>
         {
             quest_deadline = CurTurn() + MostDays;

@@ -31,7 +31,7 @@ public sealed class PC_pla17 : Errand
     public PC_pla17()
         : base(nameof(PC_pla17))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
+        State("StateNew");
         Talk("DialogPlanet", message: 0);
         Talk("DialogPlanetCancel", message: 2);
         Talk("DialogPlanetComplete", () =>

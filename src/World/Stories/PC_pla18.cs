@@ -36,13 +36,9 @@ public sealed class PC_pla18 : Errand
     public PC_pla18()
         : base(nameof(PC_pla18))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
-        stateList.Add(new ActorState(this)
-        {
-            name = "StateAttack", attackStr = [nameof(GroupNew)], msgIn = "DialogAttacker", msgOut = "DialogAttacker",
-            TurnFunction = Pursue,
-        });
-        stateList.Add(new ActorState(this) { name = "StateWait", TurnFunction = LieInWait });
+        State("StateNew");
+        State("StateAttack", talk: "DialogAttacker", turn: Pursue, attacks: [nameof(GroupNew)]);
+        State("StateWait", turn: LieInWait);
         Talk("DialogPlanet", () =>
         {
             reward_money = GalaxyMoney(4);

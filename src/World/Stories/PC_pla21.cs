@@ -32,8 +32,8 @@ public sealed class PC_pla21 : TimedErrand
     public PC_pla21()
         : base(nameof(PC_pla21))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
-        stateList.Add(new ActorState(this) { name = "StateFree", move = ActorState.BrainFirst });
+        State("StateNew");
+        State("StateFree", ActorState.BrainFirst);
         TalkOfTask(MostDays);
         Talk("DialogComplete", message: 1);
         Talk("DialogPlanetCancel", message: 2);
