@@ -38,6 +38,10 @@ public abstract partial class GameScenario
     /// <summary>The ship's enemy.</summary>
     protected static Character? ShipGetBad(Character? ship) => ship?.GetEnemy();
 
+    /// <summary>Whether either of them is after the other.</summary>
+    protected static bool IsEnemy(Character one, Character? other) =>
+        other is not null && (ShipGetBad(one) == other || ShipGetBad(other) == one);
+
     /// <summary>The ship's master.</summary>
     protected static Character? ShipIsPartner(Character? ship) => ship?.masterPartner;
 

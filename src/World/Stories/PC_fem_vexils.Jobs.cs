@@ -46,7 +46,7 @@ public sealed partial class PC_fem_vexils
         int level = GalaxyTechLevel();
         BuildListOfQuestPossibleLocations(places, ShipStar(vexil), 2 * level + 13, 4 * level + 40);
         var safest = places.Select(place => (Star?)place).OfType<Star>().MaxBy(DistToNearestEnemySystem);
-        return safest is null ? null : FindPlanet(safest, "NotNone", 0, 100);
+        return safest is null ? null : FindPlanet(safest, "NotNone");
     }
 
     /// <summary>The next star on the way to another, as far as her tank allows.</summary>

@@ -50,9 +50,6 @@ public sealed partial class PC_fem_vexils
         TruceBetweenShips(payer, other);
     }
 
-    private static bool IsEnemy(Character one, Character? other) =>
-        other is not null && (ShipGetBad(one) == other || ShipGetBad(other) == one);
-
     private void AddTalks()
     {
         Talk("DialogHate", ReplyColdly);

@@ -119,9 +119,8 @@ public sealed partial class PC_part2
     /// </summary>
     private void Speak()
     {
-        const string Inhabited = "NotDirud,NotDuvivu,NotPeople,NotZur,NotVize,NotPirateClan";
         var star = ShipStar(Player);
-        if ((FindPlanet(star, Inhabited, 0, 100) ?? StarPlanets(star, 0)) is not { } planet)
+        if ((FindPlanet(star, NotOfRacesOrClan) ?? StarPlanets(star, 0)) is not { } planet)
             return;
 
         var ship = BuyAs(planet, planet.owner, stukach_race, () => BuyPirate(planet)!);

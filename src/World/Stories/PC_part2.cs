@@ -177,8 +177,7 @@ public sealed partial class PC_part2 : ContestedChapter
             ShipJoin(Stukach, captain);
         }
 
-        GotoGov(2);
-        DChange(0);
+        Begin(0);
     }
 
     private void HandOver()

@@ -205,8 +205,7 @@ public sealed class PC_part4 : ContestedChapter
             ShipJoin(GroupVexil, captain);
         }
 
-        GotoGov(2);
-        DChange(0);
+        Begin(0);
     }
 
     private void FindChest()
@@ -231,8 +230,7 @@ public sealed class PC_part4 : ContestedChapter
 
     private void ShowModules()
     {
-        GotoGov(2);
-        DChange(num_chosen == 0 ? 4 : 9);
+        Begin(num_chosen == 0 ? 4 : 9);
     }
 
     private void OfferModules(int text, int count) =>

@@ -150,12 +150,6 @@ public sealed partial class PC_part6 : CareerChapter
         Offer(PurchaseTalk, "FormRuins_PB_Career_Buy");
     }
 
-    private static void Begin(int message)
-    {
-        GotoGov(2);
-        DChange(message);
-    }
-
     private void TakePresent()
     {
         if (Globals.khan_counter < req_quests)

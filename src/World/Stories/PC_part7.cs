@@ -189,12 +189,6 @@ public sealed partial class PC_part7 : CareerChapter
             Besiege();
     }
 
-    private static void Begin(int message)
-    {
-        GotoGov(2);
-        DChange(message);
-    }
-
     private void BuyInvitation()
     {
         quest_started = 1;

@@ -113,7 +113,7 @@ public sealed class PC_pla04 : TimedErrand
 
         quest_planet = StarNew!.starDist.Skip(1).Take(99)
             .Where(near => StarOwner(near.star) == StarOwners.Normals && SectorVisible(StarToCon(near.star)))
-            .Select(near => FindPlanet(near.star, "NotDirud,NotDuvivu,NotPeople,NotZur,NotVize", 0, 100))
+            .Select(near => FindPlanet(near.star, NotOfRaces))
             .FirstOrDefault(planet => planet is not null);
         if (quest_planet is null)
             return "DialogCancel";

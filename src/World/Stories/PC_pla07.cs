@@ -68,7 +68,7 @@ public sealed class PC_pla07 : TimedErrand
     {
         quest_planet = StarNew!.starDist.Skip(1).Take(99)
             .Where(near => StarOwner(near.star) == StarOwners.Normals && SectorVisible(StarToCon(near.star)))
-            .Select(near => FindPlanet(near.star, "NotDirud,NotDuvivu,NotZur,NotVize,NotNone", 0, 100))
+            .Select(near => FindPlanet(near.star, "NotDirud,NotDuvivu,NotZur,NotVize,NotNone"))
             .OfType<Planet>().MinBy(planet => Math.Abs(DistStars(planet.star, StarNew) - WantedDistance));
         return quest_planet is null ? "DialogCancel" : "DialogPlanet";
     }

@@ -47,7 +47,7 @@ public sealed class PC_pla08 : Errand
         Talk("DialogPlanetCancel", message: 1);
         Talk("DialogPlanetComplete", Reward);
         Talk("DialogMercOnTheWay", message: 3);
-        Talk("DialogMerc", () => DChange(!IsHostile ? 7 : ShipInFear(quest_ship!) ? 4 : 5));
+        Talk("DialogMerc", () => DChange(!IsEnemy(Player, quest_ship) ? 7 : ShipInFear(quest_ship!) ? 4 : 5));
 
         Says(0, () => Say(Proposal(151), 0, 2));
         Says(1, () => Say(Text(161, Player.Name), 1));
@@ -126,8 +126,6 @@ public sealed class PC_pla08 : Errand
     }
 
     private int Price => ShipWealth(quest_ship) / 5;
-
-    private bool IsHostile => ShipGetBad(quest_ship) == Player || ShipGetBad(Player) == quest_ship;
 
     public override void Serialize(SaveArchive archive)
     {

@@ -103,7 +103,7 @@ public sealed class PC_pla10 : TimedErrand
         if (quest_star2 is null)
             return "DialogPlanetCancel";
 
-        warrior_race = (int)(FindPlanet(quest_star2, "NotNone", 0, 100)?.race ?? default);
+        warrior_race = (int)(FindPlanet(quest_star2, "NotNone")?.race ?? default);
         return "DialogPlanet";
     }
 
@@ -212,7 +212,7 @@ public sealed class PC_pla10 : TimedErrand
         ShipKillFactionInCurSystem(Player, StarOwners.Normals, 0);
         foreach (var ship in ShipStar(Player).allActorsList.ToArray())
         {
-            if (ShipGetBad(ship) == Player || ShipGetBad(Player) == ship)
+            if (IsEnemy(ship, Player))
                 TruceBetweenShips(Player, ship);
         }
 

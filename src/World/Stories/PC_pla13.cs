@@ -62,7 +62,7 @@ public sealed class PC_pla13 : Errand
     {
         var places = newarray(0);
         quest_planet = BuildListOfQuestPossibleLocations(places, ShipStar(Player), 25, 60) == 0 ? null
-            : FindPlanet((Star)places[0]!, "NotNone", 0, 100);
+            : FindPlanet((Star)places[0]!, "NotNone");
         return quest_planet is null ? "DialogPlanetCancel" : "DialogPlanet";
     }
 

@@ -102,8 +102,7 @@ public sealed class PC_pla16 : TimedErrand
     {
         var places = newarray(0);
         int found = BuildListOfQuestPossibleLocations(places, StarNew!, 20, 50);
-        quest_planet = places.Select(place => FindPlanet((Star)place!, "NotDirud,NotDuvivu,NotPeople,NotZur,NotVize",
-            0, 100))
+        quest_planet = places.Select(place => FindPlanet((Star)place!, NotOfRaces))
             .FirstOrDefault(planet => planet is not null);
         return found < FewestPlaces || quest_planet is null ? "DialogPlanetCancel" : "DialogPlanet";
     }

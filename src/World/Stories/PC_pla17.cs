@@ -150,7 +150,7 @@ public sealed class PC_pla17 : Errand
         for (int number = 0; number < StarRuins(quest_star!); number++)
             RuinsAllowModernization(StarRuins(quest_star!, number)!, true);
 
-        quest_planet = FindPlanet(ShipStar(Player), "NotNone", 0, 100);
+        quest_planet = FindPlanet(ShipStar(Player), "NotNone");
         Accept(Text(91, Name(PlanetNew), Name(StarNew), Name(quest_star), GameDateTxtByTurn(CurTurn() + DaysOfPeace)),
             quest_star, since: CurTurn());
         DChange(3);

@@ -157,8 +157,7 @@ public sealed class PC_pla18 : Errand
     private void FurnishOtherSide()
     {
         hole_traveled = Ready;
-        if ((FindPlanetByAdvancement(80, StarOwners.Normals) ?? FindPlanetByAdvancement(80, StarOwners.Pirates)
-            ?? FindPlanetByAdvancement(80, StarOwners.Klings)) is { } shipyard)
+        if (FindShipyard(80) is { } shipyard)
         {
             for (int time = 0; time < 3; time++)
                 PostPirate(shipyard);
