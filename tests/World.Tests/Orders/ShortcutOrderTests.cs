@@ -73,6 +73,37 @@ public sealed class ShortcutOrderTests : IDisposable, INotices
     }
 
     [Fact]
+    public void A_kling_that_a_jammer_drives_mad_lets_go_of_its_prey()
+    {
+        var kling = game.BringKling();
+        kling.SetAttackTask(Player);
+        kling.RunProgram(game.Galaxy.turn, ProgramType.Insanity);
+
+        Player.CurrentStar.DoRurerProgram(kling, ProgramType.Insanity, visible: true);
+
+        Assert.NotEqual(Player, kling.GetOrderObject());
+        Assert.False(kling.IsAttacking(Player));
+    }
+
+    [Fact]
+    public void Once_a_program_has_blown_up_the_prey_the_guns_turn_on_the_next_at_once()
+    {
+        game.ClearSky();
+        var (prey, next) = (game.BringKling(), game.BringKling());
+        (next.isGod, Player.isGod) = (true, true);
+        next.SetAttackTask(Player);
+        Player.SetAutoAttack(prey);
+        Player.SetProgram(ProgramType.SelfDestruction, 1);
+        Orders.TryToRunProgram(ProgramType.SelfDestruction, prey);
+        var film = new RecordedFilm();
+        Front.Movie = film;
+
+        game.PlayDays(1);
+
+        Assert.Contains(film.Events.OfType<ShootEvent>(), shot => shot.attacker == Player && shot.target == next);
+    }
+
+    [Fact]
     public void A_program_that_does_nothing_costs_nothing()
     {
         var (far, busy, immune) = (game.BringKling(distance: 1000), game.BringKling(), game.BringKling());
