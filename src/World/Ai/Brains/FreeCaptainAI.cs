@@ -79,7 +79,7 @@ public abstract class FreeCaptainAI(long subMask, Character actor) : NormalShipA
             master.GetEnemy() is { } attacker && attacker.AttackTarget() == master ? attacker : null,
         ];
         return targets.OfType<Character>().FirstOrDefault(foe =>
-            foe != actor && actor.Meets(foe) && JoinsUnasked(master, foe));
+            foe.Leader != master && actor.Meets(foe) && JoinsUnasked(master, foe));
     }
 
     /// <summary>

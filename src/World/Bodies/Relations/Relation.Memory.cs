@@ -127,9 +127,7 @@ public sealed partial class Relation
         }
     }
 
-    /// <summary>
-    /// Klings hate everybody, but the player and his partners may come once the planet is free.
-    /// </summary>
+    /// <summary>Klings hate everybody, but the player and his partners may come once the planet is free.</summary>
     private static byte AtFirstSight(Planet planet, Character vexil) => AtFirstSight(
         vexil.Leader.isPlayer && planet.owner == OwnerType.Rurer ? KindCasts.RaceToOwner(planet.race) : planet.owner,
         vexil);
