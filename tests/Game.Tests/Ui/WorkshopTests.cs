@@ -95,16 +95,29 @@ public sealed class WorkshopTests
     public void Scientists_take_what_klings_leave_behind(Language language, int height) => GameFixture.InGame(
         game =>
         {
+            // Whoever is about to sell one hears of their price.
+            var find = KlingScrap.Aboard(game.Player.ship).First();
+            Front.Flow.OpenScreen(ScreenType.FIT, find);
+            Settle();
+            TestHand.Click("UI_Fitting_Sell".Translate());
+            Settle();
+            TestScreen.Keep("armory-research-pays-more");
+            string question = string.Join('\n', TestHand.Texts());
+            TestHand.Strike(Key.Escape);
+            Settle();
+
             GameScreens.Instance.Toggle(ScreenType.ARMORY, ArmoryTab.Research);
             Settle();
-            var find = KlingScrap.Aboard(game.Player.ship).First();
             Choose(find);
             Settle();
             TestScreen.Keep("armory-research");
+            int purse = game.Player.propMoney;
             TestHand.Strike(Key.Enter);
             TestWindow.StepSeconds(.1f);
             TestWindow.Keep("armory-research-handing");
             Assert.False(game.Player.ship.Contains(find));
+            Assert.Contains("UI_Market_ResearchPays".Localize(
+                "<Money>", Numbers.Grouped(game.Player.propMoney - purse)), question);
 
             TestHand.Click("UI_Workshop_TabPrograms".Translate());
             Settle();

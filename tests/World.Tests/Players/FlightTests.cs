@@ -134,6 +134,19 @@ public sealed class FlightTests : IDisposable, INotices
         Assert.True(Vector2.Distance(Player.GetDestinationPoint(), near.Position) < 1);
     }
 
+    [Fact]
+    public void The_remains_of_a_kling_are_worth_adrift_what_a_port_pays()
+    {
+        var crate = Crate(new(3, 0));
+        crate.item = ServiceLocator.Get<IItemService>().CreateUselessItem("Remains", RurerSeries.Zodire, 7);
+        int worth = crate.WorthTo(Player), purse = Player.propMoney;
+        Player.SetPort(game.Home());
+        Player.AddToStorage(crate.item);
+
+        Assert.True(game.Orders.Do(game.Orders.Selling(crate.item)));
+        Assert.Equal(purse + worth, Player.propMoney);
+    }
+
     [Theory]
     [InlineData(1, false)]
     [InlineData(9, true)]

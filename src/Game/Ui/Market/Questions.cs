@@ -43,9 +43,9 @@ public static class Questions
 
     /// <summary>Packed things lose their packing, which was paid for.</summary>
     public static void AskToSell(Item item, Deed deed) => Ask("FormGS_HelpSell".Translate(),
-        item is Equipment { packed: true }
+        (item is Equipment { packed: true }
             ? $"{Named(item)}\n{"UI_PlayerController_UnpackSell".Translate()}"
-            : "FormShip_SellItem".Localize("<Item>", Named(item)),
+            : "FormShip_SellItem".Localize("<Item>", Named(item))) + BetterOffer(item),
         deed, "UI_Market_Sell".Translate(), item, SpotName.Sell);
 
     public static Deed Trading(ItemType goods, int count, bool isSale) =>
@@ -84,6 +84,16 @@ public static class Questions
         DeedQuestion.Ask(title, "UI_Market_MostOfPurse".Localize(
                 "<Money>", Numbers.Grouped(deed.Price.Credits), "<Left>", Numbers.Grouped(MoneyAfter(deed))),
             yes, deed, IconResolver.GetItemTypeIcon(type), done, spot);
+
+    /// <summary>Scientists pay several times what the market next door does.</summary>
+    private static string BetterOffer(Item item)
+    {
+        var player = GameController.Instance.player!;
+        return item is UselessItem find && KlingScrap.IsTakenAt(player.port) && KlingScrap.MayGo(find, player.ship)
+            ? "\n" + "UI_Market_ResearchPays".Localize(
+                "<Money>", Numbers.Grouped(KlingScrap.PriceAt(find.FDS, find)))
+            : "";
+    }
 
     private static int MoneyAfter(Deed deed) => GameController.Instance.player!.propMoney - deed.Price.Credits;
 
