@@ -61,7 +61,7 @@ public sealed class JournalTests
                     && Journey.To(game.Player, planet.star).Stops.Count == 2);
                 int days = Journey.DaysTo(game.Player, goal.star, goal.Position);
                 foreach (var (number, spare, told) in ((int, int, string)[])
-                    [(1, 0, "UI_Journal_Journey"), (2, -1, "UI_Journal_TooFar")])
+                    [(1, 0, "UI_Journal_Journey"), (2, -1, "UI_Journal_TooFar"), (3, -days - 1, "UI_Journal_Overdue")])
                 {
                     Quests.QuestAccept(game.Player, new QuestInfo
                     {

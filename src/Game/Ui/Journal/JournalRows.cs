@@ -48,10 +48,12 @@ public static class JournalRows
         };
     }
 
-    public static string DaysLeft(QuestInfo quest) =>
-        quest.endTurn - Galaxy.Instance.turn is > 0 and var days
-            ? "UI_Journal_InDays".Localize("<Count>", $"{days}")
-            : "UI_Journal_Today".Translate();
+    public static string DaysLeft(QuestInfo quest) => (quest.endTurn - Galaxy.Instance.turn) switch
+    {
+        < 0 => "UI_Journal_Overdue".Translate(),
+        0 => "UI_Journal_Today".Translate(),
+        var days => "UI_Journal_InDays".Localize("<Count>", $"{days}"),
+    };
 
     /// <summary>A planet with the player's probes, and how each of them does.</summary>
     public static EntryRow Of(Planet planet)
