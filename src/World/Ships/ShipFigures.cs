@@ -43,9 +43,10 @@ public sealed record ShipFigures
         };
     }
 
-    /// <summary>Speed, armour and free hold, before and after.</summary>
+    /// <summary>Hit points when whole, speed, armour and free hold, before and after.</summary>
     public static List<ComparedFact> Compare(ShipFigures before, ShipFigures after) =>
     [
+        Row(Hull, before.Size, after.Size, Math.Max(before.Size, after.Size)),
         Row(Speed, before.PresentSpeed, after.PresentSpeed, Math.Max(before.EngineSpeed, after.EngineSpeed)),
         Row(Armour, before.HullArmour, after.HullArmour, Math.Max(before.HullArmour, after.HullArmour)),
         Row(FreeHold, before.FreeSpace, after.FreeSpace, Math.Max(before.Size, after.Size)),

@@ -114,6 +114,8 @@ public class ItemCardTests
         Assert.DoesNotContain(rows, row => row.Key == ItemFacts.Condition);
         small.propDuration = 79.6f;
         Assert.Equal(("80 %", "100 %", true), Row(ItemComparison.Of(small, large), ItemFacts.Condition));
+        large.propDuration = 80.4f;
+        Assert.Equal(("80 %", "80 %", null), Row(ItemComparison.Of(small, large), ItemFacts.Condition));
 
         rows = ItemComparison.Of(null, large);
         Assert.Equal((ComparedFact.Nothing, true), (rows[0].Old, rows[0].IsBetter));
@@ -175,6 +177,8 @@ public class ItemCardTests
         Assert.Equal((ship.dSpeed(), ship.CalculateSpeed(hull)), (now.PresentSpeed, then.PresentSpeed));
         Assert.Equal(($"{now.FreeSpace}", $"{then.FreeSpace}", true),
             Row(ShipFigures.Compare(now, then), ShipFigures.FreeHold));
+        Assert.Equal(($"{ship.HullSize}", $"{ship.HullSize + 50}", true),
+            Row(ShipFigures.Compare(now, then), ShipFigures.Hull));
     }
 
     [Theory]

@@ -108,6 +108,7 @@ public static class ItemComparison
         {
             OldShare = most > 0 ? before / most : 0, NewShare = most > 0 ? worth / most : 0,
             IsBetter = old is null ? (fact.IsCost || fact.Most is not null ? null : true)
+                : (old.Value, old.Bonus) == (fact.Value, fact.Bonus) ? null // but for what is rounded away
                 : IsBetter(old, fact, isSameThing),
         };
     }
