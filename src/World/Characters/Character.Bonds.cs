@@ -134,14 +134,16 @@ public partial class Character
             Relation.ForgetHatredOfKlings(this);
     }
 
+    /// <summary>Nobody hires it for less.</summary>
+    public int LeastWages => capital / 45;
+
     /// <summary>How many months this actor would serve the hirer for the money.</summary>
     public int PartnerMonthMoney(Character actor, int money)
     {
-        var leastAccepted = capital / 45;
-        if (money < leastAccepted)
+        if (money < LeastWages)
             return 0;
 
-        var months = GameUtils.RoundPortionInDiapason(money, leastAccepted, capital / 8, 8, 36);
+        var months = GameUtils.RoundPortionInDiapason(money, LeastWages, capital / 8, 8, 36);
         return actor.isPlayer && actor.IllStimCur(Illness.Shaxmandu) ? months * 2 : months;
     }
 

@@ -32,15 +32,17 @@ public sealed partial class CharacterDialog
 
     private void NameWages()
     {
-        int months = Ship.PartnerMonthMoney(Player, moneyPartner);
+        int months = Ship.PartnerMonthMoney(Player, moneyPartner), least = Math.Max(1, Ship.LeastWages);
         Say(ActorTalks(months > 0 ? "Talk_Partner_ComputerSayOk" : $"Talk_{PartnerKind}_ComputerSayNo")
             .ReplaceTags("<Money>", $"{moneyPartner}", "<Month>", $"{months}"));
+        Facts.Clear();
+        Facts.Add(new TalkFact("UI_Talk_Least", Credits(least)));
         Add(Contract(months, moneyPartner)).Obstacle = () => months > 0 ? null : NoLess;
-        OfferStep($"Talk_{PartnerKind}_PlayerLess", Math.Max(1, moneyPartner / 2), Take,
-            months > 0 && moneyPartner > 1 ? null : NoLess);
+        OfferStep($"Talk_{PartnerKind}_PlayerLess", Math.Max(least, moneyPartner / 2), Take,
+            moneyPartner > least ? null : NoLess);
         int more = Math.Min(Player.propMoney, 2 * moneyPartner);
         OfferStep($"Talk_{PartnerKind}_PlayerMore", more, Take, more <= moneyPartner ? NoMore
-            : months == 0 || Ship.PartnerMonthMoney(Player, more) > months ? null : "UI_Talk_NoLonger".Translate());
+            : Ship.PartnerMonthMoney(Player, more) > months ? null : "UI_Talk_NoLonger".Translate());
 
         void Take(int sum)
         {
