@@ -26,10 +26,14 @@ public sealed partial class InputController : Component
 
     public delegate void FallThrough(InputGestureType kind, Vector2 position, Vector2 direction);
 
+    /// <param name="Miss">How far from its middle, in its radii.</param>
     private readonly record struct Hit(ITouchable Thing, float Height, float Miss)
     {
-        public bool IsOver(Hit other) =>
-            MathF.Abs(Height - other.Height) < SameHeight ? Miss < other.Miss : Height > other.Height;
+        private bool IsBeside => Miss > 1;
+
+        public bool IsOver(Hit other) => IsBeside != other.IsBeside ? other.IsBeside
+            : MathF.Abs(Height - other.Height) < SameHeight ? Miss < other.Miss
+            : Height > other.Height;
     }
 
     public static InputController Instance =>
@@ -72,7 +76,10 @@ public sealed partial class InputController : Component
         }
     }
 
-    /// <summary>The highest comes first, and of equally high ones the most squarely hit.</summary>
+    /// <summary>
+    /// The highest comes first, and of equally high ones the most squarely hit. What the pointer is only near to comes
+    /// after all that it is on.
+    /// </summary>
     private void FindHits(Vector2 position, InputGestureType kind)
     {
         hits.Clear();

@@ -105,6 +105,12 @@ public class GestureTests
         TestHand.Click(middle);
 
         Assert.Equal([1, 0, 1], [near.Taps, far.Taps, high.Taps]);
+
+        // What is only near the pointer doesn't win over what is under it.
+        var higher = Place(1.1f, 1);
+        TestWindow.StepSeconds(1);
+        TestHand.Click(middle);
+        Assert.Equal([2, 0], [high.Taps, higher.Taps]);
         Assert.DoesNotContain(Tap, fallen);
     });
 
