@@ -119,8 +119,16 @@ public sealed class TradePanel : Panel
 
     private bool IsOpenFor(object? goods) => row is not null && Equals(goods, row.Goods.type);
 
-    /// <summary>Begins with everything for a sale, and with what money and hold allow for a purchase.</summary>
-    private void Offer() => amount.Count = amount.Most = MostNow();
+    /// <summary>
+    /// Begins with everything for a sale, and with what money and hold allow for a purchase. Whoever is led to their
+    /// first goods keeps half of the purse.
+    /// </summary>
+    private void Offer()
+    {
+        amount.Count = amount.Most = MostNow();
+        if (!IsSale && Guide.Instance.Lesson?.Spot is { Name: SpotName.Buy } spot && IsOpenFor(spot.About))
+            amount.Count = Math.Min(amount.Most, Math.Max(1, player.propMoney / 2 / Card.Buy));
+    }
 
     private int MostNow() => IsSale ? Card.InHold
         : Math.Min(Card.Stock, Math.Min(player.propMoney / Card.Buy, player.ship.FreeSpace()));

@@ -10,6 +10,8 @@ namespace Vexils.Game.Tests.Ui.Guidance;
 /// <summary>Each small task as a player meets it: offered, led by the needle alone, done and paid.</summary>
 public sealed class TaskTests
 {
+    private const int Purse = 900;
+
     private static ITutorialTasksService Tasks => ServiceLocator.Get<ITutorialTasksService>();
 
     [Theory]
@@ -27,18 +29,18 @@ public sealed class TaskTests
             planet.inNormalOwner && planet.GetEquipmentList().Any(ware => ware is Weapon)));
     }, height: height, language: language);
 
-    /// <summary>The market offers as much as a small purse can pay, and asks before that much goes.</summary>
     [Fact]
-    public void Goods_are_bought() => GameFixture.InGame(game =>
+    public void Goods_are_bought_for_half_of_the_purse() => GameFixture.InGame(game =>
     {
         HearOut("BuyGoods");
-        Assert.Equal([BarButton, Ware, Buy, Buy], FollowToTheEnd());
+        Assert.Equal([BarButton, Ware, Buy], FollowToTheEnd());
+        Assert.InRange(game.Player.propMoney, Purse / 2, Purse - 1);
     }, game =>
     {
         var town = game.Player.CurrentStar.planetList.First(planet => planet.inNormalOwner);
         for (int i = 0; i < town.shopGoods.Length; i++)
             town.shopGoods[i].count = 100;
-        game.Player.propMoney = 100;
+        game.Player.propMoney = Purse;
         game.Player.SetPort(town);
     });
 
