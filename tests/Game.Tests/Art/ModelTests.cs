@@ -96,6 +96,15 @@ public sealed class ModelTests : IDisposable
         Assert.Equal(["first", "third"], Directory.GetFiles(folder).Select(Path.GetFileNameWithoutExtension).Order());
     }
 
+    [Fact]
+    public void A_model_that_was_asked_for_once_does_not_wait_in_memory_for_ever() => TestWindow.Run(() =>
+    {
+        int before = Mesh.Count;
+        Model.Of(Ball(.36)).Prepare(Grade.Coarse);
+
+        TestWindow.StepUntil(() => Mesh.Count > before);
+    });
+
     private static Mesh Made(Casting casting)
     {
         var model = Model.Of(casting);
