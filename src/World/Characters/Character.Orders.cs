@@ -102,9 +102,12 @@ public partial class Character
         return false;
     }
 
-    /// <summary>Whether the player is paid for shooting this actor down, by a planet or in a story.</summary>
-    public bool HasPriceOnHead() => IsStoryPrey()
-        || (ThePlayer is { } player && Quests.GetActorQuests(player).Any(quest => quest.Prey == this));
+    /// <summary>
+    /// Whether the player is paid for shooting this actor down, by a planet or in a story. Prey that he has hired is
+    /// safe from him.
+    /// </summary>
+    public bool HasPriceOnHead() => !Leader.isPlayer && (IsStoryPrey()
+        || (ThePlayer is { } player && Quests.GetActorQuests(player).Any(quest => quest.Prey == this)));
 
     /// <summary>
     /// With its hunter overhead a ship gives up its landing on three days of four, and so hardly ever gets into port.

@@ -28,10 +28,23 @@ public sealed partial class Player
 
     /// <summary>Whether a landing there would begin with an arrest.</summary>
     public bool IsWantedAt(IHasSpaceport port) => port is Planet { HasCouncil: true } planet
-        && !IsServingTimeAt(planet) && planet.RelationToActorType(this) == RelationType.War;
+        && !IsServingTimeAt(planet) && (planet.RelationToActorType(this) == RelationType.War || IsRememberedAt(planet));
 
     public bool IsServingTimeAt(Planet planet) => GetIsConvicted() && Quests.GetActorQuests(this)
         .Any(quest => quest is { type: QuestType.Prison, complete: false } && quest.planet == planet);
+
+    /// <summary>
+    /// Whoever has shot down ships of the other side in a star is an invader there. Its planets say so only once he is
+    /// back.
+    /// </summary>
+    private bool IsRememberedAt(Planet planet)
+    {
+        bool isOfClan = planet.owner == OwnerType.PirateClan;
+        var side = isOfClan ? StarOwners.Pirates : StarOwners.Normals;
+        return planet.star != CurrentStar && !planet.isMainPiratePlanet && !isConvicted
+            && isOfClan != (owner == OwnerType.PirateClan)
+            && killInCurSystem[Galaxy.Instance.GetStarIndex(planet.star)][(int)side] > 0;
+    }
 
     public void LandSwithContext() => Orders.SwitchContextTo(port, _ => GameController.Instance.AutoSave(true));
 

@@ -19,7 +19,8 @@ internal sealed partial class QuestGenerator
         List<Planet> destinations = [.. StarsWithin(farthest).Reverse().Where(star => !star.RurerInSystem())
             .SelectMany(star => star.planetList)
             .Where(planet => planet.inNormalOwner && planet.IsLandingAllowed(self)
-                && planet.RelationToActorType(self) > RelationType.War)];
+                && planet.RelationToActorType(self) > RelationType.War
+                && (self as Player)?.IsWantedAt(planet) != true)];
         if (PickRow(type, Config.sendLetterDataList, destinations, Fits) is not var (row, planet))
             return null;
 

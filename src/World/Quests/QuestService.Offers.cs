@@ -33,7 +33,7 @@ public sealed partial class QuestService
 
     private (string Key, int Salt)? ReasonAgainst(Planet planet, Character actor)
     {
-        if (GetActorQuests(actor).Any(quest => quest.planet == planet && !quest.complete))
+        if (GetActorQuests(actor).Any(quest => quest is { complete: false, station: null } && quest.planet == planet))
             return ("YouHaveQuest", 165856);
         if (planet.RelationToActorType(actor) < RelationType.Good)
             return (WhyNoTrust(planet, actor), 23236);

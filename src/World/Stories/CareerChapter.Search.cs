@@ -23,12 +23,16 @@ public abstract partial class CareerChapter
         return place != before;
     }
 
-    /// <summary>A peaceful planet that lies on the player's way to a star, or near enough to it.</summary>
+    /// <summary>
+    /// A peaceful planet that lies on the player's way to a star, or near enough to it; one that would arrest him only
+    /// if there is no other.
+    /// </summary>
     protected static Planet? FindOnWay(Star goal, int[]? raceWeights = null)
     {
         var (here, places) = (ShipStar(Player), newarray(0));
         BuildListOfQuestPossibleLocations(places, here, 1, Everywhere);
-        return StarListToTransitPlanetList(places, here, goal, LongestDetour, raceWeights) > 0 ? places[0] : null;
+        StarListToTransitPlanetList(places, here, goal, LongestDetour, raceWeights);
+        return places.Select(place => (Planet?)place).OrderBy(planet => Player.IsWantedAt(planet!)).FirstOrDefault();
     }
 
     /// <summary>

@@ -139,6 +139,28 @@ public sealed class RelationTests
         Assert.False(game.Player.IsWantedAt(planet));
     }
 
+    [Theory]
+    [InlineData(OwnerType.PirateClan, OwnerType.People, StarOwners.Normals, true)]
+    [InlineData(OwnerType.People, OwnerType.PirateClan, StarOwners.Pirates, true)]
+    [InlineData(OwnerType.People, OwnerType.People, StarOwners.Pirates, false)]
+    public void The_player_hears_from_afar_that_he_would_be_arrested_for_kills_there(
+        OwnerType own, OwnerType theirs, StarOwners victims, bool isWanted)
+    {
+        using var game = TestGame.InSpace();
+        var planet = game.Galaxy.starList.First(star => star != game.Player.CurrentStar
+            && star.planetList.Exists(planet => planet.inNormalOwner)).planetList.First(planet => planet.inNormalOwner);
+        (planet.owner, game.Player.owner) = (theirs, own);
+        Assert.False(game.Player.IsWantedAt(planet));
+
+        game.Player.killInCurSystem[game.Galaxy.GetStarIndex(planet.star)][(int)victims]++;
+
+        Assert.Equal(isWanted, game.Player.IsWantedAt(planet));
+        game.Player.MoveToStar(planet.star);
+        game.Player.CalcCredo();
+        planet.RecalculateRelation(game.Player);
+        Assert.Equal(isWanted, game.Player.IsWantedAt(planet));
+    }
+
     [Fact]
     public void Grudges_survive_a_save()
     {
