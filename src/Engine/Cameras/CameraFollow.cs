@@ -13,12 +13,10 @@ public sealed class CameraFollow : Component
     public SceneObject? Target { get => field.OrNull(); set; }
 
     /// <summary>Where the camera wants to look.</summary>
-    public Vector3 Goal { get; set => field = Limits?.Clamp(value) ?? value; }
+    public Vector3 Goal { get; set; }
 
     /// <summary>Where it looks now.</summary>
     public Vector3 Focus { get; private set; }
-
-    public Bounds? Limits { get; set; }
 
     /// <summary>From the focus towards the camera.</summary>
     public Vector3 Direction { get; set => field = Vector3.Normalize(value); } = Vector3.UnitZ;

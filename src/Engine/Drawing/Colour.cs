@@ -13,9 +13,6 @@ public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
 
     public static implicit operator Colour(Color colour) => new(colour.R, colour.G, colour.B, colour.A);
 
-    /// <summary>One colour tinted by another.</summary>
-    public static Colour operator *(Colour colour, Colour tint) => FromVector(colour.ToVector() * tint.ToVector());
-
     /// <summary>From hex digits, as in 0xF2B950.</summary>
     public static Colour Rgb(int hex) => new((hex >> 16) & 255, (hex >> 8) & 255, hex & 255);
 

@@ -4,12 +4,9 @@ namespace Vexils.Engine.Rendering;
 public readonly record struct Bounds(Vector3 Low, Vector3 High)
 {
     public Vector3 Size => High - Low;
-    public Vector3 Centre => (Low + High) / 2;
 
     /// <summary>Of the ball around the origin that holds the box.</summary>
     public float Reach => Vector3.Max(Vector3.Abs(Low), Vector3.Abs(High)).Length();
-
-    public Vector3 Clamp(Vector3 point) => Vector3.Clamp(point, Low, High);
 
     public Bounds Including(Vector3 point) => new(Vector3.Min(Low, point), Vector3.Max(High, point));
 }

@@ -8,12 +8,12 @@ namespace Vexils.Engine.Rendering;
 /// </summary>
 public static class CardMemory
 {
+    private const long MostBytes = 64 << 20;
+
     /// <summary>What a scene shows now stays, even if it is more than the limit.</summary>
     private const double SecondsInUse = 10;
 
     private static readonly Dictionary<IDisposable, (long Bytes, double LastUsed)> held = [];
-
-    public static long MostBytes { get; set; } = 64 << 20;
 
     public static long Bytes { get; private set; }
 

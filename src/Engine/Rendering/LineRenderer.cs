@@ -16,8 +16,9 @@ public class LineRenderer : Renderer
     public Colour[] Colours { get; set; } = [];
 
     /// <summary>Makes the line a circle around its object, lying flat.</summary>
-    public void SetCircle(float radius, int pieces = 128)
+    public void SetCircle(float radius)
     {
+        const int pieces = 128;
         Points.Clear();
         for (int i = 0; i <= pieces; i++)
         {

@@ -57,9 +57,6 @@ public abstract class Component : IDestroyable
     /// <summary>Once, before its first update.</summary>
     protected virtual void OnFirstFrame() { }
 
-    /// <summary>Once for every <see cref="Clock.FixedStep"/> of scaled time.</summary>
-    protected virtual void FixedUpdate() { }
-
     protected virtual void Update() { }
 
     /// <summary>After all updates and routines of the frame.</summary>
@@ -115,7 +112,6 @@ public abstract class Component : IDestroyable
                 case Moment.Created: OnCreated(); break;
                 case Moment.Enabled: OnEnabled(); break;
                 case Moment.FirstFrame: OnFirstFrame(); break;
-                case Moment.FixedUpdate: FixedUpdate(); break;
                 case Moment.Update: Update(); break;
                 case Moment.LateUpdate: LateUpdate(); break;
                 case Moment.Disabled: OnDisabled(); break;

@@ -1,6 +1,6 @@
 namespace Vexils.Engine.Scenes;
 
-internal enum Moment { Created, Enabled, FirstFrame, FixedUpdate, Update, LateUpdate, Disabled, Destroyed, Quit }
+internal enum Moment { Created, Enabled, FirstFrame, Update, LateUpdate, Disabled, Destroyed, Quit }
 
 /// <summary>The components that take part in frames, by update order and then by age.</summary>
 internal static class RunningComponents

@@ -47,7 +47,6 @@ public partial class SceneObject : IDestroyable
             RefreshActivity();
             former?.OnChildrenChanged();
             value?.OnChildrenChanged();
-            OnParentChanged();
             if (value is { IsDestroyed: true })
                 Destroy();
         }
@@ -163,8 +162,6 @@ public partial class SceneObject : IDestroyable
     protected virtual void OnDisabled() { }
 
     protected virtual void OnDestroyed() { }
-
-    protected virtual void OnParentChanged() { }
 
     /// <summary>A child came, went, changed its place in the order, or was switched on or off.</summary>
     protected virtual void OnChildrenChanged() { }

@@ -65,10 +65,9 @@ public sealed class GlyphAtlas
     /// <param name="corner">Where the grid's upper left corner stands.</param>
     /// <param name="scale">How large one unit of the grid is drawn.</param>
     /// <param name="weight">Thickens the strokes, in units of the grid.</param>
-    public void Draw(Canvas canvas, Glyph glyph, Vector2 corner, float scale, Colour colour, float weight,
-        Matrix3x2? turn = null) =>
-        canvas.Shape(Texture.Id, RectOf(glyph, corner, scale), PlaceOf(glyph), colour, 2 * Reach * scale,
-            weight * scale, turn);
+    public void Draw(Canvas canvas, Glyph glyph, Vector2 corner, float scale, Colour colour, float weight) =>
+        canvas.Shape(
+            Texture.Id, RectOf(glyph, corner, scale), PlaceOf(glyph), colour, 2 * Reach * scale, weight * scale);
 
     /// <summary>The same without a canvas, for painting into flags and other render targets.</summary>
     public void Draw(Glyph glyph, Vector2 corner, float scale, Colour colour, float weight)

@@ -17,7 +17,6 @@ public sealed class TextLayout
     private readonly record struct TextLine(int Start, int End, float Width, bool IsCut = false);
 
     public Vector2 Size { get; private set; }
-    public int LineCount => lines.Count;
 
     /// <summary>Some of the text found no room.</summary>
     public bool IsCut => lines.Exists(line => line.IsCut);

@@ -5,8 +5,6 @@ namespace Vexils.Engine.Timing;
 /// <summary>The times of a frame, in seconds.</summary>
 public static class Clock
 {
-    public const float FixedStep = .02f;
-
     /// <summary>After a stall the game goes on from where it was instead of leaping.</summary>
     private const float LongestDelta = .25f;
 

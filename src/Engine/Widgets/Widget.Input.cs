@@ -26,9 +26,6 @@ public partial class Widget
     /// <summary>It or one of its descendants was touched last.</summary>
     public bool HasFocus => Root?.Selected?.IsWithin(this) == true;
 
-    /// <summary>Told when <see cref="HasFocus"/> changes.</summary>
-    public Action<bool>? FocusChanged { get; set; }
-
     /// <summary>The foremost solid widget at a point, here or below.</summary>
     public Widget? WidgetAt(Vector2 point)
     {
@@ -68,6 +65,7 @@ public partial class Widget
     /// <summary>If it says no, its parent is asked.</summary>
     protected internal virtual bool OnWheel(float notches) => false;
 
+    /// <summary>Called when <see cref="HasFocus"/> changes.</summary>
     protected internal virtual void OnFocus(bool hasFocus) { }
 
     /// <summary>A key goes to all widgets from front to back, until one says yes.</summary>

@@ -51,10 +51,8 @@ public sealed partial class WidgetRoot : Widget
     {
         for (; widget is not null && unless?.IsWithin(widget) != true; widget = widget.ParentWidget)
         {
-            if (widget.IsDestroyed)
-                continue;
-            widget.OnFocus(hasFocus);
-            widget.FocusChanged?.Invoke(hasFocus);
+            if (!widget.IsDestroyed)
+                widget.OnFocus(hasFocus);
         }
     }
 

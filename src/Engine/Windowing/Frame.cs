@@ -6,7 +6,6 @@ namespace Vexils.Engine.Windowing;
 public static class Frame
 {
     private static readonly ConcurrentQueue<Action> once = new();
-    private static float unstepped;
 
     /// <summary>First in a frame, when the clock has moved on.</summary>
     public static event Action? ReadInput;
@@ -56,7 +55,6 @@ public static class Frame
         once.Clear();
         GameWindow.IsQuitting = false;
         Clock.TimeScale = 1;
-        unstepped = 0;
         Hand.Current = new ScriptedHand();
         Hand.Poll();
     }
@@ -68,8 +66,6 @@ public static class Frame
             Problems.Guard(action);
         Hand.Poll();
         Problems.GuardEach(ReadInput);
-        for (unstepped += Clock.Delta; unstepped >= Clock.FixedStep; unstepped -= Clock.FixedStep)
-            RunningComponents.Tick(Moment.FixedUpdate);
         Problems.GuardEach(Updating);
         RunningComponents.Tick(Moment.Update);
         Routines.Resume(isEndOfFrame: false);

@@ -65,18 +65,6 @@ public static class GameWindow
     /// <summary>Only macOS counts its windows and the pointer's way in larger units than pixels.</summary>
     internal static float PixelsPerPoint => OperatingSystem.IsMacOS() ? GetWindowScaleDPI().X : 1;
 
-    /// <summary>Frames a second at most; 0 follows the display.</summary>
-    public static int TargetFrameRate
-    {
-        get;
-        set
-        {
-            field = value;
-            if (IsOpen)
-                FollowFocus();
-        }
-    }
-
     public static bool IsFullScreen
     {
         get => IsOpen && IsWindowState(ConfigFlags.BorderlessWindowMode);
@@ -256,7 +244,7 @@ public static class GameWindow
     /// <summary>Who works in another window should not hear the fans of this one.</summary>
     private static void FollowFocus()
     {
-        shortestFrame = 1.0 / (!HasFocus ? RateUnwatched : TargetFrameRate > 0 ? TargetFrameRate : RefreshRate());
+        shortestFrame = 1.0 / (HasFocus ? RefreshRate() : RateUnwatched);
         pacedAt = Clock.RealTime;
     }
 

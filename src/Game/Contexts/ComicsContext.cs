@@ -48,8 +48,6 @@ public sealed class ComicsContext(GameContext comic) : IGameContext
     private void Leave()
     {
         IsOver = true;
-        if (comic == GameContext.COMICS_MAIN)
-            Front.Telemetry.LogEvent("FUNNELS_TUTOR2_STEP2990_SIMULATIONFINISHED");
         switch (comic)
         {
             case GameContext.COMICS_REGEN_FIRST:
@@ -60,10 +58,10 @@ public sealed class ComicsContext(GameContext comic) : IGameContext
                 break;
 
             // The first port comes by itself, as soon as there is a galaxy.
-            case GameContext.COMICS_MAIN when ThreadRoutine.Instance.IsWorking():
-                Ui.LoadingPanel.Play();
-                break;
             case GameContext.COMICS_MAIN:
+                Front.Telemetry.LogEvent("FUNNELS_TUTOR2_STEP2990_SIMULATIONFINISHED");
+                if (ThreadRoutine.Instance.IsWorking())
+                    Ui.LoadingPanel.Play();
                 break;
             case GameContext.COMICS_FINAL when GameController.Instance.player is { } captain:
                 Ui.ShowWindow(new WarIsOverPage(captain), ContextManager.Instance.GoOnAfterComic);

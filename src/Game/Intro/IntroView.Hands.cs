@@ -1,4 +1,3 @@
-using Vexils.Game.Space;
 using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.Talks;
 

@@ -93,7 +93,7 @@ public sealed partial class TheMovie
         var place = visual?.Place ?? LayerManager.ToWorldPos(target.Position);
         if (visual is not null && target.isAlive)
             Fx.Hit(visual, isBySun ? Vector3.Zero : FindMovieObject(damager)?.Place ?? place);
-        Damaged?.Invoke(new ShownDamage(target, damage, place, damager, isBySun));
+        Damaged?.Invoke(new ShownDamage(target, damage, place, damager));
     }
 
     private void ShowHitPoints(Character actor)

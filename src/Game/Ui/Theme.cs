@@ -185,6 +185,9 @@ public static class Sizes
 
     public const float SideTabWidth = 180;
     public const float SideTabHeight = 54;
+
+    /// <summary>Where the panels beside the side tabs begin.</summary>
+    public const float BesideTabs = Margin + SideTabWidth + 12;
 }
 
 /// <summary>How long things take, in seconds. Found by looking at frames side by side.</summary>
@@ -202,8 +205,6 @@ public static class Pace
     public const float ToastStays = 2.6f;
 
     // Space.
-    public const float Day = 2;
-    public const float Laser = .3f;
     public const float ShieldFades = .4f;
     public const float Explosion = .7f;
     public const float Warp = .9f;

@@ -111,19 +111,19 @@ public class CameraTests
     });
 
     [Fact]
-    public void Following_keeps_to_its_limits_and_forgets_a_destroyed_target() => TestWindow.Run(() =>
+    public void Following_keeps_its_distance_and_forgets_a_destroyed_target() => TestWindow.Run(() =>
     {
         var target = new SceneObject { Transform = { Position = new(50, 0, 3) } };
         var follow = new SceneObject().AddComponent(new CameraFollow
         {
-            Target = target, Limits = new Bounds(new(-20), new(20)), DistanceLimits = (5, 8), SmoothTime = 0,
+            Target = target, DistanceLimits = (5, 8), SmoothTime = 0,
         });
         target.Destroy();
         target.Transform.Position = Vector3.Zero;
         TestWindow.Step();
 
         Assert.Null(follow.Target);
-        Assert.Equal(new Vector3(20, 0, 11), follow.Transform.Position);
+        Assert.Equal(new Vector3(50, 0, 11), follow.Transform.Position);
     });
 
     [Fact]

@@ -5,6 +5,11 @@ namespace Vexils.Engine.Tests.Input;
 
 public class GestureTests
 {
+    private sealed class Fleeting : Widget
+    {
+        protected override void OnFocus(bool hasFocus) => Destroy();
+    }
+
     private static readonly Vector2 middle = new(960, 540);
 
     private readonly List<InputGestureType> fallen = [];
@@ -67,8 +72,7 @@ public class GestureTests
     [Fact]
     public void Nothing_falls_through_a_widget_even_if_the_press_removes_it() => Run(_ =>
     {
-        var cover = new Widget { Width = 500, Height = 500, IsSolid = true };
-        cover.FocusChanged = _ => cover.Destroy();
+        var cover = new Fleeting { Width = 500, Height = 500, IsSolid = true };
         new WidgetRoot { Items = [cover] }.LayOut();
         TestHand.Do(hand => hand.MoveTo(new(100, 100)).TurnWheel(1).Drag(new(100, 100), middle));
 

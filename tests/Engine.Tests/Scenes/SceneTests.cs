@@ -6,13 +6,11 @@ public class SceneTests
     private sealed class Witness(List<string> log, string name = "", int order = 0) : Component
     {
         public Action? InUpdate { get; set; }
-        public int FixedSteps { get; private set; }
         public override int UpdateOrder => order;
 
         protected override void OnCreated() => log.Add(name + "created");
         protected override void OnEnabled() => log.Add(name + "enabled");
         protected override void OnFirstFrame() => log.Add(name + "first");
-        protected override void FixedUpdate() => FixedSteps++;
         protected override void LateUpdate() => log.Add(name + "late");
         protected override void OnDisabled() => log.Add(name + "disabled");
         protected override void OnDestroyed() => log.Add(name + "destroyed");
@@ -71,18 +69,6 @@ public class SceneTests
 
         Assert.IsType<FormatException>(Assert.Single(TestWindow.TakeProblems()).InnerException);
         Assert.Contains("next update", log);
-    });
-
-    [Theory]
-    [InlineData(0, 0)]
-    [InlineData(1, 50)]
-    [InlineData(2, 100)]
-    public void Fixed_steps_follow_scaled_time(float scale, int steps) => TestWindow.Run(() =>
-    {
-        var witness = new SceneObject().AddComponent(new Witness(log));
-        Clock.TimeScale = scale;
-        TestWindow.Step(60);
-        Assert.InRange(witness.FixedSteps, steps - 1, steps);
     });
 
     [Fact]

@@ -2,6 +2,11 @@ namespace Vexils.Engine.Tests.Widgets;
 
 public class ButtonTests
 {
+    private sealed class Listener(List<string> log) : Row
+    {
+        protected override void OnFocus(bool hasFocus) => log.Add($"{hasFocus}");
+    }
+
     private readonly List<string> log = [];
 
     [Fact]
@@ -141,7 +146,7 @@ public class ButtonTests
     public void Focus_is_told_to_ancestors_only_when_it_enters_or_leaves_them() => TestWindow.Run(() =>
     {
         Button left = Named("left"), right = Named("right");
-        _ = new WidgetRoot { Items = [new Row { Items = [left, right], FocusChanged = has => log.Add($"{has}") }] };
+        _ = new WidgetRoot { Items = [new Listener(log) { Items = [left, right] }] };
         TestHand.Click(left);
         TestHand.Click(right);
         TestHand.Click(new Vector2(900, 900));

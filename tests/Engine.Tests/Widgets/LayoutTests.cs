@@ -49,10 +49,10 @@ public class LayoutTests
     });
 
     [Fact]
-    public void A_grid_takes_as_many_columns_as_have_room() => TestWindow.Run(() =>
+    public void A_grid_has_equal_cells_and_rows_as_high_as_their_highest() => TestWindow.Run(() =>
     {
         Widget[] cells = [.. Enumerable.Range(1, 4).Select(i => new Widget { Width = Length.Fill, Height = 10 * i })];
-        var grid = new Grid { Width = 320, CellWidth = 90, Gap = 10, Items = cells };
+        var grid = new Grid { Width = 320, Columns = 3, Gap = 10, Items = cells };
         new WidgetRoot { Items = [grid] }.LayOut();
 
         Assert.Equal(new Rect(220, 0, 100, 30), cells[2].Bounds);

@@ -38,8 +38,7 @@ public class TextTests
     {
         var layout = new TextLayout();
         layout.Set(text, EvenFace.Style, room, wraps: true, scale: 1);
-        Assert.Equal(lines, layout.LineCount);
-        Assert.Equal(width, layout.Size.X, .1f);
+        Assert.Equal(new Vector2(width, 30 * lines), Vector2.Round(layout.Size));
     }
 
     [Theory]

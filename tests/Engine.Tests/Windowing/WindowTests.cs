@@ -14,15 +14,4 @@ public class WindowTests
         var place = GameWindow.Fit((x, y, width, height), new Rect(1920, 0, 1920, 1080));
         Assert.Equal((newX, newY), (place?.X, place?.Y));
     }
-
-    [Fact]
-    public void Frames_come_no_faster_than_they_may() => TestWindow.Run(() =>
-    {
-        GameWindow.TargetFrameRate = 20;
-        TestWindow.Step(draw: true);
-        double start = Clock.RealTime;
-        TestWindow.Step(4, draw: true);
-        GameWindow.TargetFrameRate = int.MaxValue;
-        Assert.True(Clock.RealTime - start > .199);
-    });
 }

@@ -135,7 +135,7 @@ public class SheetTests
             territories.Draw(area.X, area.Y, area.Width, area.Height);
         }) { Width = 600, Height = 400 };
         StillView[] views =
-            [.. stills.Select((still, i) => new StillView(still) { Width = 126, Height = 158, IsRound = i == 5 })];
+            [.. stills.Select(still => new StillView(still) { Width = 126, Height = 158 })];
         FlagView[] flags = [.. Enum.GetValues<Owner>().Select(owner => new FlagView(owner, 90))];
         _ = new WidgetRoot
         {
@@ -204,7 +204,6 @@ public class SheetTests
         TestWindow.Keep("art-hangars").AssertShows(
             stages.SelectMany(stage => Enumerable.Range(0, HangarStage.BerthCount),
                 (stage, i) => stage.AreaOf(i).Centre));
-        stages[0].Clear(0);
     });
 
     [Fact]

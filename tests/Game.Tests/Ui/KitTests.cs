@@ -47,6 +47,14 @@ public class KitTests
     });
 
     [Fact]
+    public void The_tab_key_does_no_harm_where_no_tab_is_shown() => TestWindow.Run(() =>
+    {
+        _ = new WidgetRoot { Items = [new SideTabs()] };
+        TestHand.Strike(Key.Tab);
+        Assert.Empty(TestWindow.TakeProblems());
+    });
+
+    [Fact]
     public void Quick_clicks_are_heard_once() => TestWindow.Run(() =>
     {
         var button = new PennantButton("Buy");
@@ -135,7 +143,7 @@ public class KitTests
                 + "Buy where there is plenty.<br>Sell where there is none.", TextSize.Speech),
             new NoteLabel("Smallest: distances, counters. Расстояния, счётчики: 24–31.", TextSize.Small),
             new Heading("Icons"),
-            new Grid { CellWidth = 28, Gap = 14,
+            new Grid { Columns = 14, Gap = 14,
                 Items = [.. Enum.GetValues<Icon>().Select(icon => new IconView(icon, 28))] },
         ],
     };

@@ -4,19 +4,14 @@ namespace Vexils.Engine.Widgets.Layout;
 public class Grid : Widget
 {
     private readonly List<float> rowHeights = [];
-    private int columns;
 
     public Grid() => Width = Length.Fill;
 
     public int Columns { get; set; } = 2;
-
-    /// <summary>If set, there are as many columns as have room at this width.</summary>
-    public float? CellWidth { get; set; }
     public float Gap { get; set; }
 
     protected override Vector2 MeasureContent(Vector2 room)
     {
-        columns = Math.Max(1, CellWidth is { } width ? (int)((room.X + Gap) / (width + Gap)) : Columns);
         rowHeights.Clear();
         float widest = 0;
         int index = 0;
@@ -25,7 +20,7 @@ public class Grid : Widget
             if (child.Floats)
                 continue;
             var size = child.Measure(room with { X = CellIn(room.X) });
-            if (index++ % columns == 0)
+            if (index++ % Columns == 0)
                 rowHeights.Add(0);
             rowHeights[^1] = MathF.Max(rowHeights[^1], size.Y);
             widest = MathF.Max(widest, size.X);
@@ -34,7 +29,7 @@ public class Grid : Widget
         float height = 0;
         foreach (var rowHeight in rowHeights)
             height += rowHeight + Gap;
-        return Vector2.Max(new Vector2((widest + Gap) * columns - Gap, height - Gap), Vector2.Zero);
+        return Vector2.Max(new Vector2((widest + Gap) * Columns - Gap, height - Gap), Vector2.Zero);
     }
 
     protected override void ArrangeContent(Rect inner)
@@ -45,12 +40,12 @@ public class Grid : Widget
         {
             if (child.Floats)
                 continue;
-            var (row, column) = Math.DivRem(index++, columns);
+            var (row, column) = Math.DivRem(index++, Columns);
             child.Arrange(new Rect(inner.X + column * (cell + Gap), y, cell, rowHeights[row]));
-            if (column == columns - 1)
+            if (column == Columns - 1)
                 y += rowHeights[row] + Gap;
         }
     }
 
-    private float CellIn(float width) => (width + Gap) / columns - Gap;
+    private float CellIn(float width) => (width + Gap) / Columns - Gap;
 }

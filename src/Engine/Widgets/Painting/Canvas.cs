@@ -61,33 +61,28 @@ public sealed partial class Canvas
             Plain(rect.At(Anchor.BottomRight), to), Plain(rect.At(Anchor.BottomLeft), isSideways ? from : to));
     }
 
-    /// <param name="part">In shares of the texture; a negative height turns it upside down.</param>
-    public void Picture(uint textureId, Rect rect, Rect part, Colour tint)
+    /// <param name="part">In shares of the texture.</param>
+    public void Picture(uint textureId, Rect rect, Rect part)
     {
         batch.Texture = textureId;
-        Textured(ToPixels(rect), part, tint, Shading.Picture);
+        Textured(ToPixels(rect), part, Colour.White, Shading.Picture);
     }
 
     internal void Letter(Rect pixels, Rect part, Colour colour) => Textured(pixels, part, colour, Shading.Letter);
 
     /// <summary>A shape that is stored as distances to its edge.</summary>
     /// <param name="reach">How many units the whole range of stored distances covers.</param>
-    internal void Shape(uint textureId, Rect rect, Rect part, Colour colour, float reach, float thickening,
-        Matrix3x2? turn)
+    internal void Shape(uint textureId, Rect rect, Rect part, Colour colour, float reach, float thickening)
     {
         batch.Texture = textureId;
         var pixels = new Rect(rect.Corner * Scale, rect.Size * Scale);
-        Textured(pixels, part, colour, Shading.Shape, new Vector2(reach, thickening) * Scale,
-            turn is { } inUnits ? inUnits with { Translation = inUnits.Translation * Scale } : null);
+        Textured(pixels, part, colour, Shading.Shape, new Vector2(reach, thickening) * Scale);
     }
 
-    private void Textured(Rect pixels, Rect part, Colour colour, Shading shading, Vector2 detail = default,
-        Matrix3x2? turn = null)
+    private void Textured(Rect pixels, Rect part, Colour colour, Shading shading, Vector2 detail = default)
     {
-        var turning = turn ?? Matrix3x2.Identity;
         uint packed = Pack(colour);
-        Vertex At(Anchor corner) =>
-            new(Vector2.Transform(pixels.At(corner), turning), part.At(corner), shading, detail, packed);
+        Vertex At(Anchor corner) => new(pixels.At(corner), part.At(corner), shading, detail, packed);
         batch.Add(At(Anchor.TopLeft), At(Anchor.TopRight), At(Anchor.BottomRight), At(Anchor.BottomLeft));
     }
 

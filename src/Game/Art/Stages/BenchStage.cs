@@ -20,7 +20,7 @@ public sealed class BenchStage : TableStage
     private readonly LineRenderer thread;
     private ModelLook? thing, module;
 
-    public BenchStage(SceneObject? parent = null) : base("Bench", new Vector2(52, 176), parent)
+    public BenchStage() : base("Bench", new Vector2(52, 176))
     {
         Film.Exposure = 1.04f;
         (Daylight.SunPosition, Daylight.Sun) = (new Vector3(-6, 7, 8), new Vector3(1.25f, 1.12f, .95f));

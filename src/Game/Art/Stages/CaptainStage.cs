@@ -24,7 +24,7 @@ public sealed class CaptainStage : Stage
     private Model? wanted;
     private (float Size, float Lift) pose;
 
-    public CaptainStage(SceneObject? parent = null) : base("Captain", parent)
+    public CaptainStage() : base("Captain")
     {
         (Film.Bloom, Film.BloomFrom, Film.Vignette, Film.Exposure) = (.3f, 1.15f, .5f, 1.05f);
         Aim(new Vector3(0, 0, 14), Vector3.Zero);

@@ -1,7 +1,6 @@
 using Vexils.Game.Art.Finish;
 using Vexils.Game.Art.Halls;
 using Vexils.Game.Art.Hulls;
-using Vexils.Game.Art.Models;
 
 namespace Vexils.Game.Art.Stages;
 
@@ -45,12 +44,6 @@ public sealed class HangarStage : Stage
         ship.Transform.LocalScale = new Vector3(radius * .84f);
         room.ShipCount = Math.Max(room.ShipCount, berth + 1);
         Turn(berth, heading);
-    }
-
-    public void Clear(int berth)
-    {
-        ships[berth]?.Object.Destroy();
-        ships[berth] = null;
     }
 
     /// <summary>Turns a ship further about its upright axis, by so many radians.</summary>

@@ -19,8 +19,7 @@ public sealed class JammerStage : TableStage
     private readonly GlowLook glow;
     private ModelLook? mast;
 
-    public JammerStage(Nebula sky, StarKind sun, SceneObject? parent = null)
-        : base("Jammer", new Vector2(93, 60), parent)
+    public JammerStage(Nebula sky, StarKind sun) : base("Jammer", new Vector2(93, 60))
     {
         (Film.Bloom, Film.BloomFrom, Film.Vignette) = (.36f, 1.05f, .55f);
         (Daylight.SunPosition, Daylight.Sun) = (new Vector3(9, 8, 2), new Vector3(1.5f, 1.2f, .9f));

@@ -17,7 +17,7 @@ public class SpaceStage : Stage
 
     private static readonly Vector3 whiteLight = new(1.75f, 1.56f, 1.32f);
 
-    public SpaceStage(Nebula nebula, SceneObject? parent = null) : base("Space", parent)
+    public SpaceStage(Nebula nebula) : base("Space")
     {
         (Film.Bloom, Film.Vignette) = (.42f, .55f);
         Daylight.Rise = .25f;

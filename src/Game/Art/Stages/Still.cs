@@ -13,8 +13,7 @@ public sealed class Still(int width, int height, Func<bool> isReady, Func<Stage>
     /// <summary>Height for a width of 1.</summary>
     public float Aspect => height / (float)width;
 
-    /// <param name="isRound">Shows only the circle that fits into it.</param>
-    public void Draw(Rect area, Colour? tint = null, bool isRound = false)
+    public void Draw(Rect area, Colour tint)
     {
         if (picture is null && !isOrdered && isReady())
         {
@@ -26,10 +25,8 @@ public sealed class Still(int width, int height, Func<bool> isReady, Func<Stage>
 
         // Its smaller copies take a third more.
         CardMemory.Use(this, width * height * 4L * 4 / 3);
-        var shader = ShaderProgram.Flat("still");
-        shader.Set("isRound", isRound ? 1f : 0);
         using var blend = Scope.Premultiplied();
-        using var _ = shader.Use();
+        using var _ = ShaderProgram.Flat("still").Use();
         Quad.Draw(picture, area.X, area.Y, area.Width, area.Height, tint);
     }
 

@@ -7,7 +7,7 @@ public abstract class TableStage : Stage
 {
     protected const float PixelsPerUnit = 300;
 
-    protected TableStage(string name, Vector2 middle, SceneObject? parent) : base(name, parent)
+    protected TableStage(string name, Vector2 middle, SceneObject? parent = null) : base(name, parent)
     {
         Middle = middle;
         (Film.Bloom, Film.BloomFrom, Film.Vignette) = (.3f, 1.15f, .5f);
@@ -26,8 +26,7 @@ public abstract class TableStage : Stage
     protected SceneObject Table { get; }
 
     /// <summary>A place beside the middle of the table, in units of the screen.</summary>
-    protected static Vector3 Beside(float x, float y, float near = 0) =>
-        new(x / PixelsPerUnit, -y / PixelsPerUnit, near);
+    protected static Vector3 Beside(float x, float y) => new(x / PixelsPerUnit, -y / PixelsPerUnit, 0);
 
     /// <summary>A thing turned about its upright axis, and seen from a little above.</summary>
     protected static Quaternion Pose(float turn, float lean) =>

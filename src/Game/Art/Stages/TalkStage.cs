@@ -11,7 +11,7 @@ public sealed class TalkStage : Stage
     /// <summary>From the left edge and the middle of the screen's height, in units.</summary>
     private static readonly Vector2 own = new(112, 266), other = new(914, -334);
 
-    public TalkStage(Nebula sky, SceneObject? parent = null) : base("Talk", parent)
+    public TalkStage(Nebula sky) : base("Talk")
     {
         (Film.Bloom, Film.BloomFrom, Film.Vignette) = (.36f, 1.1f, .6f);
         Daylight.SunPosition = new Vector3(-300, 300, -60);

@@ -50,7 +50,7 @@ public sealed class TitleScene : Stage
     private readonly HullLook[] passers;
     private SceneObject[] folded = [];
 
-    public TitleScene(SceneObject? parent = null) : base("Title", parent)
+    public TitleScene() : base("Title")
     {
         (Film.Bloom, Film.BloomFrom, Film.Vignette) = (.4f, 1.1f, .7f);
         Camera.FieldOfView = 20;

@@ -7,7 +7,6 @@ public sealed class StillView(Still? still = null) : Widget
 {
     public Still? Still { get; set; } = still;
     public Colour Tint { get; set; } = Colour.White;
-    public bool IsRound { get; init; }
 
     protected override void Draw(Canvas canvas)
     {
@@ -15,6 +14,6 @@ public sealed class StillView(Still? still = null) : Widget
             return;
         var size = new Vector2(1, Still.Aspect) * MathF.Min(Bounds.Width, Bounds.Height / Still.Aspect);
         using var _ = canvas.Directly();
-        Still.Draw(new Rect(Bounds.Centre - size / 2, size), Tint.Fade(canvas.Opacity), IsRound);
+        Still.Draw(new Rect(Bounds.Centre - size / 2, size), Tint.Fade(canvas.Opacity));
     }
 }

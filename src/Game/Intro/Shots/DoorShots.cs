@@ -1,7 +1,5 @@
-using Vexils.Game.Art;
 using Vexils.Game.Art.Effects;
 using Vexils.Game.Art.Hulls;
-using static Vexils.Engine.Drawing.Colour;
 
 namespace Vexils.Game.Intro.Shots;
 

@@ -1,4 +1,3 @@
-using Vexils.Game.Art;
 using Vexils.Game.Art.Effects;
 
 namespace Vexils.Game.Intro.Shots;

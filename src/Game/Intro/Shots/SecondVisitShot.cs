@@ -1,4 +1,3 @@
-using Vexils.Game.Art;
 using Vexils.Game.Art.Effects;
 using Vexils.Game.Art.Flags;
 using Vexils.Game.Art.Hulls;

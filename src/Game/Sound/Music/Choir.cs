@@ -12,10 +12,11 @@ namespace Vexils.Game.Sound.Music;
 /// <param name="width">Width of a hill in cents: 8 is a soloist, 25 a section, 60 a crowd.</param>
 /// <param name="steady">The line in the middle of each hill. Without one a soloist would fade in and out at
 /// random.</param>
-/// <param name="breath">Noise of bows or breath against everything that sounds.</param>
-public sealed class Choir(
-    string name, Func<int, double, double> overtone, double width, double steady, double breath = 0.07)
+public sealed class Choir(string name, Func<int, double, double> overtone, double width, double steady)
 {
+    /// <summary>Noise of bows or breath against everything that sounds.</summary>
+    private const double Breath = 0.07;
+
     private const int Size = 1 << 18;
     private const int Spacing = 6;
     private readonly ConcurrentDictionary<int, Lazy<float[]>> tables = [];
@@ -69,7 +70,7 @@ public sealed class Choir(
         }
         // Bows and breath: a little noise between and over the overtones.
         int low = (int)(1500.0 * Size / Rate), high = (int)(14000.0 * Size / Rate);
-        var noise = breath * Math.Sqrt(real.Zip(imaginary, (r, i) => r * r + i * i).Sum() / (high - low));
+        var noise = Breath * Math.Sqrt(real.Zip(imaginary, (r, i) => r * r + i * i).Sum() / (high - low));
         for (var k = low; k < high; k++)
             Add(k, noise);
         Spectrum.Transform(real, imaginary, back: true);

@@ -1,5 +1,3 @@
-using Vexils.Game.Sound.Synthesis;
-
 namespace Vexils.Game.Sound.Music;
 
 /// <param name="Start">Seconds from the start of the piece.</param>

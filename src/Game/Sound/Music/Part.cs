@@ -1,5 +1,3 @@
-using Vexils.Game.Sound.Synthesis;
-
 namespace Vexils.Game.Sound.Music;
 
 /// <summary>One player: an instrument, its place in the room and what it plays.</summary>

@@ -1,11 +1,9 @@
-using Vexils.Game.Sound.Synthesis;
-
 namespace Vexils.Game.Sound.Music;
 
 /// <param name="Seconds">Exact length of the loop.</param>
 /// <param name="EchoTime">Seconds between two repeats.</param>
 public sealed record Score(
-    string Title, double Seconds, double EchoTime, double RoomSeconds, double RoomBrightness, List<Part> Parts)
+    double Seconds, double EchoTime, double RoomSeconds, double RoomBrightness, List<Part> Parts)
 {
     /// <summary>LUFS of the whole piece.</summary>
     public double Loudness { get; init; } = -22;

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using Vexils.Game.Sound.Synthesis;
 using static Vexils.Game.Sound.Synthesis.Envelopes;
 using static Vexils.Game.Sound.Synthesis.Sources;

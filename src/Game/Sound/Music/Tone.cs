@@ -1,5 +1,3 @@
-using Vexils.Game.Sound.Synthesis;
-
 namespace Vexils.Game.Sound.Music;
 
 /// <summary>One note of a tune, counted in steps of the bar.</summary>

@@ -107,13 +107,10 @@ public static class Sources
     {
         Wave.Sine => Math.Sin(2 * Math.PI * phase),
         Wave.Triangle => 1 - 4 * Math.Abs((phase + 0.25) % 1 - 0.5),
-        Wave.Saw => 2 * phase - 1 - Corner(phase, step),
-        _ => (phase < 0.5 ? 1 : -1) + Corner(phase, step) - Corner((phase + 0.5) % 1, step),
+        _ => 2 * phase - 1 - Corner(phase, step),
     };
 
-    /// <summary>
-    /// Rounds the jump of a saw or pulse over two samples, which removes most of its mirrored overtones.
-    /// </summary>
+    /// <summary>Rounds the jump of a saw over two samples, which removes most of its mirrored overtones.</summary>
     private static double Corner(double phase, double step)
     {
         if (phase < step)

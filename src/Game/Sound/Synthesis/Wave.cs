@@ -1,3 +1,3 @@
 namespace Vexils.Game.Sound.Synthesis;
 
-public enum Wave { Sine, Triangle, Saw, Pulse }
+public enum Wave { Sine, Triangle, Saw }

@@ -1,4 +1,3 @@
-using Vexils.Game.Art.Stages;
 using Vexils.Game.Art.Views;
 
 namespace Vexils.Game.Ui.Captain;

@@ -6,7 +6,6 @@ namespace Vexils.Game.Ui.Captain;
 public sealed class UICharacterStats : GameScreen
 {
     private readonly SideTabs tabs = new();
-    private readonly List<PennantToggle> all = [];
     private readonly Widget[] pages;
     private readonly PilotPanel pilot = new() { Width = PilotPanel.UsualWidth };
     private readonly SkillsPanel skills = new();
@@ -29,15 +28,15 @@ public sealed class UICharacterStats : GameScreen
         foreach (var page in pages)
         {
             page.IsActive = false;
-            page.Margin = (Sizes.Margin + Sizes.SideTabWidth + 12, Sizes.AbovePanels, Sizes.Margin, Sizes.BelowPanels);
+            page.Margin = (Sizes.BesideTabs, Sizes.AbovePanels, Sizes.Margin, Sizes.BelowPanels);
         }
 
         Add(pages);
         Add(tabs);
-        AddTab("UI_Captain_Skills", Icon.Captain);
-        AddTab("UI_Captain_TabMedals", Icon.Trophy);
-        AddTab("UI_Ranking_Title", Icon.Armour);
-        all[0].AsSpot(SpotName.Tab, ScreenType.CHARACTER).Set(true);
+        var first = AddTab("UI_Captain_Skills", Icon.Captain, person);
+        AddTab("UI_Captain_TabMedals", Icon.Trophy, medals);
+        AddTab("UI_Ranking_Title", Icon.Armour, ranking);
+        first.AsSpot(SpotName.Tab, ScreenType.CHARACTER).Set(true);
     }
 
     protected override void Refresh()
@@ -49,24 +48,9 @@ public sealed class UICharacterStats : GameScreen
         ranking.SetInfo(Ranking.Of(Galaxy.Instance.allVexils));
     }
 
-    protected override bool OnKey(Key key)
+    private PennantToggle AddTab(string text, Icon icon, Widget page) => tabs.AddTab(text.Translate(), icon, () =>
     {
-        int now = all.FindIndex(tab => tab.IsOn);
-        int next = key == Key.Tab ? (now + (Keyboard.IsDown(Key.Shift) ? all.Count - 1 : 1)) % all.Count
-            : key is >= Key.D1 and <= Key.D3 ? key - Key.D1
-            : -1;
-        if (next >= 0)
-            all[next].Set(true);
-        return next >= 0;
-    }
-
-    private void AddTab(string text, Icon icon)
-    {
-        int number = all.Count;
-        all.Add(tabs.AddTab(text.Translate(), icon, () =>
-        {
-            foreach (var (i, page) in pages.Index())
-                page.IsActive = i == number;
-        }));
-    }
+        foreach (var other in pages)
+            other.IsActive = other == page;
+    });
 }

@@ -6,16 +6,10 @@ namespace Vexils.Game.Ui.Captain;
 /// <summary>Another name, another race, another face. It costs nothing.</summary>
 public sealed class UIEditCharacterPanel : Window
 {
-    private static readonly RaceType[] races =
-        [RaceType.Dirud, RaceType.Duvivu, RaceType.People, RaceType.Zur, RaceType.Vize];
-
     private readonly StillView face = new() { Width = 264, Height = 330 };
     private readonly Label contractText = new PlainLabel(colour: Palette.Straw) { Anchor = Anchor.Top };
     private readonly FaceChoice faces = new();
-    private readonly TextField nameInput = new()
-    {
-        MaxLength = 16, Accepts = letter => letter is not ('<' or '>' or '[' or ']'),
-    };
+    private readonly NameField nameInput = new();
 
     private RaceType selectedRace;
 
@@ -25,7 +19,7 @@ public sealed class UIEditCharacterPanel : Window
         nameInput.Text = Player.name;
         selectedRace = Player.pilotRace;
         faces.Changed = (race, number) => face.Still = Pictures.Face($"{race}_{number + 1}");
-        var raceRow = new Row { Width = Length.Fill, Gap = 8, Items = races.Select(RaceButton) };
+        var raceRow = new Row { Width = Length.Fill, Gap = 8, Items = RacePanel.Races.Select(RaceButton) };
         Panel.Add(
             new TitleLabel("UI_Captain_ChangeLooks".Translate(), TitleSize.Panel), new Rule(),
             new Row

@@ -99,7 +99,7 @@ public readonly partial struct ComicPen(View view)
 
     /// <summary>It curls up from where something burns, or cooks.</summary>
     /// <param name="age">In seconds, by which it has risen.</param>
-    public void Smoke(Vector2 from, float height, float seed, float age, float strength = 1)
+    public void Smoke(Vector2 from, float height, float seed, float age)
     {
         const int pieces = 40;
         Span<Vector2> way = stackalloc Vector2[pieces + 1];
@@ -112,7 +112,7 @@ public readonly partial struct ComicPen(View view)
 
         Span<Colour> lights = stackalloc Colour[5];
         for (int i = 0; i < lights.Length; i++)
-            lights[i] = smoke.AsLight(.8f, .75f * strength * MathF.Pow(1 - i / (lights.Length - 1f), .7f));
+            lights[i] = smoke.AsLight(.8f, .75f * MathF.Pow(1 - i / (lights.Length - 1f), .7f));
         ThreadLine.Draw(way, 7 * view.Scale, lights, default, [.35f, 1.65f], softness: 5 * view.Scale);
     }
 }

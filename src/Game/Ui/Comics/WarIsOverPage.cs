@@ -1,5 +1,3 @@
-using Vexils.World.Ai.Strategy.Dominators;
-
 namespace Vexils.Game.Ui.Comics;
 
 /// <summary>After the last comic: how each steward ended, who holds how many stars, where the medals wait.</summary>

@@ -1,4 +1,3 @@
-using Vexils.Game.Art;
 using Vexils.Game.Art.Hulls;
 using Vexils.Game.Art.Planets;
 using Vexils.Game.Art.Sky;

@@ -1,7 +1,6 @@
 using Vexils.Game.Contexts;
 using Vexils.Game.Space.Hand;
 using Vexils.Game.Ui.NewPlayer;
-using Vexils.World.Shortcuts;
 
 namespace Vexils.Game.Ui.Drawer;
 

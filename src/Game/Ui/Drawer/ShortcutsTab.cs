@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Vexils.World.Shortcuts;
 
 namespace Vexils.Game.Ui.Drawer;
 

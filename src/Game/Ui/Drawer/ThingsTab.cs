@@ -1,4 +1,3 @@
-using Vexils.Game.Art;
 using Vexils.Game.Art.Models;
 using Vexils.Game.Art.Views;
 

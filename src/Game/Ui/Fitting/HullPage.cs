@@ -10,11 +10,7 @@ public sealed class HullPage : Menu
     private readonly ItemList spares = new() { EmptyText = "UI_Fitting_No_Hull".Translate() };
     private readonly ItemRow own = new();
     private readonly ShipFiguresView figures = new() { Margin = (10, 4) };
-    private readonly HullPanel panel = new()
-    {
-        Anchor = Anchor.TopRight, Width = ItemPanel.UsualWidth, Height = Length.Fill, Rod = Palette.Gold,
-        Margin = (0, Sizes.AbovePanels, Sizes.Margin, Sizes.BelowPanels),
-    };
+    private readonly HullPanel panel = MarketController.HangRight(new HullPanel());
 
     public HullPage()
     {
@@ -24,7 +20,7 @@ public sealed class HullPage : Menu
         Add(new ListPanel("UI_Fitting_Hold".Translate())
         {
             Width = 560, Height = Length.Fill, Items = [spares],
-            Margin = (MarketController.PanelLeft, Sizes.AbovePanels, 0, Sizes.BelowPanels),
+            Margin = (Sizes.BesideTabs, Sizes.AbovePanels, 0, Sizes.BelowPanels),
         }, new ListPanel("UI_Shop_YourHull".Translate())
         {
             Width = 440, Rod = MarketController.OwnRod, Margin = (798, Sizes.AbovePanels, 0, 0), Items = [own, figures],

@@ -13,20 +13,17 @@ public static class OwnActions
     {
         // Programs are copies, and nobody misses one.
         ItemOffer.Sell when item is JammerProgram => OfferButtons.Button(offer, item),
-        ItemOffer.Sell when item is Goods goods => New("UI_Fitting_Sell", Icon.Credits,
+        ItemOffer.Sell when item is Goods goods => OfferButtons.New("UI_Fitting_Sell", Icon.Credits,
             () => Orders.SellingGoods(goods.type, goods.count), () => AskHowMany(goods)),
-        ItemOffer.Sell => New("UI_Fitting_Sell", Icon.Credits, () => Orders.Selling(item),
+        ItemOffer.Sell => OfferButtons.New("UI_Fitting_Sell", Icon.Credits, () => Orders.Selling(item),
             () => Questions.AskToSell(item, Orders.Selling(item))).AsSpot(SpotName.Sell, item),
         ItemOffer.Drop when item is Goods => OfferButtons.Button(offer, item).AsSpot(SpotName.Drop, item.type),
-        ItemOffer.Drop => New("UI_Fitting_Drop", Icon.Exit, () => Orders.Dropping(item),
+        ItemOffer.Drop => OfferButtons.New("UI_Fitting_Drop", Icon.Exit, () => Orders.Dropping(item),
             () => AskToDrop(item, Orders.Dropping(item))),
-        ItemOffer.Pack => New("UI_Fitting_Pack", Icon.Hold, () => Orders.Packing((Equipment)item),
+        ItemOffer.Pack => OfferButtons.New("UI_Fitting_Pack", Icon.Hold, () => Orders.Packing((Equipment)item),
             () => AskToPack((Equipment)item)).AsSpot(SpotName.Pack, item),
         _ => OfferButtons.Button(offer, item),
     });
-
-    public static DeedButton New(string key, Icon icon, Func<Deed> deed, Action click,
-        PennantKind kind = PennantKind.Plain) => new(key.Translate(), icon, deed, click, kind) { Height = 44 };
 
     /// <summary>Packed things lose their packing, which was paid for.</summary>
     public static void Fit(Equipment item, Deed deed)
@@ -48,7 +45,7 @@ public static class OwnActions
             if (yes)
                 Orders.Do(deed);
         }, "UI_Fitting_Drop".Translate(), "UI_Window_NotNow".Translate(), IconResolver.GetItemTypeIcon(item.type))
-            ?.WarnOf(true);
+            ?.WarnOfYes();
     }
 
     private static void AskToPack(Equipment item) => UIManager.Instance.ShowYesNoWindow(

@@ -23,7 +23,7 @@ public sealed class PartsPage : Menu
     private readonly ItemStrip strip = new()
     {
         Width = Length.Fill, Height = StripHeight, Anchor = Anchor.BottomLeft, Rod = Palette.Gold,
-        Margin = (MarketController.PanelLeft, 0, Sizes.Margin + HoldWidth + Sizes.Gap, Sizes.BelowPanels),
+        Margin = (Sizes.BesideTabs, 0, Sizes.Margin + HoldWidth + Sizes.Gap, Sizes.BelowPanels),
     };
     private ToggleEquipGroups group;
 
@@ -31,7 +31,7 @@ public sealed class PartsPage : Menu
     public PartsPage(Action<ToggleEquipGroups> openTab)
     {
         this.openTab = openTab;
-        repair = OwnActions.New("UI_Fitting_RepairAll", Icon.Repair, Orders.RepairingAll,
+        repair = OfferButtons.New("UI_Fitting_RepairAll", Icon.Repair, Orders.RepairingAll,
             () => Orders.RepairAll()).AsSpot(SpotName.RepairAll);
         shipPanel = new Panel
         {
@@ -53,7 +53,7 @@ public sealed class PartsPage : Menu
             Margin = strip.Margin with { Top = AboveChart, Bottom = Sizes.BelowPanels + StripHeight },
         }, new Column
         {
-            Margin = (MarketController.PanelLeft + 28, Sizes.AbovePanels + 24, 0, 0), Gap = 2,
+            Margin = (Sizes.BesideTabs + 28, Sizes.AbovePanels + 24, 0, 0), Gap = 2,
             Items = [new TitleLabel(player.Name, TitleSize.Panel), hullName],
         }, hold, shipPanel, strip, new Tie(hold.List.ChosenPlace, () => strip.Knot));
     }
@@ -166,14 +166,14 @@ public sealed class PartsPage : Menu
     private IEnumerable<Widget> AnswersFor(Equipment part, ShipPlace place)
     {
         if (place.Item is { } old)
-            yield return OwnActions.New("UI_Fitting_Remove", Icon.Minus, () => Orders.Removing(old),
+            yield return OfferButtons.New("UI_Fitting_Remove", Icon.Minus, () => Orders.Removing(old),
                 () => Orders.UnequipItem(old));
         yield return FitButton(part, place.Kind is SlotType.Weapon or SlotType.Artefact
             ? "UI_Fitting_FitTo".Localize("<Number>", $"{place.Number + 1}") : "UI_Fitting_Fit".Translate());
         if (place.Item is not { } gone)
             yield break;
         bool isSold = player.port is { Owner: not OwnerType.None };
-        yield return OwnActions.New(isSold ? "UI_Fitting_FitSellOld" : "UI_Fitting_FitDropOld",
+        yield return OfferButtons.New(isSold ? "UI_Fitting_FitSellOld" : "UI_Fitting_FitDropOld",
             isSold ? Icon.Credits : Icon.Exit, () => Orders.FittingForGood(part, gone), () =>
             {
                 var deed = Orders.FittingForGood(part, gone);

@@ -31,7 +31,7 @@ public static class JumpQuestion
             "UI_Jump_Anyway".Translate(),
             "UI_Window_Cancel".Translate(),
             Icon.Skull);
-        window?.WarnOf(true);
+        window?.WarnOfYes();
         if (spot is { } name)
             window?.Yes.AsSpot(name, star);
     }

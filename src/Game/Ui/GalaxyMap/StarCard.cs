@@ -23,10 +23,10 @@ public abstract class StarCard : Panel
         return AddChild(new Row { Width = Length.Fill, Gap = 18, Items = [flag, words] });
     }
 
-    protected static Column Figure(string key, string value, Colour? colour = null) => new()
+    protected static Column Figure(string key, string value) => new()
     {
         Width = Length.Fill, Gap = -3,
-        Items = [new NoteLabel(key.Translate(), TextSize.Label), new StrongLabel(value, TextSize.Value, colour)],
+        Items = [new NoteLabel(key.Translate(), TextSize.Label), new StrongLabel(value, TextSize.Value)],
     };
 
     protected static Column[] FiguresOf(Journey journey) => FiguresOf(journey, "UI_Map_Arrival", journey.Days);

@@ -41,9 +41,9 @@ internal static class Needle
     }
 
     /// <summary>A thread with some slack.</summary>
-    public static void DrawThread(
-        this Canvas canvas, Vector2 from, Vector2 leaving, Vector2 to, Vector2 arriving, float width = 1.7f)
+    public static void DrawThread(this Canvas canvas, Vector2 from, Vector2 leaving, Vector2 to, Vector2 arriving)
     {
+        const float width = 1.7f;
         Span<Vector2> points = stackalloc Vector2[ThreadPieces + 1];
         for (int i = 0; i < points.Length; i++)
         {

@@ -195,12 +195,7 @@ public class ItemList : ScrollList
         {
             this.list = list;
             Click = () => list.Choose(Item!);
-        }
-
-        protected override bool OnDoubleClick(Vector2 point)
-        {
-            list.DoubleClicked?.Invoke(Item!);
-            return list.DoubleClicked is not null;
+            DoubleClicked = list.DoubleClicked is null ? null : () => list.DoubleClicked(Item!);
         }
 
         protected override bool TakesDrag(Vector2 way)

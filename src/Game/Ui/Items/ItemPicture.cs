@@ -1,4 +1,3 @@
-using Vexils.Game.Art;
 using Vexils.Game.Art.Stages;
 
 namespace Vexils.Game.Ui.Items;

@@ -4,13 +4,12 @@ namespace Vexils.Game.Ui.Items;
 /// The one way in which a list shows an item: its picture, its name, what is said of it, its condition, and at the free
 /// end its price and its size. Rows lower than 64 have room for name and value only.
 /// </summary>
-public class ItemRow : Button
+public class ItemRow : ChoiceRow
 {
     public const float UsualHeight = 74;
 
     private const float LowestTallRow = 64;
 
-    private readonly PennantFace cloth;
     private readonly ItemPicture picture;
     private readonly MarkBox box = new();
     private readonly ItemSigns signs = new();
@@ -34,7 +33,6 @@ public class ItemRow : Button
     public ItemRow(float height = UsualHeight)
     {
         (Width, Height, isTall) = (Length.Fill, height, height >= LowestTallRow);
-        cloth = AddChild(new PennantFace(this));
         picture = new ItemPicture(height - (isTall ? 16 : 10));
         value = new StrongLabel(size: isTall ? TextSize.Value : TextSize.Row) { Anchor = Anchor.Right };
         name.Style = name.Style with { LineHeight = 1.3f };
@@ -60,13 +58,6 @@ public class ItemRow : Button
 
     public ItemCard? Card { get; private set; }
     public Item? Item => picture.Item;
-
-    /// <summary>Light cloth: the panel beside the list speaks of it.</summary>
-    public bool IsChosen
-    {
-        get => cloth.IsSelected;
-        set => cloth.IsSelected = value;
-    }
 
     /// <summary>It can still be chosen, but isn't what is looked for.</summary>
     public bool IsFaint { get; set; }
@@ -98,9 +89,6 @@ public class ItemRow : Button
     /// <summary>Three places for upgrades at the free end, instead of signs behind the name.</summary>
     public bool ShowsUpgrades { get; set; }
 
-    /// <summary>Unless set, a right click opens the window that explains the item.</summary>
-    public Action? RightClicked { get; set; }
-
     /// <param name="ship">The ship to judge it by.</param>
     public void Show(Item item, Ship? ship = null)
     {
@@ -122,11 +110,10 @@ public class ItemRow : Button
     protected void ShowEmpty(Icon awaited, string text) =>
         (picture.Awaited, name.Text, IsFaint) = (awaited, text, true);
 
+    /// <summary>Opens the window that explains the item.</summary>
     protected override bool OnRightClick(Vector2 point)
     {
-        if (RightClicked is not null)
-            RightClicked();
-        else if (Item is { } item)
+        if (Item is { } item)
             UIManager.Instance.ShowInfoWindow(item.propName, Card!.Text);
         return true;
     }

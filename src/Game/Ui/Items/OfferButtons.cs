@@ -27,6 +27,6 @@ public static class OfferButtons
         };
     }
 
-    private static DeedButton New(string key, Icon icon, Func<Deed> deed, Action? click = null) =>
+    public static DeedButton New(string key, Icon icon, Func<Deed> deed, Action? click = null) =>
         new(key.Translate(), icon, deed, click) { Height = 44 };
 }

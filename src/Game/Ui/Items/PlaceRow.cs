@@ -3,7 +3,7 @@ namespace Vexils.Game.Ui.Items;
 /// <summary>A place of the ship in a list: what is fitted there, or a faint mark of what it waits for.</summary>
 public sealed class PlaceRow : ItemRow
 {
-    public PlaceRow(ShipPlace place, Ship ship, float height = UsualHeight) : base(height)
+    public PlaceRow(ShipPlace place, Ship ship)
     {
         Place = place;
         if (place.Item is not null)

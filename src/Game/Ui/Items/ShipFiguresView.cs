@@ -3,8 +3,6 @@ namespace Vexils.Game.Ui.Items;
 /// <summary>A ship's main figures, as it is or against what it would be in another hull.</summary>
 public sealed class ShipFiguresView : Column
 {
-    private static readonly Icon[] icons = [Icon.Hull, Icon.Speed, Icon.Armour, Icon.Hold];
-
     public ShipFiguresView() => (Width, Gap) = (Length.Fill, 10);
 
     public void Show(Ship ship)
@@ -14,11 +12,12 @@ public sealed class ShipFiguresView : Column
         string size = Numbers.Grouped(now.Size);
         Row[] taken = [.. ShipFigures.CompareFragility(now, now).Select(Resistance)];
         Replace(
-            Line(0, ShipFigures.Hull, $"{Numbers.Grouped(now.HitPoints)} / {size}", Share(now.HitPoints, now.Size)),
-            Line(1, ShipFigures.Speed, $"{now.PresentSpeed}", Share(now.PresentSpeed, now.EngineSpeed)),
-            Line(2, ShipFigures.Armour, $"{now.HullArmour}", Share(now.HullArmour, 2 * ownArmour)),
-            Line(3, ShipFigures.FreeHold, $"{Numbers.Grouped(now.FreeSpace)} / {size}", Share(now.FreeSpace, now.Size),
-                now.FreeSpace < 0),
+            Line(Icon.Hull, ShipFigures.Hull, $"{Numbers.Grouped(now.HitPoints)} / {size}",
+                Share(now.HitPoints, now.Size)),
+            Line(Icon.Speed, ShipFigures.Speed, $"{now.PresentSpeed}", Share(now.PresentSpeed, now.EngineSpeed)),
+            Line(Icon.Armour, ShipFigures.Armour, $"{now.HullArmour}", Share(now.HullArmour, 2 * ownArmour)),
+            Line(Icon.Hold, ShipFigures.FreeHold, $"{Numbers.Grouped(now.FreeSpace)} / {size}",
+                Share(now.FreeSpace, now.Size), now.FreeSpace < 0),
             new Rule(),
             new NoteLabel("UI_Shop_DamageTaken".Translate(), TextSize.Label),
             new Row
@@ -42,12 +41,12 @@ public sealed class ShipFiguresView : Column
 
     private static float Share(int value, int most) => most > 0 ? (float)value / most : 0;
 
-    private static Row Line(int icon, string key, string value, float share, bool isBad = false) => new()
+    private static Row Line(Icon icon, string key, string value, float share, bool isBad = false) => new()
     {
         Width = Length.Fill, Gap = 12,
         Items =
         [
-            new IconView(icons[icon]),
+            new IconView(icon),
             new PlainLabel(key.Translate(), colour: Palette.Dim) { Width = 114, Anchor = Anchor.Left },
             new Meter { Value = share, Colour = isBad ? Palette.Hostile : Palette.Neutral },
             new StrongLabel(value, colour: isBad ? Palette.Hostile : null)

@@ -19,12 +19,7 @@ public sealed class UpgradePanel : Panel
     public UpgradePanel()
     {
         IsActive = false;
-        var question = new PennantButton("?", kind: PennantKind.Straight)
-        {
-            Width = Sizes.SmallButtonHeight, Height = Sizes.SmallButtonHeight, Click = Explain,
-            Face = { IsCentred = true },
-        };
-        Add(new Row { Width = Length.Fill, Items = [title, question] },
+        Add(new Row { Width = Length.Fill, Items = [title, new HelpButton(Explain)] },
             new Row
             {
                 Width = Length.Fill, Gap = 10,

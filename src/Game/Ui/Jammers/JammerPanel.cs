@@ -7,14 +7,13 @@ public sealed class JammerPanel : SidePanel
     private readonly UIJammerUpgradePanel upgrade;
     private readonly UIJammerStatisticView statistic = new();
 
-    public JammerPanel(TechLevelStation station) : base("", isAtRight: true)
+    /// <param name="raised">Told when the jammer has a new level.</param>
+    public JammerPanel(TechLevelStation station, Action raised) : base("", isAtRight: true)
     {
         this.station = station;
-        upgrade = new UIJammerUpgradePanel(station) { Raised = () => Raised?.Invoke() };
+        upgrade = new UIJammerUpgradePanel(station) { Raised = raised };
         Add(upgrade, statistic);
     }
-
-    public Action? Raised { get; set; }
 
     public override void Refresh()
     {

@@ -15,12 +15,8 @@ public sealed class ResearchBoostPanel : SidePanel
 
     public ResearchBoostPanel() : base("UI_Jammer_TabResearch".Translate())
     {
-        Head.Add(new PennantButton("?", kind: PennantKind.Straight)
-        {
-            Width = Sizes.SmallButtonHeight, Height = Sizes.SmallButtonHeight, Face = { IsCentred = true },
-            Click = () => UIManager.Instance.ShowInfoWindow("UI_ResearchModule".Translate(),
-                "TechLevelStationDescription".Translate(), Icon.Beacon),
-        });
+        Head.Add(new HelpButton(() => UIManager.Instance.ShowInfoWindow(
+            "UI_ResearchModule".Translate(), "TechLevelStationDescription".Translate(), Icon.Beacon)));
         boost.Value.Colour = Palette.Friendly;
         Add(technology, level, connected, share, boost,
             new Paragraph("UI_Jammer_WhyConnect".Translate(), TextSize.Note, Palette.Dim) { Margin = (0, 10, 0, 0) });

@@ -27,7 +27,7 @@ public sealed class ScienceModulePanelController : GameScreen
     {
         this.station = station;
         (repair, load, activity) = (new(station), new(station), new(station));
-        jammer = new JammerPanel(station) { Raised = sparks.Run };
+        jammer = new JammerPanel(station, sparks.Run);
         var tabs = new SideTabs();
         Add(new TitleLabel("UI_Jammer_Title".Localize("<Star>", station.star.name), TitleSize.Panel)
         {

@@ -11,7 +11,7 @@ public abstract class SidePanel : Panel
         (Width, Title, IsActive) = (400, title, false);
         Anchor = isAtRight ? Anchor.TopRight : Anchor.TopLeft;
         Margin = isAtRight ? (0, Sizes.AbovePanels, Sizes.Margin, Sizes.BelowPanels)
-            : (Sizes.Margin + Sizes.SideTabWidth + 12, Sizes.AbovePanels, 0, Sizes.BelowPanels);
+            : (Sizes.BesideTabs, Sizes.AbovePanels, 0, Sizes.BelowPanels);
         Head = new Row { Width = Length.Fill, Items = [this.title, note] };
         Add(Head, new Rule { Margin = (0, 2) });
     }

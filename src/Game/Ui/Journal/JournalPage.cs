@@ -3,8 +3,7 @@ namespace Vexils.Game.Ui.Journal;
 /// <summary>One tab of the journal with all that belongs to it.</summary>
 public abstract class JournalPage : Widget
 {
-    protected const float ListLeft = Sizes.Margin + Sizes.SideTabWidth + 12, ListWidth = 640;
-    protected const float PanelLeft = ListLeft + ListWidth + Sizes.Gap;
+    protected const float ListWidth = 640;
 
     protected JournalPage() => (Width, Height) = (Length.Fill, Length.Fill);
 
@@ -26,7 +25,7 @@ public abstract class JournalPage : Widget
     protected static T AtLeft<T>(T panel) where T : Panel
     {
         (panel.Width, panel.Height) = (ListWidth, Length.Fill);
-        panel.Margin = (ListLeft, Sizes.AbovePanels, 0, Sizes.BelowPanels);
+        panel.Margin = (Sizes.BesideTabs, Sizes.AbovePanels, 0, Sizes.BelowPanels);
         return panel;
     }
 
@@ -34,7 +33,8 @@ public abstract class JournalPage : Widget
     protected static T AtRight<T>(T panel) where T : Panel
     {
         (panel.Width, panel.Height) = (Length.Fill, Length.Fill);
-        panel.Margin = (PanelLeft, Sizes.AbovePanels, Sizes.Margin, Sizes.BelowPanels);
+        panel.Margin =
+            (Sizes.BesideTabs + ListWidth + Sizes.Gap, Sizes.AbovePanels, Sizes.Margin, Sizes.BelowPanels);
         return panel;
     }
 }

@@ -17,7 +17,7 @@ public sealed class NewsPage : JournalPage
         };
         list.Add(news);
         (list.Width, list.Height) = (Length.Fill, Length.Fill);
-        list.Margin = (ListLeft, Sizes.AbovePanels, Sizes.Margin, Sizes.BelowPanels);
+        list.Margin = (Sizes.BesideTabs, Sizes.AbovePanels, Sizes.Margin, Sizes.BelowPanels);
         Add(list);
     }
 

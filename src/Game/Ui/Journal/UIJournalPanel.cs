@@ -48,19 +48,6 @@ public sealed class UIJournalPanel : GameScreen
         MarkNews();
     }
 
-    protected override bool OnKey(Key key)
-    {
-        var shown = pages.Where(entry => entry.Value.Tab.IsActive).Select(entry => entry.Key).ToList();
-        int now = currentState is { } state ? shown.IndexOf(state) : -1;
-        int next = key == Key.Tab ? now + (Keyboard.IsDown(Key.Shift) ? shown.Count - 1 : 1)
-            : key is >= Key.D1 and <= Key.D4 ? key - Key.D1
-            : -1;
-        if (next < 0 || shown.Count == 0 || key != Key.Tab && next >= shown.Count)
-            return false;
-        SetState(shown[next % shown.Count]);
-        return true;
-    }
-
     private static JournalStates? TabOf(object? subject) => subject switch
     {
         JournalStates state => state,

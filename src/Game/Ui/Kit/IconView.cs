@@ -8,11 +8,8 @@ public class IconView : Widget
     public Icon Icon { get; set; }
     public Colour Colour { get; set; }
 
-    /// <summary>In radians, clockwise.</summary>
-    public float Turn { get; set; }
-
     protected override void Draw(Canvas canvas) =>
-        canvas.DrawIcon(Icon, canvas.Snap(Bounds.Centre), Bounds.Inside(Padding).Height, Colour, turn: Turn);
+        canvas.DrawIcon(Icon, canvas.Snap(Bounds.Centre), Bounds.Inside(Padding).Height, Colour);
 }
 
 /// <summary>An icon on a dark diamond, at the head of a window or a row.</summary>

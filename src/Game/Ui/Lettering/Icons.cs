@@ -18,11 +18,9 @@ public static class Icons
     public static void Prepare() => Task.Run(() => atlas);
 
     /// <param name="weight">Thickens the strokes.</param>
-    /// <param name="turn">In radians, clockwise.</param>
     public static void DrawIcon(this Canvas canvas, Icon icon, Vector2 centre, float size, Colour colour,
-        float weight = 0, float turn = 0) =>
-        atlas.Draw(canvas, glyphs[(int)icon], centre - new Vector2(size / 2), size / GridSize, colour, weight,
-            turn == 0 ? null : Matrix3x2.CreateRotation(turn, centre));
+        float weight = 0) =>
+        atlas.Draw(canvas, glyphs[(int)icon], centre - new Vector2(size / 2), size / GridSize, colour, weight);
 
     /// <summary>Without a canvas, for flags and other render targets.</summary>
     public static void Draw(Icon icon, float x, float y, float size, Colour colour, float weight = 0) =>

@@ -1,5 +1,3 @@
-using Vexils.Game.Art.Stages;
-
 namespace Vexils.Game.Ui.Loading;
 
 public sealed partial class UILoader

@@ -99,7 +99,7 @@ public sealed class CaptainsWindow : Window
                 if (deletes)
                     new DeleteCaptainCommand(captain).Run().BehindWaitPanel().OnFinish += _ => OnDeleted();
             },
-            "UI_Settings_Delete".Translate(), "UI_Window_Cancel".Translate(), Icon.Skull)?.WarnOf(true);
+            "UI_Settings_Delete".Translate(), "UI_Window_Cancel".Translate(), Icon.Skull)?.WarnOfYes();
     }
 
     private void OnDeleted()

@@ -1,4 +1,5 @@
 using Vexils.Game.Ui.Captain;
+using Vexils.Game.Online;
 
 namespace Vexils.Game.Ui.MainMenu;
 
@@ -61,15 +62,13 @@ public sealed partial class UIMainMenu
         Width = Length.Fill, Anchor = Anchor.Bottom, Margin = (Logo.Left, 0, 44, 40), Gap = Sizes.Gap,
         Items =
         [
-            new NoteLabel("UI_MainMenu_Version".Localize("<Version>", Version)) { Anchor = Anchor.Left },
+            new NoteLabel("UI_MainMenu_Version".Localize("<Version>", Contacts.Version)) { Anchor = Anchor.Left },
             new Spacer(),
             savedAt,
             cloudSaveWarning,
             new LanguageTabs(PennantKind.Bare) { Width = 240 },
         ],
     };
-
-    private static string Version => typeof(UIMainMenu).Assembly.GetName().Version?.ToString(3) ?? "";
 
     /// <summary>In the words of the title screen.</summary>
     public static string SavedAt(SavedGameMeta meta)

@@ -6,9 +6,8 @@ namespace Vexils.Game.Ui.Market;
 /// One kind of goods: both prices, what is usual, what the port has, what the hold has and what it cost, and where one
 /// of them brings more.
 /// </summary>
-public sealed class GoodsRow : Button
+public sealed class GoodsRow : ChoiceRow
 {
-    private readonly PennantFace cloth;
     private readonly ItemPicture picture = new(48) { X = PictureLeft };
     private readonly Label name = new StrongLabel(size: TextSize.Value) { Anchor = Anchor.Left };
     private readonly Label note = new PlainLabel(size: TextSize.Label);
@@ -26,12 +25,11 @@ public sealed class GoodsRow : Button
     internal const float PictureLeft = 12, NameLeft = 74, BuyEnd = 382, SellEnd = 480, ScaleMiddle = 590,
         StockEnd = 750, HoldEnd = 836, PaidEnd = 902, GainEnd = 970;
 
-    public GoodsRow(Goods goods)
+    public GoodsRow(Goods goods) : base(PennantKind.Bare)
     {
         Goods = goods;
         (Name, Width, Height) = ($"{goods.type}", Length.Fill, 56);
         (picture.Item, name.Text) = (goods, goods.propName);
-        cloth = AddChild(new PennantFace(this) { Kind = PennantKind.Bare });
         (name.Style, note.Style) = (name.Style with { LineHeight = 1.25f }, note.Style with { LineHeight = 1.2f });
         Add(picture, new Column
         {
@@ -43,12 +41,6 @@ public sealed class GoodsRow : Button
     public Goods Goods { get; }
 
     public GoodsCard Card { get; private set; } = new(default(ItemType));
-
-    public bool IsChosen
-    {
-        get => cloth.IsSelected;
-        set => cloth.IsSelected = value;
-    }
 
     /// <summary>The last route that was bought leads through these goods.</summary>
     public bool IsOnRoute { get; set; }

@@ -7,8 +7,6 @@ namespace Vexils.Game.Ui.Market;
 /// <summary>What the port sells and what it would buy, in seven groups.</summary>
 public sealed class MarketController : GameScreen
 {
-    public const float PanelLeft = Sizes.Margin + Sizes.SideTabWidth + 12;
-
     /// <summary>Prices are read in front of the hall, so it steps back.</summary>
     private const float HallBlur = 4;
 
@@ -49,7 +47,7 @@ public sealed class MarketController : GameScreen
     public static T Hang<T>(T panel) where T : Panel
     {
         (panel.Height, panel.Rod) = (Length.Fill, PortRod);
-        panel.Margin = (PanelLeft, Sizes.AbovePanels, 0, Sizes.BelowPanels);
+        panel.Margin = (Sizes.BesideTabs, Sizes.AbovePanels, 0, Sizes.BelowPanels);
         return panel;
     }
 

@@ -5,7 +5,7 @@ namespace Vexils.Game.Ui.NewPlayer;
 /// <summary>The five races, and what is said of the chosen one.</summary>
 public sealed class RacePanel : Panel
 {
-    private static readonly RaceType[] races =
+    public static readonly IReadOnlyList<RaceType> Races =
         [RaceType.Dirud, RaceType.Duvivu, RaceType.People, RaceType.Zur, RaceType.Vize];
 
     private readonly Dictionary<RaceType, PennantToggle> buttons;
@@ -14,7 +14,7 @@ public sealed class RacePanel : Panel
 
     public RacePanel()
     {
-        buttons = races.ToDictionary(race => race, ButtonOf);
+        buttons = Races.ToDictionary(race => race, ButtonOf);
         Add(new TitleLabel("UI_NewPlayer_Race".Translate(), TitleSize.Panel) { Margin = (4, 0, 0, 10) });
         Add(buttons.Values);
         Add(new Rule { Margin = (4, 8, 4, 0) }, title, description);

@@ -6,19 +6,13 @@ namespace Vexils.Game.Ui.NewPlayer;
 public sealed partial class UINewPlayerPanel
 {
     private const float PanelWidth = 410, ColumnWidth = 472, ColumnGap = 44, NightDepth = 150;
-    private const int LongestName = 16;
 
     private readonly RacePanel racePanel = new() { Anchor = Anchor.Left };
     private readonly ClassPanel classPanel = new() { Anchor = Anchor.Right };
     private readonly FaceChoice faces = new();
     private readonly ShipChoice ship = new() { Width = ColumnWidth, Height = Length.Fill };
     private readonly CaptainStage stage = new();
-
-    // Brackets would be read as tags and colours in every text that names the player.
-    private readonly TextField playerName = new()
-    {
-        MaxLength = LongestName, Accepts = letter => letter is not ('<' or '>' or '[' or ']'),
-    };
+    private readonly NameField playerName = new();
 
     protected override void Update() => stage.Arrange(playerName.Bounds.At(Anchor.Top));
 

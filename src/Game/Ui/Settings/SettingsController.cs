@@ -78,7 +78,7 @@ public sealed partial class SettingsController : Window
             Close();
             new ResetGameProgressCommand().Run().BehindWaitPanel();
         },
-        "UI_Settings_Delete".Translate(), "UI_Window_Cancel".Translate(), Icon.Skull)?.WarnOf(true);
+        "UI_Settings_Delete".Translate(), "UI_Window_Cancel".Translate(), Icon.Skull)?.WarnOfYes();
 
     private void OnCloudSaveSignInButton()
     {

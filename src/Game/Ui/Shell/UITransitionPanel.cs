@@ -1,5 +1,3 @@
-using Vexils.Game.Ui.Loading;
-
 namespace Vexils.Game.Ui.Shell;
 
 /// <summary>Fades the screen out while the place changes. Transitions nest.</summary>

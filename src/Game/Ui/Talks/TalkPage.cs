@@ -1,6 +1,5 @@
 using Vexils.Game.Art.Views;
 using Vexils.Game.Ui.Guidance;
-using Vexils.Game.Ui.Items;
 
 namespace Vexils.Game.Ui.Talks;
 
@@ -188,7 +187,7 @@ public sealed class TalkPage : Panel
         {
             if (isSure)
                 Say(answer);
-        }, answer.text, "UI_Window_NotNow".Translate())?.WarnOf(true);
+        }, answer.text, "UI_Window_NotNow".Translate())?.WarnOfYes();
     }
 
     private void Say(Answer answer)

@@ -12,8 +12,9 @@ public sealed class SavedPicture : Plate
         Padding = 1;
         if (meta.Screenshot.ToJPG() is { } jpeg && Picture.FromJpeg(jpeg) is { } picture)
         {
-            texture = picture.ToTexture();
-            Add(new TextureView { Texture = texture, Crops = true, Width = Length.Fill, Height = Length.Fill });
+            var made = picture.ToTexture();
+            texture = made;
+            Add(new TextureView(made) { Width = Length.Fill, Height = Length.Fill });
         }
         else
         {

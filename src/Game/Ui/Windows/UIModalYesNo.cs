@@ -17,13 +17,8 @@ public sealed class UIModalYesNo : MessageWindow
     public PennantButton Yes { get; }
     public PennantButton No { get; }
 
-    /// <summary>For an answer that destroys something: it turns red, and no key gives it by accident.</summary>
-    public void WarnOf(bool answer)
-    {
-        var button = answer ? Yes : No;
-        (button.Face.Kind, button.Shortcut) = (PennantKind.Hostile, Key.None);
-        (answer ? No : Yes).Shortcut = Key.Escape;
-    }
+    /// <summary>For a yes that destroys something: it turns red, and no key gives it by accident.</summary>
+    public void WarnOfYes() => (Yes.Face.Kind, Yes.Shortcut) = (PennantKind.Hostile, Key.None);
 
     /// <summary>For an offer with a price: gold, Enter and Escape go to the answer that costs nothing.</summary>
     public void RecommendNo()

@@ -34,11 +34,7 @@ public sealed class ThingCard : Panel
             Width = Length.Fill,
             Items = [new NoteLabel(fact.Name, TextSize.Label), new StrongLabel(fact.ValueText(), TextSize.Value)],
         }));
-        var question = new PennantButton("?", kind: PennantKind.Straight)
-        {
-            Width = Sizes.ButtonHeight, Click = () => UIManager.Instance.ShowItemInfoWindow(shown),
-            Face = { IsCentred = true },
-        };
+        var question = new HelpButton(() => UIManager.Instance.ShowItemInfoWindow(shown), Sizes.ButtonHeight);
         if (shown == ship.propHull)
             actions.Replace(question);
         else

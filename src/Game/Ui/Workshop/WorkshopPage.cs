@@ -11,7 +11,6 @@ public abstract class WorkshopPage : Menu
 
     protected const float ListWidth = 400;
 
-    private const float PanelLeft = Sizes.Margin + Sizes.SideTabWidth + 12;
     private const float TalkWidth = 480;
 
     protected static Player Player => GameController.Instance.player!;
@@ -33,7 +32,7 @@ public abstract class WorkshopPage : Menu
     protected static T AtLeft<T>(T panel) where T : Panel
     {
         panel.Width = ListWidth;
-        panel.Margin = (PanelLeft, Sizes.AbovePanels, 0, Sizes.BelowPanels);
+        panel.Margin = (Sizes.BesideTabs, Sizes.AbovePanels, 0, Sizes.BelowPanels);
         return panel;
     }
 

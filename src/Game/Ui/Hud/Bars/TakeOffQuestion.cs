@@ -22,6 +22,6 @@ public static class TakeOffQuestion
             },
             "UI_TakeOff_Anyway".Translate(),
             "UI_Window_Cancel".Translate(),
-            Icon.Skull)?.WarnOf(true);
+            Icon.Skull)?.WarnOfYes();
     }
 }

@@ -16,7 +16,7 @@ public sealed class MessageFeed : Widget
     /// <summary>Bars come and go with every place; nothing is told twice.</summary>
     private static readonly ConditionalWeakTable<PlayerMessage, object> told = [];
 
-    private readonly Column lines = new() { Width = 420, Gap = Sizes.SmallGap, IgnoresInput = true };
+    private readonly Column lines = new() { Width = LineWidth, Gap = Sizes.SmallGap, IgnoresInput = true };
     private readonly Queue<PlayerMessage> waiting = [];
     private volatile bool messagesUpdated = true;
 

@@ -1,5 +1,3 @@
-using Vexils.Game.Ui.Journal;
-
 namespace Vexils.Game.Ui.Hud.Feed;
 
 /// <summary>One kind of entries. A click on a row opens it in the journal; its arrow lays the route.</summary>

@@ -1,5 +1,3 @@
-using Vexils.Game.Space;
-
 namespace Vexils.Game.Ui.Hud.Overlay;
 
 /// <summary>

@@ -13,10 +13,7 @@ public sealed class ChargeSlot : Row
             Width = Length.Fill, Height = RowHeight, Click = use,
             Face = { IconColour = colour, IconSize = 24, Style = Fonts.Strong(TextSize.Button) },
         };
-        InfoButton = new PennantButton("?", null, PennantKind.Straight)
-        {
-            Width = 38, Height = RowHeight, Click = explain, Face = { IsCentred = true },
-        };
+        InfoButton = new HelpButton(explain) { Width = 38, Height = RowHeight };
         Add(MainButton, InfoButton);
     }
 

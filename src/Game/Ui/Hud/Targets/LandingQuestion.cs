@@ -21,7 +21,7 @@ public static class LandingQuestion
             },
             "UI_Land_Anyway".Translate(),
             "UI_Window_Cancel".Translate(),
-            Icon.Lock)?.WarnOf(true);
+            Icon.Lock)?.WarnOfYes();
         return false;
     }
 }

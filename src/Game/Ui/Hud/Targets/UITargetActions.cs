@@ -154,12 +154,10 @@ public sealed partial class UITargetActions : Column
     private static PennantButton Order(string key, Icon icon, Func<bool> give, PennantKind kind = PennantKind.Plain) =>
         new OrderButton(key, icon, give, kind);
 
-    private static PennantButton Explanation(string titleKey, string textKey, Icon icon) =>
-        new("?", null, PennantKind.Straight)
+    private static HelpButton Explanation(string titleKey, string textKey, Icon icon) =>
+        new(() => UIManager.Instance.ShowInfoWindow(titleKey.Translate(), textKey.Translate(), icon))
     {
-        Width = Sizes.SmallButtonHeight, Height = Sizes.SmallButtonHeight, Hint = textKey.Translate(),
-        Click = () => UIManager.Instance.ShowInfoWindow(titleKey.Translate(), textKey.Translate(), icon),
-        Face = { IsCentred = true },
+        Hint = textKey.Translate(),
     };
 
     /// <summary>Whoever has no cubits should know before paying that the repair will take some.</summary>

@@ -31,6 +31,8 @@ public class SideTabs : Column
     protected override bool OnKey(Key key)
     {
         var tabs = Children.OfType<PennantToggle>().Where(tab => tab.IsActive).ToList();
+        if (tabs.Count == 0)
+            return false;
         int step = Keyboard.IsDown(Key.Shift) ? tabs.Count - 1 : 1;
         int next = key == Key.Tab ? (tabs.FindIndex(tab => tab.IsOn) + step) % tabs.Count : key - Key.D1;
         if (next < 0 || next >= tabs.Count)
