@@ -214,7 +214,7 @@ public sealed partial class Player
                     ship.ClearPath();
                 }
 
-                Stop(MessagePopup.NEGATIVE, HowToRefuel(ahead));
+                TellWhy(MessagePopup.NEGATIVE, HowToRefuel(ahead));
             }
 
             return;

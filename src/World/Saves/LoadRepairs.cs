@@ -158,7 +158,7 @@ internal static class LoadRepairs
         foreach (var planet in Galaxy.Instance.planetList.Where(planet => planet.owner == OwnerType.Rurer))
         {
             if (Player is { } player && (int)Relation.GetRelationToVexil(planet, player) == 0)
-                Relation.SetRelationToVexil(planet, player, (int)Relation.AtFirstSight(planet, player));
+                Relation.SetRelationToVexil(planet, player, Relation.AtFirstSight(planet, player));
         }
     }
 

@@ -125,7 +125,7 @@ public sealed partial class Relation
     {
         try
         {
-            return (int)matrix[column, row];
+            return matrix[column, row];
         }
         catch (ArgumentOutOfRangeException error)
         {
