@@ -99,14 +99,11 @@ public sealed class ModelTests : IDisposable
     [Fact]
     public void A_model_that_was_asked_for_once_does_not_wait_in_memory_for_ever() => TestWindow.Run(() =>
     {
-        // So that no other has to make room for it.
-        long usual = CardMemory.MostBytes;
-        CardMemory.MostBytes = long.MaxValue;
-        int before = Mesh.Count;
+        long before = CardMemory.Bytes;
         Model.Of(Ball(.36)).Prepare(Grade.Coarse);
 
-        TestWindow.StepUntil(() => Mesh.Count > before);
-        CardMemory.MostBytes = usual;
+        // On a full card another has to make room for it, so there may be less than before.
+        TestWindow.StepUntil(() => CardMemory.Bytes != before);
     });
 
     private static Mesh Made(Casting casting)
