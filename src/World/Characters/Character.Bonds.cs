@@ -136,6 +136,8 @@ public partial class Character
         if (master is not null && master != masterPartner)
             TruceWithActor(master);
         masterPartner = master;
+        if (Leader.isPlayer)
+            Relation.ForgetHatredOfKlings(this);
     }
 
     /// <summary>How many months this actor would serve the hirer for the money.</summary>
