@@ -107,6 +107,12 @@ public partial class Character
             DismissMissiles(actor);
     }
 
+    internal void BreakTruce(Character actor)
+    {
+        SetNotAlly(actor);
+        actor.SetNotAlly(this);
+    }
+
     public void DismissMissiles(ITargetObject target)
     {
         foreach (var missile in MissilesAimedAt(target))
@@ -130,7 +136,7 @@ public partial class Character
         if (master is not null && master != masterPartner)
             TruceWithActor(master);
         masterPartner = master;
-        if (Leader.isPlayer)
+        if (shipType == TShipType.Vexil && Leader.isPlayer)
             Relation.ForgetHatredOfKlings(this);
     }
 
