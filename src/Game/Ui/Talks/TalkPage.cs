@@ -95,6 +95,8 @@ public sealed class TalkPage : Panel
 
     protected override void Update()
     {
+        // Nothing can be had while the game is photographed for a save, and a reward fills the purse without an answer.
+        isStale |= Orders.CanSetDecision(verbose: false) && Array.Exists(buttons, button => button.IsOutdated);
         if (!isStale)
             return;
         isStale = false;
