@@ -11,7 +11,7 @@ internal static class HeatBench
 
     public static void Run(string[] args)
     {
-        foreach (var seed in Enumerable.Range(args.Option("--seed", 1), args.Option("--seeds", 1)))
+        foreach (var seed in args.Seeds())
         {
             using var world = new HeadlessWorld();
             world.NewGame(seed);

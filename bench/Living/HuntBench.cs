@@ -17,8 +17,8 @@ internal sealed class HuntBench : IPlayerFlow
 
     private HuntBench(int seed)
     {
-        Session.CreateNewGame(new PlayerChoices("Bench", (RaceType)(seed % 5), CharacterType.Warrior), seed);
-        (player, start) = (GameController.Instance.player!, Today);
+        player = world.NewGame(seed, CharacterType.Warrior);
+        start = Today;
         Front.Flow = this;
     }
 
@@ -31,7 +31,7 @@ internal sealed class HuntBench : IPlayerFlow
     public static void Run(string[] args)
     {
         List<(TShipType Kind, int? Days)> hunts = [];
-        foreach (int seed in Enumerable.Range(args.Option("--seed", 1), args.Option("--seeds", 16)))
+        foreach (int seed in args.Seeds(16))
         {
             var bench = new HuntBench(seed);
             new Life(bench.world, bench.player, Life.Fighter).Live(60 + seed * 17 % 60);

@@ -34,7 +34,7 @@ internal sealed class LivingBench
 
     public static void Run(string[] args)
     {
-        foreach (var seed in Enumerable.Range(args.Option("--seed", 1), args.Option("--seeds", 1)))
+        foreach (var seed in args.Seeds())
         {
             using var world = new HeadlessWorld();
             world.NewGame(seed);

@@ -29,8 +29,8 @@ internal sealed class MiddleBench : IPlayerFlow
 
     private MiddleBench(int seed)
     {
-        Session.CreateNewGame(new PlayerChoices("Bench", (RaceType)(seed % 5), CharacterType.Warrior), seed);
-        (player, start) = (GameController.Instance.player!, Galaxy.Instance.turn);
+        player = world.NewGame(seed, CharacterType.Warrior);
+        start = Galaxy.Instance.turn;
         firstMap = Galaxy.Instance.starList.FindAll(star => star.VisibleOnMap);
         Front.Flow = this;
     }
@@ -45,7 +45,7 @@ internal sealed class MiddleBench : IPlayerFlow
 
     public static void Run(string[] args)
     {
-        foreach (var seed in Enumerable.Range(args.Option("--seed", 1), args.Option("--seeds", 1)))
+        foreach (var seed in args.Seeds())
         {
             var life = new MiddleBench(seed);
             life.Play(args.Option("--days", 400));

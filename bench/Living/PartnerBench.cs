@@ -33,7 +33,7 @@ internal sealed class PartnerBench
 
     public static void Run(string[] args)
     {
-        foreach (var seed in Enumerable.Range(args.Option("--seed", 1), args.Option("--seeds", 8)))
+        foreach (var seed in args.Seeds(8))
         {
             var bench = new PartnerBench(seed);
             new Life(bench.world, bench.player, Life.Hunter).Live(args.Option("--days", 100));

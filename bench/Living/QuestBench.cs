@@ -32,7 +32,7 @@ internal sealed class QuestBench(HeadlessWorld world)
 
     public static void Run(string[] args)
     {
-        foreach (var seed in Enumerable.Range(args.Option("--seed", 1), args.Option("--seeds", 1)))
+        foreach (var seed in args.Seeds())
         {
             Console.WriteLine($"seed: {seed}");
             using var world = new HeadlessWorld();

@@ -15,7 +15,7 @@ internal static class SquadBench
 
     public static void Run(string[] args)
     {
-        foreach (var seed in Enumerable.Range(args.Option("--seed", 1), args.Option("--seeds", 1)))
+        foreach (var seed in args.Seeds())
         {
             foreach (int day in orderDays)
             {

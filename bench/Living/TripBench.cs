@@ -19,8 +19,8 @@ internal sealed class TripBench
 
     private TripBench(int seed)
     {
-        Session.CreateNewGame(new PlayerChoices("Bench", (RaceType)(seed % 5), CharacterType.Corsair), seed);
-        (galaxy, player) = (Galaxy.Instance, GameController.Instance.player!);
+        player = world.NewGame(seed, CharacterType.Corsair);
+        galaxy = Galaxy.Instance;
         start = galaxy.turn;
     }
 
@@ -37,7 +37,7 @@ internal sealed class TripBench
 
     public static void Run(string[] args)
     {
-        foreach (var seed in Enumerable.Range(args.Option("--seed", 1), args.Option("--seeds", 1)))
+        foreach (var seed in args.Seeds())
         {
             var bench = new TripBench(seed);
             bench.Live(seed, args.Option("--days", 65));

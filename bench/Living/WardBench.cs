@@ -28,8 +28,7 @@ internal sealed class WardBench : IPlayerFlow
 
     private WardBench(int seed, bool fights, bool tells)
     {
-        Session.CreateNewGame(new PlayerChoices("Bench", (RaceType)(seed % 5), CharacterType.Warrior), seed);
-        player = GameController.Instance.player!;
+        player = world.NewGame(seed, CharacterType.Warrior);
         (this.seed, this.fights, this.tells) = (seed, fights, tells);
         Front.Flow = this;
     }
@@ -42,7 +41,7 @@ internal sealed class WardBench : IPlayerFlow
 
     public static void Run(string[] args)
     {
-        foreach (var seed in Enumerable.Range(args.Option("--seed", 1), args.Option("--seeds", 1)))
+        foreach (var seed in args.Seeds())
         {
             var career = new WardBench(
                 seed, fights: args.Option("--idle", 0) == 0, tells: args.Option("--show", 0) == 1);

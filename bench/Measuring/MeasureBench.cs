@@ -74,7 +74,7 @@ internal static class MeasureBench
         string? wanted = args.FirstOrDefault(surveys.ContainsKey);
         foreach (var (name, survey) in surveys.Where(survey => survey.Key == (wanted ?? survey.Key)))
         {
-            var seeds = Enumerable.Range(args.Option("--seed", 1), args.Option("--seeds", survey.Galaxies));
+            var seeds = args.Seeds(survey.Galaxies);
             int jobs = args.Option("--jobs", Environment.ProcessorCount / 2);
             var sample = new Sample(Measure(survey.Bench, seeds, jobs));
             Console.WriteLine($"{name}, {sample.Galaxies} galaxies");

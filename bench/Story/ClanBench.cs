@@ -20,7 +20,7 @@ internal static class ClanBench
     public static void Run(string[] args)
     {
         int only = args.Option("--only", Everything);
-        foreach (var seed in Enumerable.Range(args.Option("--seed", 1), args.Option("--seeds", 1)))
+        foreach (var seed in args.Seeds())
         {
             if (only is Everything or 0)
                 StandingCaptain.Measure(seed);

@@ -17,8 +17,6 @@ internal sealed partial class ClanCaptain(HeadlessWorld world, int seed) : Story
 
     public double Years => (double)(Galaxy.turn - born) / HeadlessWorld.DaysInYear;
 
-    private static IItemService Items => ServiceLocator.Get<IItemService>();
-
     /// <summary>The stories' hails are answered with what stands first.</summary>
     public override void OpenTalk(Call begun)
     {

@@ -85,8 +85,7 @@ public sealed class MainGame : Component
         ApplicationPauseHandler.Instance.SetPaused(true);
         if (!GameController.Instance.IsGameStarted())
             return;
-        if (Orders.IsUnderWay)
-            Orders.NextTurnStop();
+        Orders.StopFlight();
         GameController.Instance.AutoSave(false);
     }
 

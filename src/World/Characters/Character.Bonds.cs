@@ -107,6 +107,12 @@ public partial class Character
             DismissMissiles(actor);
     }
 
+    internal void BreakTruce(Character actor)
+    {
+        SetNotAlly(actor);
+        actor.SetNotAlly(this);
+    }
+
     public void DismissMissiles(ITargetObject target)
     {
         foreach (var missile in MissilesAimedAt(target))
@@ -130,6 +136,8 @@ public partial class Character
         if (master is not null && master != masterPartner)
             TruceWithActor(master);
         masterPartner = master;
+        if (shipType == TShipType.Vexil && Leader.isPlayer)
+            Relation.ForgetHatredOfKlings(this);
     }
 
     /// <summary>How many months this actor would serve the hirer for the money.</summary>

@@ -17,10 +17,25 @@ public partial class Character
                 _ => 0,
             };
 
-    public float MaxWeaponRadius() => SoundWeaponRadii().Max();
+    public float MaxWeaponRadius() => SoundWeaponRadii().Max;
 
-    public float MinWeaponRadius() => SoundWeaponRadii().Min();
+    public float MinWeaponRadius() => SoundWeaponRadii().Min;
 
-    private IEnumerable<float> SoundWeaponRadii() => ship.GetEquipedWeapons()
-        .Where(static weapon => !weapon.broken).Select(ship.WeaponRangeScene).DefaultIfEmpty();
+    /// <summary>Both are 0 without a weapon that works.</summary>
+    private (float Min, float Max) SoundWeaponRadii()
+    {
+        float min = float.MaxValue;
+        float max = 0;
+        foreach (var weapon in ship.GetEquipedWeapons())
+        {
+            if (weapon.broken)
+                continue;
+
+            float radius = ship.WeaponRangeScene(weapon);
+            min = Math.Min(min, radius);
+            max = Math.Max(max, radius);
+        }
+
+        return (Math.Min(min, max), max);
+    }
 }

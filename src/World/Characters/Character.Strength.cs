@@ -16,8 +16,7 @@ public partial class Character
         const float RangeOfUnarmedShip = 2f;
         power = Evaluate(100);
         speed = ship.Speed();
-        maxWeaponRange = MaxWeaponRadius();
-        minWeaponRange = MinWeaponRadius();
+        (minWeaponRange, maxWeaponRange) = SoundWeaponRadii();
         if (maxWeaponRange == 0)
             maxWeaponRange = RangeOfUnarmedShip;
 

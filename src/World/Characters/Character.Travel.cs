@@ -3,8 +3,11 @@ namespace Vexils.World.Characters;
 public partial class Character
 {
     private const int PrisonDays = 100;
+    private const int PatrolCycle = 100;
+    private const int PatrolDays = 25;
 
-    public bool NeedToPatrol => ship.homePlanet?.star == CurrentStar && (id + Today) % 100 < 25;
+    /// <summary>Warriors take turns: each patrols its home star for a part of every cycle.</summary>
+    public bool NeedToPatrol => ship.homePlanet?.star == CurrentStar && (id + Today) % PatrolCycle < PatrolDays;
 
     public virtual bool IsLanded() => port is not null;
 

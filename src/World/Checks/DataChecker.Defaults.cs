@@ -73,6 +73,7 @@ public sealed partial class DataChecker
             nameof(models.hullPrefabList));
         OneRowEach(Enum.GetNames<RurerSeries>(), models.rurerPrefabList.Select(row => row.Name),
             nameof(models.rurerPrefabList));
+        Rows(models.rurerPrefabList, CountOf<RurerSeries>());
         foreach (var row in models.hullPrefabList)
             Rows(row.HullPrefab, CountOf<HullType>(), row.Name);
 

@@ -23,7 +23,6 @@ public sealed partial class DataChecker
         Check<QuestConfig>(CheckOpenOffers);
         Check<QuestConfig>(CheckShips);
         Check<QuestConfig>(CheckSpecialQuests);
-        Check<GameResources>(CheckPrey);
         Check<TutorialTaskConfig>(CheckSmallTasks);
     }
 
@@ -35,18 +34,6 @@ public sealed partial class DataChecker
             Positive(row.RewardValue, row.Id);
         Positive(tasks._guidanceExpirationPeriod);
         Positive(tasks._readingPeriod);
-    }
-
-    /// <summary>The ships that quests are about have a picture, whoever built them.</summary>
-    private void CheckPrey(GameResources models)
-    {
-        string[] builders = [.. models.hullPrefabList.Select(row => row.Name)];
-        OneRowEach(RacesAndClan.Select(owner => $"{owner}"), builders, "hullPrefabList");
-        foreach (var row in models.hullPrefabList)
-            Rows(row.HullPrefab, CountOf<HullType>(), row.Name);
-        Rows(models.rurerPrefabList, CountOf<RurerSeries>());
-        foreach (var row in models.rurerPrefabList)
-            Rows(row.HullPrefab, CountOf<TRurerType>(), row.Name);
     }
 
     private void CheckUselessItems(UselessItemsConfig useless)

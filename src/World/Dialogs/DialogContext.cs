@@ -105,6 +105,17 @@ public abstract partial class DialogContext
 
     public void AddText(string text) => SetText(GetBigText() + text);
 
+    /// <summary>The talk ends with the way there, or with a no.</summary>
+    public void OfferRoute(IHasSpaceport port)
+    {
+        Answers.Add("FormGalaxy_HelpButCreate", () =>
+        {
+            SetFinished();
+            JournalRoutes.ToPort(port);
+        });
+        Answers.Add("UI_Window_NotNow", SetFinished);
+    }
+
     public void SetFinished()
     {
         Scripts.DChange(IScenarioService.NoMessage);

@@ -35,7 +35,6 @@ public sealed class ChatLogData : ISerializable
     {
         // Most lines are spoken by somebody who has not changed since the last one.
         var known = _messages.FindLast(message => message.actor == speaker)?.actor;
-        _messages.Add(new MessageLogData(
-            known ?? speaker, text, Galaxy.Instance.turn, $"{star.constellation.FName} > {star.name}"));
+        _messages.Add(new MessageLogData(known ?? speaker, text, Galaxy.Instance.turn, QuestGoals.Address(star)));
     }
 }

@@ -17,12 +17,8 @@ public static class FreedomFight
         Deeds.NewEvent(EventType).Add(star.id);
     }
 
-    public static bool IsRemembered(Star star)
-    {
-        List<PlayerEvent> found = [];
-        Deeds.QueryEvents(found, deed => IsFor(star, deed) && Galaxy.Instance.turn - deed.turn <= DaysRemembered);
-        return found.Count > 0;
-    }
+    public static bool IsRemembered(Star star) => Deeds
+        .FindAll(deed => IsFor(star, deed) && Galaxy.Instance.turn - deed.turn <= DaysRemembered).Count > 0;
 
     public static void Forget(Star star) => Deeds.Forget(deed => IsFor(star, deed));
 

@@ -14,4 +14,11 @@ public interface IPlayerEventService : IService, ISerializable
     void Forget(Predicate<PlayerEvent> match);
 
     void QueryEvents(List<PlayerEvent> result, Func<PlayerEvent, bool> match);
+
+    List<PlayerEvent> FindAll(Func<PlayerEvent, bool> match)
+    {
+        List<PlayerEvent> found = [];
+        QueryEvents(found, match);
+        return found;
+    }
 }

@@ -48,11 +48,10 @@ public sealed record KnownPrice(int Day, IHasSpaceport Port, ItemType Goods, int
     /// </summary>
     public static List<KnownPrice> Elsewhere(Player player)
     {
-        List<PlayerEvent> visits = [], hearsay = [];
         int today = Galaxy.Instance.turn;
         var deeds = ServiceLocator.Get<IPlayerEventService>();
-        deeds.QueryEvents(visits, deed => deed.type == EventType && today - deed.turn <= DaysOfUse);
-        deeds.QueryEvents(hearsay, deed => deed.type == HearsayType && !IsOld(deed));
+        var visits = deeds.FindAll(deed => deed.type == EventType && today - deed.turn <= DaysOfUse);
+        var hearsay = deeds.FindAll(deed => deed.type == HearsayType && !IsOld(deed));
         var routes = TradeRoute.LastBought();
         var deadly = player.DeadlyStars();
         return

@@ -29,7 +29,7 @@ public abstract class PlayerMessage : SuperClass
 
     public static string GetSourceAddress(SuperClass? source, string sourceName) => source switch
     {
-        Star star => $"{star.constellation.FName} > {star.name}",
+        Star star => QuestGoals.Address(star),
         Character actor => $"{actor.CurrentStar.name} > {actor.Name}",
         Planet planet => $"{planet.GetStar().name} > {planet.Name}",
         _ => sourceName,

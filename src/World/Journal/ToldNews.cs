@@ -14,13 +14,8 @@ public static class ToldNews
 
     /// <param name="news">By which they are known.</param>
     /// <param name="days">After so many they are news again.</param>
-    public static bool WasTold(string news, int days = int.MaxValue)
-    {
-        List<PlayerEvent> told = [];
-        ServiceLocator.Get<IPlayerEventService>().QueryEvents(
-            told, deed => deed.type == news && Galaxy.Instance.turn - deed.turn < days);
-        return told.Count > 0;
-    }
+    public static bool WasTold(string news, int days = int.MaxValue) => ServiceLocator.Get<IPlayerEventService>()
+        .FindAll(deed => deed.type == news && Galaxy.Instance.turn - deed.turn < days).Count > 0;
 
     public static void Tell(string news, string text, SuperClass? source)
     {

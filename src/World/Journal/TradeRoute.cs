@@ -29,10 +29,9 @@ public sealed record TradeRoute(int Day, ItemType Goods, Planet From, int Buy, P
     /// </summary>
     public static List<TradeRoute> LastBought()
     {
-        List<PlayerEvent> bought = [];
         int oldest = Galaxy.Instance.turn - DaysOfUse;
-        ServiceLocator.Get<IPlayerEventService>().QueryEvents(
-            bought, deed => deed.type == EventType && deed.turn >= oldest);
+        var bought = ServiceLocator.Get<IPlayerEventService>()
+            .FindAll(deed => deed.type == EventType && deed.turn >= oldest);
         return [.. bought.Where(deed => deed.turn == bought[^1].turn).Select(Read).OfType<TradeRoute>()];
     }
 

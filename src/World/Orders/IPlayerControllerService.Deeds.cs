@@ -36,7 +36,7 @@ public partial interface IPlayerControllerService
 
     bool BuyEquipment(Equipment item);
 
-    void Sell(Item? item, Action<bool>? resultCallback = null);
+    void Sell(Item item);
 
     Deed BuyingGoods(ItemType type, int count);
 
@@ -63,15 +63,15 @@ public partial interface IPlayerControllerService
     /// <summary>What is fitted and worn, and would be mended in this port.</summary>
     List<Equipment> WornPartsToRepair();
 
-    void EquipItem(Equipment item, Equipment? oldItem = null, Action<bool>? resultCallback = null);
+    void EquipItem(Equipment item, Equipment? oldItem = null);
 
     bool UnequipItem(Equipment item);
 
-    void OnItemDrop(Item item, Action<bool>? resultCallback = null);
+    void OnItemDrop(Item item);
 
     bool PackEquipment(Equipment item);
 
-    void Unpack(Equipment item, Action<bool>? resultCallback = null);
+    void Unpack(Equipment item);
 
     bool RepairItem(Equipment item);
 

@@ -17,6 +17,10 @@ public partial interface IPlayerControllerService : IService
     /// <summary>Days go by, or the ship is between two stars: there is a flight that can be stopped.</summary>
     bool IsUnderWay { get; }
 
+    /// <summary>Ends the flight with the running day. False if there is none to end.</summary>
+    bool StopFlight();
+
+    /// <summary>No day follows by itself, not even if the last is only being wound up.</summary>
     void NextTurnStop();
 
     /// <summary>The government has called for the player, and begins to talk by itself.</summary>

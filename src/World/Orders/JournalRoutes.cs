@@ -93,7 +93,7 @@ public static class JournalRoutes
     {
         if (WhyNotOn(wanted) is { } reason)
         {
-            Player.Stop(MessagePopup.NEUTRAL, reason);
+            Player.TellWhy(MessagePopup.NEUTRAL, reason);
             return;
         }
 

@@ -21,8 +21,9 @@ public sealed partial class PlayerController
         return true;
     }
 
+    /// <summary>Some robbers call from farther away than the player's radar reaches.</summary>
     public string? WhyNoTalk(Character actor) =>
-        actor.masterPartner == player || HasDemanded(actor)
+        actor.masterPartner == player || RobberyTask.IsRobbing(actor, player)
             || Vector2.Distance(player.Position, actor.Position) <= player.Earshot
             ? null : "Help_TalkOutRange".Translate();
 
@@ -124,12 +125,7 @@ public sealed partial class PlayerController
         Injection = talk =>
         {
             talk.SetText(text);
-            talk.Answers.Add("FormGalaxy_HelpButCreate", () =>
-            {
-                talk.SetFinished();
-                JournalRoutes.ToPort(port);
-            });
-            talk.Answers.Add("UI_Window_NotNow", () => talk.SetFinished());
+            talk.OfferRoute(port);
         },
     });
 
@@ -145,10 +141,6 @@ public sealed partial class PlayerController
         Front.Movie.UpdateMinimapIcon(actor);
         SendPathToMovie();
     }
-
-    /// <summary>Some robbers call from farther away than the player's radar reaches.</summary>
-    private bool HasDemanded(Character actor) =>
-        actor.brain?.globalTask is RobberyTask { HasDemanded: true } robbery && robbery.target == player;
 
     private bool CheckScanner(Character actor)
     {

@@ -17,13 +17,12 @@ public sealed partial class PlayerController
         player.IsRepairedHere ? player.ship.FindAllEquipedRepairableItems() : [];
 
     /// <param name="oldItem">What makes room for it. A single slot is cleared anyway, a rack has to have room.</param>
-    public void EquipItem(Equipment item, Equipment? oldItem = null, Action<bool>? resultCallback = null) =>
-        DoUnpacked(item, "UI_PlayerController_UnpackEquip", Fitting(item, oldItem), resultCallback);
+    public void EquipItem(Equipment item, Equipment? oldItem = null) =>
+        DoUnpacked(item, "UI_PlayerController_UnpackEquip", Fitting(item, oldItem));
 
     public bool UnequipItem(Equipment item) => Do(Removing(item));
 
-    public void OnItemDrop(Item item, Action<bool>? resultCallback = null) =>
-        DoUnpacked(item, "UI_PlayerController_UnpackDrop", Dropping(item), resultCallback);
+    public void OnItemDrop(Item item) => DoUnpacked(item, "UI_PlayerController_UnpackDrop", Dropping(item));
 
     public bool PackEquipment(Equipment item)
     {
@@ -35,14 +34,14 @@ public sealed partial class PlayerController
         return isPacked;
     }
 
-    public void Unpack(Equipment item, Action<bool>? resultCallback = null)
+    public void Unpack(Equipment item)
     {
         bool overloads = player.ship.FreeSpace() < item.GetSize();
         string key = overloads ? "UI_FitPanel_UnpackOverload" : "UI_FitPanel_Unpack";
-        Front.Notices.ShowYesNoWindow(
+        AskToUnpack(
             $"{key}_Title".Translate(),
             $"{key}_Text".Localize("<Name>", item.propName, "<Size>", $"{item.GetSize()}"),
-            yes => resultCallback?.Invoke(yes && Do(Unpacking(item))));
+            Unpacking(item));
     }
 
     public bool RepairItem(Equipment item) => Repair(Repairing(item));
@@ -189,22 +188,21 @@ public sealed partial class PlayerController
         return isRepaired;
     }
 
-    /// <summary>Asks before a thing loses its packing, for that was paid for.</summary>
-    private void DoUnpacked(Item item, string question, Deed deed, Action<bool>? resultCallback)
+    private void DoUnpacked(Item item, string question, Deed deed)
     {
         if (item is Equipment { packed: true })
-        {
-            Front.Notices.ShowYesNoWindow(
-                "UI_PlayerController_UnpackTitle".Translate(),
-                question.Translate(),
-                yes => resultCallback?.Invoke(yes && Do(deed)));
-        }
+            AskToUnpack("UI_PlayerController_UnpackTitle".Translate(), question.Translate(), deed);
         else
-        {
-            bool isDone = Do(deed);
-            resultCallback?.Invoke(isDone);
-        }
+            Do(deed);
     }
+
+    /// <summary>Nothing loses its packing unasked, for that was paid for.</summary>
+    private void AskToUnpack(string title, string question, Deed deed) =>
+        Front.Notices.ShowYesNoWindow(title, question, yes =>
+        {
+            if (yes)
+                Do(deed);
+        });
 
     private bool HasPlaceFor(Equipment item, Equipment? oldItem)
     {

@@ -40,13 +40,7 @@ public sealed partial class PlayerController
     public bool BuyEquipment(Equipment item) => Do(Buying(item));
 
     /// <summary>Packed things are sold without their packing, so the player is asked first.</summary>
-    public void Sell(Item? item, Action<bool>? resultCallback = null)
-    {
-        if (item is null)
-            resultCallback?.Invoke(false);
-        else
-            DoUnpacked(item, "UI_PlayerController_UnpackSell", Selling(item), resultCallback);
-    }
+    public void Sell(Item item) => DoUnpacked(item, "UI_PlayerController_UnpackSell", Selling(item));
 
     public Deed BuyingGoods(ItemType type, int count)
     {

@@ -45,6 +45,15 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         started?.Invoke(starts);
     }
 
+    public bool StopFlight()
+    {
+        if (!IsUnderWay)
+            return false;
+
+        NextTurnStop();
+        return true;
+    }
+
     public void NextTurnStop()
     {
         Clock.SetForcePause();
@@ -116,12 +125,9 @@ public sealed partial class PlayerController : IPlayerControllerService, IRoflPr
         if (Clock.IsAutoStartNewDay())
             return;
 
-        if (player.takeOff && player.Goal is { } star)
-        {
-            if (SetJumpToStar(star, verbose: false, player.GoalInStar) != LayRouteResult.NoJump
-                && !hasCalledToday && !player.hasRequests && !Clock.IsForcePause())
-                Clock.SetAutoStartNewDay();
-        }
+        if (player.takeOff && GoOnToGoal()
+            && !hasCalledToday && !player.hasRequests && !Clock.IsForcePause())
+            Clock.SetAutoStartNewDay();
 
         player.takeOff = false;
         SendPathToMovie();

@@ -24,8 +24,7 @@ public static class Phrases
     public static string FreshTalk(string key, int seed)
     {
         var deeds = ServiceLocator.Get<IPlayerEventService>();
-        List<PlayerEvent> heard = [];
-        deeds.QueryEvents(heard, deed => deed.type == key);
+        var heard = deeds.FindAll(deed => deed.type == key);
         if (PickVariant(key, seed, except: heard.LastOrDefault()?.textData[0]) is not { } variant)
             return RandomTalk(key, seed);
 

@@ -72,7 +72,7 @@ public sealed partial class Player
         }
 
         Dare(next);
-        Stop(MessagePopup.NEGATIVE, TellOfDeadly(next, "UI_Flight_DeadlyNext"));
+        TellWhy(MessagePopup.NEGATIVE, TellOfDeadly(next, "UI_Flight_DeadlyNext"));
         return true;
     }
 

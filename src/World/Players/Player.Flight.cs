@@ -46,7 +46,7 @@ public sealed partial class Player
         else
         {
             NoteKill(victim);
-            Stop(MessagePopup.NEUTRAL, "UI_Flight_KilledAndMourned".Localize(
+            TellWhy(MessagePopup.NEUTRAL, "UI_Flight_KilledAndMourned".Localize(
                 "<Name>", victim.Name, "<Planet>", home!.name, "<Count>", $"{loss}"));
         }
     }
@@ -63,7 +63,7 @@ public sealed partial class Player
         string kind = partner is Zavudidozozi ? "Drone" : "Partner";
         Journal.AddNewsMessage($"GalaxyNews_{kind}Lost".Localize(
             "<Name>", partner.Name, "<Star>", partner.CurrentStar.name), partner.CurrentStar);
-        Stop(MessagePopup.NEGATIVE, $"UI_Flight_{kind}Lost".Localize("<Name>", partner.Name));
+        TellWhy(MessagePopup.NEGATIVE, $"UI_Flight_{kind}Lost".Localize("<Name>", partner.Name));
         if (partner.CurrentStar == CurrentStar)
             Orders.NextTurnStop();
     }
@@ -81,14 +81,12 @@ public sealed partial class Player
         if (item is Weapon && HaveNoUsableWeapons())
             BreakOff();
         Stop(MessagePopup.NEGATIVE, text);
-        Orders.NextTurnStop();
     }
 
     /// <summary>Whoever is on the way for it may have lost the reason to fly.</summary>
     internal void ReportFailure(QuestInfo quest)
     {
         Stop(MessagePopup.NEGATIVE, "UI_Flight_QuestFailed".Localize("<Quest>", quest.propName));
-        Orders.NextTurnStop();
     }
 
     /// <summary>Nobody has to fly after a ship any more that others have shot down, or that is safe.</summary>
@@ -97,7 +95,6 @@ public sealed partial class Player
     {
         lastVictim = prey ?? lastVictim;
         Stop(MessagePopup.POSITIVE, "UI_Flight_QuestDone".Localize("<Quest>", quest.propName));
-        Orders.NextTurnStop();
     }
 
     /// <summary>Only days beside a ship that is to be kept safe are paid, so the player may want to follow.</summary>
@@ -108,11 +105,10 @@ public sealed partial class Player
             return;
 
         Stop(MessagePopup.NEUTRAL, "UI_Flight_WardLeft".Localize("<Name>", traveller.Name, "<Star>", star.name));
-        Orders.NextTurnStop();
     }
 
     private bool IsGuarding(Character ship) =>
-        ServiceLocator.Get<IQuestService>().GetActorQuests(this).Any(watch => watch.Ward == ship);
+        Quests.GetActorQuests(this).Any(watch => watch.Ward == ship);
 
     /// <summary>
     /// A ship that fights by itself stops for whoever joins in, once they could shoot it down before the player has
@@ -128,7 +124,6 @@ public sealed partial class Player
             return;
 
         Stop(MessagePopup.NEGATIVE, "UI_Flight_Outgunned".Localize("<Count>", $"{foes.Count}", "<Day>", $"{days}"));
-        Orders.NextTurnStop();
     }
 
     /// <summary>
@@ -162,7 +157,7 @@ public sealed partial class Player
         if (killsInDay > 1)
             WhyStopped = "UI_Flight_KilledMany".Localize("<Count>", $"{killsInDay}");
         else
-            Stop(MessagePopup.POSITIVE, key.Localize("<Name>", victim.Name));
+            TellWhy(MessagePopup.POSITIVE, key.Localize("<Name>", victim.Name));
     }
 
     private void NoteKill(Character victim)
@@ -181,10 +176,17 @@ public sealed partial class Player
         }
     }
 
-    internal void Stop(MessagePopup kind, string text)
+    /// <summary>It is told at once, and kept as the reason if the flight ends.</summary>
+    internal void TellWhy(MessagePopup kind, string text)
     {
         WhyStopped = text;
         Front.Notices.ShowPopupMessage(kind, text);
+    }
+
+    private void Stop(MessagePopup kind, string text)
+    {
+        TellWhy(kind, text);
+        Orders.NextTurnStop();
     }
 
     /// <summary>
@@ -215,7 +217,7 @@ public sealed partial class Player
         if (alarm is null)
             return;
 
-        Stop(MessagePopup.NEGATIVE, alarm.Localize("<Name>", (source as Character)?.Name ?? ""));
+        TellWhy(MessagePopup.NEGATIVE, alarm.Localize("<Name>", (source as Character)?.Name ?? ""));
 
         // Nobody can do anything about an asteroid that has already burst.
         if (alarm != "UI_Flight_HitByAsteroid")
@@ -238,7 +240,7 @@ public sealed partial class Player
             _ => null,
         };
         if (reason is not null)
-            Stop(MessagePopup.NEUTRAL, reason);
+            TellWhy(MessagePopup.NEUTRAL, reason);
     }
 
     private IEnumerable<Star> StarsAhead() =>
@@ -257,7 +259,7 @@ public sealed partial class Player
         {
             string key = fallen.GetOwner() == StarOwners.Klings ? "UI_Flight_StarFell" : "UI_Flight_StarFellToClan";
             Dare(fallen);
-            Stop(MessagePopup.NEGATIVE, key.Localize("<Star>", fallen.name));
+            TellWhy(MessagePopup.NEGATIVE, key.Localize("<Star>", fallen.name));
         }
 
         if (fallen is not null || WaitsBeforeJump())
@@ -272,6 +274,5 @@ public sealed partial class Player
 
         Stop(MessagePopup.NEUTRAL, "UI_Flight_Outrun".Localize(
             "<Name>", quarry.Name, "<Speed>", $"{quarry.ship.dSpeed()}", "<Own>", $"{ship.dSpeed()}"));
-        Orders.NextTurnStop();
     }
 }

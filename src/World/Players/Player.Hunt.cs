@@ -54,7 +54,7 @@ public sealed partial class Player
         if (next is not null)
         {
             TurnOn(next);
-            Stop(MessagePopup.NEUTRAL, "UI_Flight_NextFoe".Localize("<Name>", next.Name));
+            TellWhy(MessagePopup.NEUTRAL, "UI_Flight_NextFoe".Localize("<Name>", next.Name));
         }
     }
 
@@ -69,7 +69,6 @@ public sealed partial class Player
         }
 
         Stop(MessagePopup.NEUTRAL, text);
-        Orders.NextTurnStop();
     }
 
     /// <summary>The weapons were taken off the prey while it was in port.</summary>
@@ -79,7 +78,7 @@ public sealed partial class Player
             return;
 
         TurnOn(prey);
-        Stop(MessagePopup.NEUTRAL, "UI_Flight_PreyIsBack".Localize("<Name>", prey.Name));
+        TellWhy(MessagePopup.NEUTRAL, "UI_Flight_PreyIsBack".Localize("<Name>", prey.Name));
     }
 
     /// <summary>
@@ -126,7 +125,6 @@ public sealed partial class Player
 
         Stop(MessagePopup.NEUTRAL, "UI_Flight_TookOff".Localize(
             "<Name>", back.Name, "<Port>", back.prevPort?.Name ?? ""));
-        Orders.NextTurnStop();
     }
 
     private void TurnOn(Character foe)

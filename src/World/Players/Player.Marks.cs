@@ -159,9 +159,9 @@ public sealed partial class Player
         pickUpMarks.Clear();
     }
 
-    /// <summary>The hook has caught a marked container and needs some more of the next day.</summary>
     private bool HasPlans => OrderType != GlobalTaskType.None || IsPullingLoot;
 
+    /// <summary>The hook has caught a marked container and needs some more of the next day.</summary>
     private bool IsPullingLoot => pickUpMarks.Exists(mark => mark.spaceContainer.looter == this);
 
     /// <summary>A course to the rim is not kept to the last digit.</summary>
@@ -202,7 +202,7 @@ public sealed partial class Player
             FetchNext();
         if (gone.Find(mark => mark.spaceContainer.looter != this) is { spaceContainer: var lost })
         {
-            Stop(MessagePopup.NEUTRAL, lost.looter is { } rival
+            TellWhy(MessagePopup.NEUTRAL, lost.looter is { } rival
                 ? "UI_Flight_LootTaken".Localize("<Name>", rival.Name)
                 : lost.Shooter is { isPlayer: false } shooter
                 ? "UI_Flight_LootShot".Localize("<Name>", shooter.Name)

@@ -214,7 +214,7 @@ public sealed partial class Player
                     ship.ClearPath();
                 }
 
-                Stop(MessagePopup.NEGATIVE, HowToRefuel(ahead));
+                TellWhy(MessagePopup.NEGATIVE, HowToRefuel(ahead));
             }
 
             return;
@@ -229,7 +229,7 @@ public sealed partial class Player
         int step, Star star, Vector2 jumpPosition, Vector2 positionAfterJump, bool wasVisible, bool chargeFuel)
     {
         if (!chargeFuel)
-            TakePartnersAlong(step, star, positionAfterJump, wasVisible);
+            TakeCompanyAlong(step, star, positionAfterJump, wasVisible);
         base.JumpToStar(step, star, jumpPosition, positionAfterJump, wasVisible, chargeFuel);
         Arrive();
         ResetChameleonDetect();
@@ -250,21 +250,26 @@ public sealed partial class Player
     }
 
     /// <summary>On their own they would need weeks for what the player pays to do in a day.</summary>
-    private void TakePartnersAlong(int step, Star star, Vector2 place, bool wasVisible)
+    private void TakeCompanyAlong(int step, Star star, Vector2 place, bool wasVisible)
     {
-        foreach (var partner in PartnersArray().Select(static partnership => partnership.slave))
+        var partners = PartnersArray().Select(static partnership => partnership.slave)
+            .Where(partner => partner.CurrentStar == CurrentStar && !partner.GetInPrison());
+        var drones = CurrentStar.allActorsReadOnly.OfType<Zavudidozozi>().Where(IsWithMe);
+        foreach (var mate in partners.Concat(drones).ToList())
         {
-            if (partner.CurrentStar != CurrentStar || partner.GetInPrison())
-                continue;
-
-            if (partner.IsLanded())
-                partner.TakeOff(-1);
-            partner.CompleteTask();
-            partner.ClearTodayActions();
-            var beside = MyRnd.RandomOnCircleOut(GameConst.Instance.takeoffDiameter, ref partner.rndOut);
-            partner.JumpToStar(step, star, partner.Position, place + beside, wasVisible, chargeFuel: false);
+            if (mate.IsLanded())
+                mate.TakeOff(-1);
+            mate.CompleteTask();
+            mate.ClearTodayActions();
+            var beside = MyRnd.RandomOnCircleOut(GameConst.Instance.takeoffDiameter, ref mate.rndOut);
+            mate.JumpToStar(step, star, mate.Position, place + beside, wasVisible, chargeFuel: false);
         }
     }
+
+    /// <summary>Not in port or on the way there, not after loot, and in no fight but the player's own.</summary>
+    private bool IsWithMe(Zavudidozozi drone) =>
+        drone.master == this && drone.inSpace
+        && (drone.GetOrderObject() is not { } goal || goal == this || goal == GetEnemy());
 
     private void Arrive()
     {

@@ -249,7 +249,7 @@ public sealed partial class QuestService
         string news = reason.Localize(
             "<Quest>", quest.propName, "<Planet>", quest.planet.Name, "<Star>", quest.planet.star.name);
         quest.text = news;
-        player.Stop(MessagePopup.NEUTRAL, news);
+        player.TellWhy(MessagePopup.NEUTRAL, news);
         Journal.RemoveQuestMessage(quest.questNumber, quest.type);
         Journal.AddNewsMessage(news, quest.planet);
         AnnounceEnd(quest);

@@ -36,11 +36,28 @@ public abstract partial class GameScenario
             DelShip(leaver);
     }
 
+    /// <summary>Adds a state to the list, by whose places ships and saves know them.</summary>
+    /// <param name="goal">The variable with the goal of the move.</param>
+    /// <param name="talk">What its ships say to the player.</param>
+    /// <param name="attacks">The variables with the groups to shoot at.</param>
+    protected void State(string name, int move = ActorState.Stay, string goal = "", string talk = "",
+        Action? turn = null, params string[] attacks) => stateList.Add(new ActorState(this)
+        {
+            name = name, move = move, moveObjString = goal, msgIn = talk, msgOut = talk, attackStr = attacks,
+            TurnFunction = turn ?? (static () => { }),
+        });
+
     protected void ChangeState(int state, Character? ship = null)
     {
         var acting = currentShip;
         ChangeStateImpl(ScriptGetSS(ship ?? acting), state);
         currentShip = acting;
+    }
+
+    protected void ChangeIf(bool isDue, int state)
+    {
+        if (isDue)
+            ChangeState(state);
     }
 
     protected bool StateIs(Character ship, string state) => ScriptGetSS(ship)!.state?.name == state;

@@ -6,11 +6,16 @@ public abstract partial class GameScenario
     /// <summary>In percent, for the owner of that number; only the five races count.</summary>
     private static readonly int[] AnyRace = [100, 100, 100, 100, 100];
 
+    // What leaves only planets of others than the five races, of klings or nobody, and of nobody.
+    protected const string NotOfRaces = "NotDirud,NotDuvivu,NotPeople,NotZur,NotVize";
+    protected const string NotOfRacesOrClan = $"{NotOfRaces},NotPirateClan";
+    protected const string NotInhabited = $"{NotOfRacesOrClan},NotRurer";
+
     /// <summary>
     /// A planet of the star, from between two marks in percent of its list. Owners are left out by words such as
     /// "NotRurer", separated by commas.
     /// </summary>
-    protected static Planet? FindPlanet(Star star, string exclusions, int from, int to)
+    protected static Planet? FindPlanet(Star star, string exclusions, int from = 0, int to = 100)
     {
         string[] excluded = exclusions.Split(',');
         var planets = star.planetList.FindAll(planet => !excluded.Contains($"Not{planet.owner}"));
@@ -98,6 +103,14 @@ public abstract partial class GameScenario
         int target = low + Maths.Round((planets.Max(CalcValue) - low) * Math.Max(0, percent) / 100f);
         return planets.MinBy(planet => Math.Abs(CalcValue(planet) - target));
     }
+
+    /// <summary>
+    /// Where the story's ships are built: at its peak a peaceful planet, else one of the clan or of the klings.
+    /// </summary>
+    /// <param name="science">How advanced it is, in percent.</param>
+    protected static Planet? FindShipyard(int science = 100) => FindPlanetByAdvancement(science, StarOwners.Normals)
+        ?? FindPlanetByAdvancement(science, StarOwners.Pirates)
+        ?? FindPlanetByAdvancement(science, StarOwners.Klings);
 
     /// <summary>How advanced a planet is; its first inventions weigh most.</summary>
     protected static int CalcValue(Planet planet)

@@ -38,6 +38,10 @@ public abstract partial class GameScenario
     /// <summary>The ship's enemy.</summary>
     protected static Character? ShipGetBad(Character? ship) => ship?.GetEnemy();
 
+    /// <summary>Whether either of them is after the other.</summary>
+    protected static bool IsEnemy(Character one, Character? other) =>
+        other is not null && (ShipGetBad(one) == other || ShipGetBad(other) == one);
+
     /// <summary>The ship's master.</summary>
     protected static Character? ShipIsPartner(Character? ship) => ship?.masterPartner;
 
@@ -45,6 +49,8 @@ public abstract partial class GameScenario
 
     protected static int ShipMoney(Character ship, int money = -1) =>
         money < 0 ? ship.propMoney : ship.propMoney = money;
+
+    protected static void AddMoney(Character ship, int money) => ShipMoney(ship, ShipMoney(ship) + money);
 
     protected static int ShipWealth(Character? ship) => ship?.capital ?? 0;
 

@@ -36,14 +36,6 @@ public abstract partial class CareerChapter
     }
 
     /// <summary>
-    /// Where the story's ships are built: at its peak a peaceful planet, else one of the clan or of the klings.
-    /// </summary>
-    /// <param name="science">How advanced it is, in percent.</param>
-    protected static Planet? FindShipyard(int science) => FindPlanetByAdvancement(science, StarOwners.Normals)
-        ?? FindPlanetByAdvancement(science, StarOwners.Pirates)
-        ?? FindPlanetByAdvancement(science, StarOwners.Klings);
-
-    /// <summary>
     /// The nearest captain on the map whom the player can beat, or else the weakest. Whoever is nearly as fast or as
     /// strong gets away to the next port, so he comes last.
     /// </summary>

@@ -125,6 +125,13 @@ public abstract partial class CareerChapter(string name, int rank, int price = 0
     protected void Offer(string talk, string answer) =>
         AddDialogInject(talk, "", answer, priority: 1, replace: false);
 
+    /// <summary>With which page a talk begins after which the next government speaks first.</summary>
+    protected static void Begin(int message)
+    {
+        GotoGov(2);
+        DChange(message);
+    }
+
     /// <summary>
     /// The briefing goes to the news whenever the player has asked for it, and the journal leads to the place.
     /// </summary>
@@ -154,7 +161,7 @@ public abstract partial class CareerChapter(string name, int rank, int price = 0
     protected void BuyRank(int leadsTo)
     {
         RaiseRank();
-        ShipMoney(Player, ShipMoney(Player) - Fee);
+        AddMoney(Player, -Fee);
         Sound("Sound.Buy");
         ShipOut(Player);
         DChange(leadsTo);

@@ -113,7 +113,7 @@ public abstract partial class Errand(string name) : GameScenario(name)
             Globals.array_quest_statuses?[number] = status;
     }
 
-    private void End(int outcome, string news)
+    protected virtual void End(int outcome, string news)
     {
         Report(outcome);
         ShipOut(Player);

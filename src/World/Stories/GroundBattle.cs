@@ -76,8 +76,7 @@ public abstract class GroundBattle(string name) : Errand(name)
         .FirstOrDefault(star => StarOwner(star) == StarOwners.Klings && !StarBattle(star) && StarShips(star) > 8
             && (!isCharted || SectorVisible(StarToCon(star))) && Ruvaru()?.CurrentStar != star);
 
-    protected static Planet? FindEmptyPlanet(Star? star) => star is null ? null
-        : FindPlanet(star, "NotDirud,NotDuvivu,NotPeople,NotZur,NotVize,NotRurer,NotPirateClan", 0, 100);
+    protected static Planet? FindEmptyPlanet(Star? star) => star is null ? null : FindPlanet(star, NotInhabited);
 
     private static bool IsPeace => DomiksDefeated() && ControlledSystems(StarOwners.Klings) == 0;
 }

@@ -41,57 +41,25 @@ public sealed partial class MS_Begin
     /// <summary>The drone flies round the star from place to place, and shoots at the player on the way.</summary>
     private void AddStates()
     {
-        Add(new ActorState(this) { name = "stNone", move = ActorState.BrainFirst });
-        Add(new ActorState(this)
-        {
-            name = "Landing", move = ActorState.Land, moveObjString = nameof(Planet2),
-            TurnFunction = () => ChangeIf(dKillQuestBegin, Waiting),
-        });
+        State("stNone", ActorState.BrainFirst);
+        State("Landing", ActorState.Land, nameof(Planet2), turn: () => ChangeIf(dKillQuestBegin, Waiting));
         AddPatrol("StateP1", nameof(P1), next: 10);
         AddPatrol("StateP6", nameof(P6), next: 4);
         AddPatrol("StateP7", nameof(P7), next: 5);
         AddPatrol("StateP8", nameof(P8), next: Patrolling);
-        Add(new ActorState(this)
-        {
-            name = "StateWait", move = ActorState.GoToPlace, moveObjString = nameof(PWait), msgIn = "dDron",
-            msgOut = "dDron",
-            TurnFunction = HailAsDrone,
-        });
-        Add(new ActorState(this)
-        {
-            name = "PartnerLanding", move = ActorState.Land, moveObjString = nameof(Planet2),
-            TurnFunction = WaitAsPartner,
-        });
-        Add(new ActorState(this)
-        {
-            name = "StateFollow", move = ActorState.FollowGroup, moveObjString = nameof(grPlayer), msgIn = "dPartner",
-            msgOut = "dPartner", TurnFunction = HailAsPartner,
-        });
-        Add(new ActorState(this)
-        {
-            name = "StateJump", move = ActorState.JumpToStar, moveObjString = nameof(playerStar),
-            TurnFunction = ArriveHome,
-        });
+        State("StateWait", ActorState.GoToPlace, nameof(PWait), "dDron", HailAsDrone);
+        State("PartnerLanding", ActorState.Land, nameof(Planet2), turn: WaitAsPartner);
+        State("StateFollow", ActorState.FollowGroup, nameof(grPlayer), "dPartner", HailAsPartner);
+        State("StateJump", ActorState.JumpToStar, nameof(playerStar), turn: ArriveHome);
         AddPatrol("StateP2", nameof(P2), next: 11);
         AddPatrol("StateP3", nameof(P3), next: 12);
         AddPatrol("StateP4", nameof(P4), next: 13);
         AddPatrol("StateP5", nameof(P5), next: 3);
-        Add(new ActorState(this) { name = "AsteroidWait" });
+        State("AsteroidWait");
     }
 
-    private void Add(ActorState state) => stateList.Add(state);
-
-    private void AddPatrol(string state, string place, int next) => Add(new ActorState(this)
-    {
-        name = state, move = ActorState.GoToPlace, moveObjString = place, msgIn = "dDron", msgOut = "dDron",
-        attackStr = [nameof(grPlayer)], TurnFunction = () => ChangeIf(endState, next),
-    });
-
-    private void ChangeIf(bool isDue, int state)
-    {
-        if (isDue)
-            ChangeState(state);
-    }
+    private void AddPatrol(string state, string place, int next) =>
+        State(state, ActorState.GoToPlace, place, "dDron", () => ChangeIf(endState, next), nameof(grPlayer));
 
     private void HailAsDrone()
     {

@@ -19,7 +19,7 @@ public sealed class MS_Quorl : GameScenario
     public MS_Quorl()
         : base(nameof(MS_Quorl))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
+        State("StateNew");
         Talk("dPl", message: 0);
         Talk("dSB", static () => { });
 

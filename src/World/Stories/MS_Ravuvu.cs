@@ -14,7 +14,7 @@ public sealed class MS_Ravuvu : GameScenario
     public MS_Ravuvu()
         : base(nameof(MS_Ravuvu))
     {
-        stateList.Add(new ActorState(this) { name = "stRavuvu", msgIn = "dRavuvu", msgOut = "dRavuvu" });
+        State("stRavuvu", talk: "dRavuvu");
         Talk("dRavuvu", Greet);
 
         Says(0, text: 0, FirstOffers);

@@ -17,15 +17,8 @@ public sealed class MS_Ruvaru : GameScenario
     public MS_Ruvaru()
         : base(nameof(MS_Ruvaru))
     {
-        stateList.Add(new ActorState(this)
-        {
-            name = "stRuvaru", msgIn = "dRuvaru", msgOut = "dRuvaru", TurnFunction = SetOut,
-        });
-        stateList.Add(new ActorState(this)
-        {
-            name = "stToStar", msgIn = "dRuvaru", msgOut = "dRuvaru",
-            move = ActorState.GoToPlace, moveObjString = nameof(PlaceToStar),
-        });
+        State("stRuvaru", talk: "dRuvaru", turn: SetOut);
+        State("stToStar", ActorState.GoToPlace, nameof(PlaceToStar), "dRuvaru");
         Talk("dRuvaru", Greet);
 
         Says(0, text: 0, 0);

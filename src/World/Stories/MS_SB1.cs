@@ -15,7 +15,7 @@ public sealed class MS_SB1 : GameScenario
     public MS_SB1()
         : base(nameof(MS_SB1))
     {
-        stateList.Add(new ActorState(this) { name = "stSB", move = ActorState.BrainFirst });
+        State("stSB", ActorState.BrainFirst);
         Talk("dSB", Greet);
 
         Says(0, text: 0, 0);

@@ -34,8 +34,8 @@ public sealed class MS_Zodire : GameScenario
     public MS_Zodire()
         : base(nameof(MS_Zodire))
     {
-        stateList.Add(new ActorState(this) { name = "stZodire", msgIn = "dZodire", msgOut = "dZodire" });
-        stateList.Add(new ActorState(this) { name = "StateRetreat", move = ActorState.BrainFirst });
+        State("stZodire", talk: "dZodire");
+        State("StateRetreat", ActorState.BrainFirst);
         Talk("dZodire", Greet);
         Talk("DialogPrepare", message: 37);
 

@@ -42,7 +42,7 @@ public sealed class PC_destroyer : GameScenario
     public PC_destroyer()
         : base(nameof(PC_destroyer))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
+        State("StateNew");
         Talk("DialogSB1", message: 0);
         Talk("DialogSB2", AskForCrystal);
 
@@ -241,7 +241,7 @@ public sealed class PC_destroyer : GameScenario
     {
         var (size, price) = HullAt(place);
         hull_available--;
-        ShipMoney(Player, ShipMoney(Player) - price);
+        AddMoney(Player, -price);
         Sound("Sound.Buy");
 
         var hull = CreateHull(HullType.Pirate, size, GalaxyTechLevel(),

@@ -18,8 +18,7 @@ public sealed partial class PC_fem_vexils
     /// <summary>The empty planet farthest from all of them; owned stars count as farther still.</summary>
     private static (Planet? Planet, int Spread) FindFarthest(List<Planet> chain) => Neighbours(ShipStar(Player))
         .Where(star => SectorVisible(StarToCon(star)) && Ruvaru()?.CurrentStar != star)
-        .Select(star => (Planet: FindPlanet(
-            star, "NotDirud,NotDuvivu,NotPeople,NotZur,NotVize,NotRurer,NotPirateClan", 0, 100),
+        .Select(star => (Planet: FindPlanet(star, NotInhabited),
             Spread: chain.Min(planet => DistStars(star, planet.star)) + 3 * (int)StarOwner(star)))
         .Where(found => found.Planet is not null).DefaultIfEmpty().MaxBy(found => found.Spread);
 

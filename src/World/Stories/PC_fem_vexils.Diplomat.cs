@@ -97,7 +97,7 @@ public sealed partial class PC_fem_vexils
         if (IsPlayerHereInSpace(diplomat))
         {
             NoteShips(diplomat);
-            CountDaysNear(diplomat);
+            NoticePlayer(diplomat);
         }
 
         if (observe_start + EscortDays < CurTurn() && (ShipInNormalSpace(diplomat) || !ShipInNormalSpace(Player)))
@@ -163,10 +163,16 @@ public sealed partial class PC_fem_vexils
         Ether(Text(334, [.. names, .. names, .. names]), follower);
     }
 
-    private void CountDaysNear(Character diplomat)
+    /// <summary>Whoever fights at the side of a ship may be near it.</summary>
+    private void CountDayNear(Character ship)
     {
-        bool isAlly = ShipGetBad(diplomat) is { } enemy && enemy == ShipGetBad(Player);
-        turns_near_player = isAlly || DistTargets(diplomat, Player) >= FightingDistance ? 0 : turns_near_player + 1;
+        bool isAlly = ShipGetBad(ship) is { } enemy && enemy == ShipGetBad(Player);
+        turns_near_player = isAlly || DistTargets(ship, Player) >= FightingDistance ? 0 : turns_near_player + 1;
+    }
+
+    private void NoticePlayer(Character diplomat)
+    {
+        CountDayNear(diplomat);
         if (turns_near_player > 4 && diplo_annoy == 0)
             Dialog(DiplomatSuspects, diplomat);
         if (turns_near_player <= 2 || diplo_annoy == 0)

@@ -32,7 +32,7 @@ public sealed partial class PC_fem_vexils
         int lot = (days + IdCounter(planet)) / 30 % 1000;
         var modules = AffordableModules();
         if (lot < 500 || (lot < 900 && modules.Length == 0))
-            ShipMoney(vexil, ShipMoney(vexil) + GalaxyMoney(4));
+            AddMoney(vexil, GalaxyMoney(4));
         else if (lot < 900)
             AddItemToShip(vexil, CreateMM(modules[days / 31 % modules.Length]));
         else
@@ -46,7 +46,7 @@ public sealed partial class PC_fem_vexils
         int level = GalaxyTechLevel();
         BuildListOfQuestPossibleLocations(places, ShipStar(vexil), 2 * level + 13, 4 * level + 40);
         var safest = places.Select(place => (Star?)place).OfType<Star>().MaxBy(DistToNearestEnemySystem);
-        return safest is null ? null : FindPlanet(safest, "NotNone", 0, 100);
+        return safest is null ? null : FindPlanet(safest, "NotNone");
     }
 
     /// <summary>The next star on the way to another, as far as her tank allows.</summary>

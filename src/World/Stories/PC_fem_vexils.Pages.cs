@@ -163,14 +163,10 @@ public sealed partial class PC_fem_vexils
         List<int> offers = [];
         if (!CoalitionDefeated())
         {
-            if (max_relation >= Friendly && quest_status == Mission.Trusted && third_mission_refused == 0)
+            if (max_relation >= Friendly && HasThirdMission)
                 offers.Add(Globals.shu_extra_mission != 0 ? 96 : 94);
-            if (max_relation >= Friendly && quest_status == Mission.BeaconsPlaced && second_mission_refused == 0
-                && gov_reward1 == 1)
-            {
+            if (max_relation >= Friendly && HasSecondMission)
                 offers.Add(48);
-            }
-
             if (max_relation >= Friendly && quest_status == Mission.FollowerFound)
                 offers.Add(105);
             if (ShipInPirateClan(Player) && player_hate == 0 && quest_status == Mission.None && second_try == 0)

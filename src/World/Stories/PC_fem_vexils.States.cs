@@ -22,52 +22,39 @@ public sealed partial class PC_fem_vexils
 
     private void AddStates()
     {
-        string[] enemies = [nameof(GroupEnemies)], player = [nameof(GroupNew)];
-        State("StateNew", ActorState.Stay);
-        State("StateCreate", ActorState.BrainFirst, PackForFirstFlight);
-        stateList.Add(new ActorState(this)
-        {
-            name = "StateTakeoffWithItems", move = ActorState.FollowGroup, moveObjString = nameof(GroupNew),
-            TurnFunction = () =>
-            {
-                if (!ShipInNormalSpace(currentShip!))
-                    return;
-
-                StepAside(currentShip!);
-                ChangeState(Free);
-            },
-        });
-        State("StateFree", ActorState.BrainFirst, LiveFreely, "", enemies);
-        State("StateFree", ActorState.BrainFirst, LeaveWithoutGuard);
-        State("StateFree", ActorState.BrainFirst, LeaveWithoutQuarrel);
-        State("GuardShip", ActorState.Stay, () => Guard(GuardingFromPlayer, false), "DialogMission", enemies);
-        State("StateFreeGetReward", ActorState.BrainFirst, AwaitReward, "", enemies);
-        State("GuardVsPlayer", ActorState.Stay, () => Guard(Guarding, true), "DialogMission", [.. enemies, .. player]);
-        State("Delivery", ActorState.Stay, () => Deliver(DeliveringPastPlayer, false), "DialogMission", enemies);
-        State("DeliveryVsPlayer", ActorState.Stay, () => Deliver(Delivering, true), "DialogMission",
-            [.. enemies, .. player]);
-        State("StateFree", ActorState.BrainFirst, DiplomatDay);
-        State("StateInit", ActorState.Stay, StartSupply);
-        State("StateFirstJump", ActorState.BrainFirst, MakeFirstHop, "DialogSupply");
-        State("StateSecondJump", ActorState.BrainFirst, MakeSecondHop, "DialogSupply");
-        State("StateWait", ActorState.BrainFirst, () => KeepHoleOpen(CentreWaitsArmed));
-        State("StateJump", ActorState.Stay, () => LeaveThroughHole(CentreLeavesArmed));
-        State("StateRevenge", ActorState.Stay, HuntPlayer, "DialogShu", player);
-        State("StateWaitAttack", ActorState.Stay, () => KeepHoleOpen(null), "", player);
-        State("StateJumpAttack", ActorState.Stay, () => LeaveThroughHole(null), "", player);
-        State("StateShuFree", ActorState.BrainFirst, () =>
-        {
-            if (ShipInNormalSpace(Player) || ShipIsTakeoff(Player))
-                ChangeState(ShuHunts);
-        });
+        string[] enemies = [nameof(GroupEnemies)], all = [.. enemies, nameof(GroupNew)];
+        State("StateNew");
+        State("StateCreate", ActorState.BrainFirst, turn: PackForFirstFlight);
+        State("StateTakeoffWithItems", ActorState.FollowGroup, nameof(GroupNew), turn: BeginLife);
+        State("StateFree", ActorState.BrainFirst, turn: LiveFreely, attacks: enemies);
+        State("StateFree", ActorState.BrainFirst, turn: LeaveWithoutGuard);
+        State("StateFree", ActorState.BrainFirst, turn: LeaveWithoutQuarrel);
+        State("GuardShip", talk: "DialogMission", turn: () => Guard(GuardingFromPlayer, false), attacks: enemies);
+        State("StateFreeGetReward", ActorState.BrainFirst, turn: AwaitReward, attacks: enemies);
+        State("GuardVsPlayer", talk: "DialogMission", turn: () => Guard(Guarding, true), attacks: all);
+        State("Delivery", talk: "DialogMission", turn: () => Deliver(DeliveringPastPlayer, false), attacks: enemies);
+        State("DeliveryVsPlayer", talk: "DialogMission", turn: () => Deliver(Delivering, true), attacks: all);
+        State("StateFree", ActorState.BrainFirst, turn: DiplomatDay);
+        State("StateInit", turn: StartSupply);
+        State("StateFirstJump", ActorState.BrainFirst, talk: "DialogSupply", turn: MakeFirstHop);
+        State("StateSecondJump", ActorState.BrainFirst, talk: "DialogSupply", turn: MakeSecondHop);
+        State("StateWait", ActorState.BrainFirst, turn: () => KeepHoleOpen(CentreWaitsArmed));
+        State("StateJump", turn: () => LeaveThroughHole(CentreLeavesArmed));
+        State("StateRevenge", talk: "DialogShu", turn: HuntPlayer, attacks: [nameof(GroupNew)]);
+        State("StateWaitAttack", turn: () => KeepHoleOpen(null), attacks: [nameof(GroupNew)]);
+        State("StateJumpAttack", turn: () => LeaveThroughHole(null), attacks: [nameof(GroupNew)]);
+        State("StateShuFree", ActorState.BrainFirst,
+            turn: () => ChangeIf(ShipInNormalSpace(Player) || ShipIsTakeoff(Player), ShuHunts));
     }
 
-    private void State(string name, int move, Action? turn = null, string talk = "", string[]? attacks = null) =>
-        stateList.Add(new ActorState(this)
-        {
-            name = name, move = move, msgIn = talk, msgOut = talk, attackStr = attacks ?? [],
-            TurnFunction = turn ?? (static () => { }),
-        });
+    private void BeginLife()
+    {
+        if (!ShipInNormalSpace(currentShip!))
+            return;
+
+        StepAside(currentShip!);
+        ChangeState(Free);
+    }
 
     private static void StepAside(Character ship) =>
         OrderMove(ship, CoordX(ship) + Rnd(-50, 50), CoordY(ship) + Rnd(-50, 50), false);

@@ -5,8 +5,6 @@ public sealed partial class PC_fem_vexils
 {
     private const int DaysBetweenFreighters = 30;
 
-    private const string NoRace = "NotDirud,NotDuvivu,NotPeople,NotZur,NotVize,NotPirateClan";
-
     private long planet_supply;
     private int last_start;
 
@@ -19,9 +17,6 @@ public sealed partial class PC_fem_vexils
     private Star? supply_system;
 
     private Star Bound => GalaxyStar(star_dest)!;
-
-    private static Planet? FindShipyard() => FindPlanetByAdvancement(100, StarOwners.Normals)
-        ?? FindPlanetByAdvancement(100, StarOwners.Pirates) ?? FindPlanetByAdvancement(100, StarOwners.Klings);
 
     /// <summary>The nearest star that passes, if all on this side of it are within reach.</summary>
     private static Star? FindHop(Character ship, Func<Star, bool> passes) => Neighbours(ShipStar(ship))
@@ -40,7 +35,7 @@ public sealed partial class PC_fem_vexils
         supply_system = stars.Where(star => Near(star, 6 * level + 32) >= 7 && Near(star, 3 * level + 16) >= 4)
             .OrderByDescending(star => Near(star, 3 * level + 16)).ThenBy(star => Math.Abs(DistStars(star, home) - 60))
             .FirstOrDefault();
-        besieged = supply_system is null ? null : FindPlanet(supply_system, NoRace, 0, 100);
+        besieged = supply_system is null ? null : FindPlanet(supply_system, NotOfRacesOrClan);
         return besieged is not null;
 
         int Near(Star star, int distance) => stars.Count(other => DistStars(other, star) < distance);
@@ -169,8 +164,7 @@ public sealed partial class PC_fem_vexils
         if (quest_status != Mission.Supply || !IsPlayerHereInSpace(freighter))
             return;
 
-        bool isAlly = ShipGetBad(freighter) is { } enemy && enemy == ShipGetBad(Player);
-        turns_near_player = isAlly || DistTargets(freighter, Player) >= FightingDistance ? 0 : turns_near_player + 1;
+        CountDayNear(freighter);
         bool isTrusted = Trust(freighter) >= Friendly;
         if (!isTrusted || (supply_annoy != 0 && turns_near_player > 2))
         {

@@ -45,13 +45,10 @@ public sealed partial class PC_fem_vexils
     private static void PayTruce(Character payer, Character other, int price)
     {
         int paid = Math.Min(price, ShipMoney(payer));
-        ShipMoney(payer, ShipMoney(payer) - paid);
-        ShipMoney(other, ShipMoney(other) + paid);
+        AddMoney(payer, -paid);
+        AddMoney(other, paid);
         TruceBetweenShips(payer, other);
     }
-
-    private static bool IsEnemy(Character one, Character? other) =>
-        other is not null && (ShipGetBad(one) == other || ShipGetBad(other) == one);
 
     private void AddTalks()
     {

@@ -76,6 +76,11 @@ public sealed partial class PC_fem_vexils : GameScenario
         CentreDestroyed,
     }
 
+    private bool HasSecondMission =>
+        quest_status == Mission.BeaconsPlaced && second_mission_refused == 0 && gov_reward1 == 1;
+
+    private bool HasThirdMission => quest_status == Mission.Trusted && third_mission_refused == 0;
+
     private IEnumerable<Character> Squad => In(GroupFem);
 
     public override void Init() => Globals.shu_name = CT("Script.PC_part5.Shu");
@@ -108,9 +113,9 @@ public sealed partial class PC_fem_vexils : GameScenario
             AddDialogOverride("DialogReport", ShipPriority);
         if (second_try == 1 && !CoalitionDefeated() && IsWelcomeHere && Trust(ship) >= 30)
             AddDialogOverride("DialogSecondTry", ShipPriority);
-        if (quest_status == Mission.Trusted && third_mission_refused == 0)
+        if (HasThirdMission)
             Offer(Globals.shu_extra_mission != 0 ? 251 : 261);
-        if (quest_status == Mission.BeaconsPlaced && second_mission_refused == 0 && gov_reward1 == 1)
+        if (HasSecondMission)
             Offer(164);
     }
 

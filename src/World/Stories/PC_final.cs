@@ -26,7 +26,7 @@ public sealed class PC_final : GameScenario
     public PC_final()
         : base(nameof(PC_final))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
+        State("StateNew");
         Talk("DialogRCWin4", message: 4);
         Talk("DialogPBWin1", message: 0);
         Talk("DialogPBWin2", message: 1);

@@ -12,7 +12,7 @@ public sealed class PC_part0 : GameScenario
     public PC_part0()
         : base(nameof(PC_part0))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
+        State("StateNew");
         Talk("DialogPB", message: 0);
         Talk("DialogPirate", message: 9);
 

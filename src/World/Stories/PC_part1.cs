@@ -27,7 +27,7 @@ public sealed class PC_part1 : CareerChapter
     public PC_part1()
         : base(nameof(PC_part1), rank: 1, price: 1000)
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
+        State("StateNew");
         Talk("DialogPB3", BeginJob);
         Talk("DialogPB1", message: 1);
         Talk("DialogPB2", () => DChange(KlingsHoldMore() ? 2 : 20));
@@ -151,8 +151,7 @@ public sealed class PC_part1 : CareerChapter
     private void BeginJob()
     {
         HasMoved(ref quest_planet);
-        GotoGov(2);
-        DChange(0);
+        Begin(0);
     }
 
     private void LookRoundArchive()
@@ -161,8 +160,7 @@ public sealed class PC_part1 : CareerChapter
         LinkItemToScript(module, MemoryModule!);
         AddItemToShip(Player, module);
         quest_started = 1;
-        GotoGov(2);
-        DChange(3);
+        Begin(3);
     }
 
     private void SellCopy()

@@ -71,12 +71,12 @@ public sealed partial class PC_part2
             Speak();
     }
 
-    private void AddStates() => stateList.AddRange(
-    [
-        new(this) { name = "StateNew" },
-        new(this) { name = "StateStukach", move = ActorState.BrainFirst },
-        new(this) { name = "StateNone", TurnFunction = PleadOrLeave },
-    ]);
+    private void AddStates()
+    {
+        State("StateNew");
+        State("StateStukach", ActorState.BrainFirst);
+        State("StateNone", turn: PleadOrLeave);
+    }
 
     private void DropCapsule()
     {
@@ -119,9 +119,8 @@ public sealed partial class PC_part2
     /// </summary>
     private void Speak()
     {
-        const string Inhabited = "NotDirud,NotDuvivu,NotPeople,NotZur,NotVize,NotPirateClan";
         var star = ShipStar(Player);
-        if ((FindPlanet(star, Inhabited, 0, 100) ?? StarPlanets(star, 0)) is not { } planet)
+        if ((FindPlanet(star, NotOfRacesOrClan) ?? StarPlanets(star, 0)) is not { } planet)
             return;
 
         var ship = BuyAs(planet, planet.owner, stukach_race, () => BuyPirate(planet)!);

@@ -130,7 +130,7 @@ public sealed partial class PC_part2 : ContestedChapter
         Reply(9, text: 71, () =>
         {
             stukach_talk = Paid;
-            ShipMoney(Player, ShipMoney(Player) + money_offer);
+            AddMoney(Player, money_offer);
             Sound("Sound.Buy");
             DChange(16);
         });
@@ -177,8 +177,7 @@ public sealed partial class PC_part2 : ContestedChapter
             ShipJoin(Stukach, captain);
         }
 
-        GotoGov(2);
-        DChange(0);
+        Begin(0);
     }
 
     private void HandOver()

@@ -109,7 +109,7 @@ public sealed partial class PC_part3
         GetItemFromShip(Player, SuperBeacon)?.Destroy();
         var star = station.CurrentStar;
         for (int kling = 0; kling < Klings; kling++)
-            BuyDomikExtremal(FindPlanet(star, "NotNone", 0, 100) ?? star.planetList[0]);
+            BuyDomikExtremal(FindPlanet(star, "NotNone") ?? star.planetList[0]);
         Ether(Text(142), station);
         BeginSiege(station);
     }

@@ -25,8 +25,8 @@ public sealed partial class PC_part3 : ContestedChapter
     public PC_part3()
         : base(nameof(PC_part3), rank: 3, price: 16_000)
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
-        stateList.Add(new ActorState(this) { name = "StateStation" });
+        State("StateNew");
+        State("StateStation");
         Talk("DialogPB3", BeginJob);
         Talk("DialogPB1", message: 1);
         Talk("DialogPB2", () => DChange(KlingsHoldMore() ? 2 : 16));

@@ -38,8 +38,8 @@ public sealed class PC_part4 : ContestedChapter
     public PC_part4()
         : base(nameof(PC_part4), rank: 4, price: 64_000)
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
-        stateList.Add(new ActorState(this) { name = "StateVexil", move = ActorState.BrainFirst });
+        State("StateNew");
+        State("StateVexil", ActorState.BrainFirst);
         Talk("DialogPB3", BeginJob);
         Talk("DialogPB1", message: 1);
         Talk("DialogPB2", () => DChange(KlingsHoldMore() ? 2 : 13));
@@ -205,8 +205,7 @@ public sealed class PC_part4 : ContestedChapter
             ShipJoin(GroupVexil, captain);
         }
 
-        GotoGov(2);
-        DChange(0);
+        Begin(0);
     }
 
     private void FindChest()
@@ -231,8 +230,7 @@ public sealed class PC_part4 : ContestedChapter
 
     private void ShowModules()
     {
-        GotoGov(2);
-        DChange(num_chosen == 0 ? 4 : 9);
+        Begin(num_chosen == 0 ? 4 : 9);
     }
 
     private void OfferModules(int text, int count) =>

@@ -317,8 +317,7 @@ public sealed partial class PC_part5
         if (ship is null)
             return;
 
-        const string Inhabited = "NotDirud,NotDuvivu,NotPeople,NotZur,NotVize,NotPirateClan";
-        TransferShip(ship, FindPlanet(ShipStar(ship), Inhabited, 0, 100));
+        TransferShip(ship, FindPlanet(ShipStar(ship), NotOfRacesOrClan));
         ShipDestroy(ship);
     }
 }

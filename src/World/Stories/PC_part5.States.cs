@@ -19,62 +19,25 @@ public sealed partial class PC_part5
 
     private void AddStates()
     {
-        stateList.AddRange(
-        [
-            new(this) { name = "StateNew" },
-            new(this)
-            {
-                name = "StateShu", msgIn = "DialogShu", attackStr = [nameof(GroupAtaman), nameof(GroupHenchman)],
-                TurnFunction = PartnerDay,
-            },
-            new(this)
-            {
-                name = "StateHenchman", msgIn = "DialogHenchman", attackStr = [nameof(GroupNew), nameof(GroupShu)],
-                move = ActorState.FollowGroup, moveObjString = nameof(GroupNew), TurnFunction = HelperDay,
-            },
-            new(this)
-            {
-                name = "StateAtaman", msgIn = "DialogAtaman", attackStr = [nameof(GroupShu), nameof(GroupNew)],
-                TurnFunction = OfferBargain,
-            },
-            new(this) { name = "StateWInit", msgIn = "DialogWarriors", TurnFunction = ComeOut },
-            new(this)
-            {
-                name = "StateDNormal", msgIn = "DialogDiplomat", move = ActorState.BrainFirst,
-                TurnFunction = FlyRoundPrison,
-            },
-            Hunt("StateWAttackShu", "DialogWarriorsAttackShu", nameof(GroupShu), Stage.PartnerHunted, GuardFlies),
-            Hunt("StateWAttackPl", "DialogWarriorsAttackPlayer", nameof(GroupNew), Stage.PlayerHunted, GuardFlies),
-            Hunt("StateDAttackPl", "DialogDiplomatAttackPlayer", nameof(GroupNew), Stage.PlayerHunted, DiplomatFlies),
-            Hunt("StateDAttackShu", "DialogDiplomatAttackShu", nameof(GroupShu), Stage.PartnerHunted, DiplomatFlies),
-            new(this)
-            {
-                name = "StateShuKillDiplo", msgIn = "DialogShu",
-                attackStr = [nameof(GroupAtaman), nameof(GroupDiplomat)], TurnFunction = PartnerDay,
-            },
-            new(this)
-            {
-                name = "StateShuAttackPlayer", msgIn = "DialogShu", attackStr = [nameof(GroupNew)],
-                TurnFunction = PartnerDay,
-            },
-            new(this)
-            {
-                name = "StateWGuardAtaman", msgIn = "DialogWarriors", move = ActorState.BrainFirst,
-                TurnFunction = FollowDiplomat,
-            },
-        ]);
-        stateList.ForEach(state => state.msgOut = state.msgIn);
+        State("StateNew");
+        State("StateShu", talk: "DialogShu", turn: PartnerDay, attacks: [nameof(GroupAtaman), nameof(GroupHenchman)]);
+        State("StateHenchman", ActorState.FollowGroup, nameof(GroupNew), "DialogHenchman", HelperDay,
+            attacks: [nameof(GroupNew), nameof(GroupShu)]);
+        State("StateAtaman", talk: "DialogAtaman", turn: OfferBargain, attacks: [nameof(GroupShu), nameof(GroupNew)]);
+        State("StateWInit", talk: "DialogWarriors", turn: ComeOut);
+        State("StateDNormal", ActorState.BrainFirst, talk: "DialogDiplomat", turn: FlyRoundPrison);
+        Hunt("StateWAttackShu", "DialogWarriorsAttackShu", nameof(GroupShu), Stage.PartnerHunted, GuardFlies);
+        Hunt("StateWAttackPl", "DialogWarriorsAttackPlayer", nameof(GroupNew), Stage.PlayerHunted, GuardFlies);
+        Hunt("StateDAttackPl", "DialogDiplomatAttackPlayer", nameof(GroupNew), Stage.PlayerHunted, DiplomatFlies);
+        Hunt("StateDAttackShu", "DialogDiplomatAttackShu", nameof(GroupShu), Stage.PartnerHunted, DiplomatFlies);
+        State("StateShuKillDiplo", talk: "DialogShu", turn: PartnerDay,
+            attacks: [nameof(GroupAtaman), nameof(GroupDiplomat)]);
+        State("StateShuAttackPlayer", talk: "DialogShu", turn: PartnerDay, attacks: [nameof(GroupNew)]);
+        State("StateWGuardAtaman", ActorState.BrainFirst, talk: "DialogWarriors", turn: FollowDiplomat);
     }
 
-    private ActorState Hunt(string name, string talk, string prey, Stage stage, int otherwise) => new(this)
-    {
-        name = name, msgIn = talk, attackStr = [prey], move = ActorState.FollowGroup, moveObjString = prey,
-        TurnFunction = () =>
-        {
-            if (quest_state != stage)
-                ChangeState(otherwise);
-        },
-    };
+    private void Hunt(string name, string talk, string prey, Stage stage, int otherwise) =>
+        State(name, ActorState.FollowGroup, prey, talk, () => ChangeIf(quest_state != stage, otherwise), prey);
 
     private void PartnerDay()
     {

@@ -37,8 +37,7 @@ public sealed partial class PC_part5
             ChoosePlaces();
         if (ataman_name == "")
             NamePeople();
-        GotoGov(2);
-        DChange(0);
+        Begin(0);
     }
 
     private static void BeginOnce(ref int isHeard, int message)

@@ -20,7 +20,7 @@ public sealed partial class PC_part6 : CareerChapter
     public PC_part6()
         : base(nameof(PC_part6), rank: 6, price: 1_024_000)
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
+        State("StateNew");
         Talk("DialogPB3", () => Begin(message: 0));
         Talk("DialogPB1", message: 1);
         Talk("DialogPlanet", BeginErrand);
@@ -148,12 +148,6 @@ public sealed partial class PC_part6 : CareerChapter
 
         Offer("DialogPB1", "FormRuins_PB_Career_Points");
         Offer(PurchaseTalk, "FormRuins_PB_Career_Buy");
-    }
-
-    private static void Begin(int message)
-    {
-        GotoGov(2);
-        DChange(message);
     }
 
     private void TakePresent()

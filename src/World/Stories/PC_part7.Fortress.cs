@@ -56,7 +56,7 @@ public sealed partial class PC_part7
 
     private void SendWarriors(Star star)
     {
-        if (FindShipyard(100) is not { } yard)
+        if (FindShipyard() is not { } yard)
             return;
 
         int level = Difficulty;

@@ -35,14 +35,10 @@ public sealed partial class PC_part7 : CareerChapter
     public PC_part7()
         : base(nameof(PC_part7), rank: 7)
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
-        stateList.Add(new ActorState(this) { name = "StateFree", move = ActorState.BrainFirst });
-        stateList.Add(new ActorState(this)
-        {
-            name = "StateFree", move = ActorState.BrainFirst, attackStr = [nameof(GroupPirates)],
-            TurnFunction = KeepUpFortress,
-        });
-        stateList.Add(new ActorState(this) { name = "StateFree", move = ActorState.BrainFirst });
+        State("StateNew");
+        State("StateFree", ActorState.BrainFirst);
+        State("StateFree", ActorState.BrainFirst, turn: KeepUpFortress, attacks: [nameof(GroupPirates)]);
+        State("StateFree", ActorState.BrainFirst);
         Talk("DialogPB3", () => Begin(message: 0));
         Talk("DialogPB1", message: 1);
         Talk("DialogPiratePlanet", EnterCapital);
@@ -193,16 +189,10 @@ public sealed partial class PC_part7 : CareerChapter
             Besiege();
     }
 
-    private static void Begin(int message)
-    {
-        GotoGov(2);
-        DChange(message);
-    }
-
     private void BuyInvitation()
     {
         quest_started = 1;
-        ShipMoney(Player, ShipMoney(Player) - Invitation);
+        AddMoney(Player, -Invitation);
         GotoGov(0);
         Sound("Sound.Buy");
         if (Capital is { } capital)

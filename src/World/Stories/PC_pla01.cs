@@ -8,7 +8,7 @@ public sealed class PC_pla01 : Errand
     public PC_pla01()
         : base(nameof(PC_pla01))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
+        State("StateNew");
         Talk("DialogPlanet", message: 0);
 
         Says(0, () => Say(Text(55, RequiredMoney), ShipMoney(Player) >= RequiredMoney ? [0, 1] : [1]));
@@ -40,7 +40,7 @@ public sealed class PC_pla01 : Errand
 
     private void Pay()
     {
-        ShipMoney(Player, ShipMoney(Player) - RequiredMoney);
+        AddMoney(Player, -RequiredMoney);
         Succeed(Text(56, Name(PlanetNew)));
         DChange(1);
     }

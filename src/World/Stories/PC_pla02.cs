@@ -42,8 +42,8 @@ public sealed class PC_pla02 : Errand
     public PC_pla02()
         : base(nameof(PC_pla02))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
-        stateList.Add(new ActorState(this) { name = "StateFree", move = ActorState.BrainFirst });
+        State("StateNew");
+        State("StateFree", ActorState.BrainFirst);
         Talk("DialogPlanet", message: 0);
         Talk("DialogTransport", () =>
         {
@@ -90,7 +90,7 @@ public sealed class PC_pla02 : Errand
         Farewell(7, text: 77, Agree);
         Farewell(8, text: 78, () =>
         {
-            ShipMoney(Player, ShipMoney(Player) - Money);
+            AddMoney(Player, -Money);
             Agree();
         });
         Farewell(9, text: 79);
@@ -181,7 +181,7 @@ public sealed class PC_pla02 : Errand
 
     /// <summary>Some have to be beaten first.</summary>
     private bool GivesIn(Character ship) => Weakness == Force && HullDamage(ship) > HalfBeaten
-        && (ShipGetBad(Player) == ship || ShipGetBad(ship) == Player);
+        && IsEnemy(ship, Player);
 
     private void TryForce() => DChange(GetTalkShip() is { } ship && GivesIn(ship) ? 17 : 3);
 
@@ -202,7 +202,7 @@ public sealed class PC_pla02 : Errand
     private void HirePirate()
     {
         var star = ShipStar(Player);
-        var (owner, shipyard) = (Rnd(OwnerType.Dirud, OwnerType.Vize), FindPlanet(star, "NotNone", 0, 100));
+        var (owner, shipyard) = (Rnd(OwnerType.Dirud, OwnerType.Vize), FindPlanet(star, "NotNone"));
         quest_ship = shipyard is null ? null : BuyAs(shipyard, owner, shipyard.race, () => BuyPirate(shipyard));
         if (quest_ship is null)
         {
@@ -210,7 +210,7 @@ public sealed class PC_pla02 : Errand
             return;
         }
 
-        quest_planet = FindPlanet(star, "NotDirud,NotDuvivu,NotPeople,NotZur,NotVize,NotPirateClan,NotRurer", 0, 100);
+        quest_planet = FindPlanet(star, NotInhabited);
         TransferShip(quest_ship, quest_planet);
         ShipJoin(GroupPirates, quest_ship);
         PirateIds[num_ship] = new(quest_ship.id);

@@ -11,7 +11,7 @@ public sealed class PC_pla03 : Errand
     public PC_pla03()
         : base(nameof(PC_pla03))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
+        State("StateNew");
         Talk("DialogPlanet", Open);
 
         Says(0, () => Say(Text(64, Player.Name), 0, 1));

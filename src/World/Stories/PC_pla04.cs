@@ -4,7 +4,7 @@ namespace Vexils.World.Stories;
 /// The science base next door disturbs the ruler. A bomb for it lies on an empty planet nearby, or would, if items
 /// could be laid there; the base can be shot down as well.
 /// </summary>
-public sealed class PC_pla04 : Errand
+public sealed class PC_pla04 : TimedErrand
 {
     private const int MostDays = 180;
     private const int BombReach = 199;
@@ -18,9 +18,6 @@ public sealed class PC_pla04 : Errand
 
     /// <summary>There is no base yet, and the days count only from its opening.</summary>
     private int need_to_build_station;
-    private int quest_complete;
-    private int quest_deadline;
-    private int quest_failed;
 
     /// <summary>Where the bomb is.</summary>
     private Planet? quest_planet;
@@ -30,8 +27,8 @@ public sealed class PC_pla04 : Errand
     public PC_pla04()
         : base(nameof(PC_pla04))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
-        stateList.Add(new ActorState(this) { name = "StateFree", move = ActorState.BrainFirst });
+        State("StateNew");
+        State("StateFree", ActorState.BrainFirst);
         Talk("DialogPlanet", () =>
         {
             quest_deadline = CurTurn() + MostDays;
@@ -40,7 +37,6 @@ public sealed class PC_pla04 : Errand
         Talk("DialogCancelWait", message: 3);
         Talk("DialogComplete", () =>
         {
-            quest_complete = 1;
             NoComeRurerToStar(StarNew, 0);
             Succeed(Text(83, Name(PlanetNew)));
             DChange(4);
@@ -60,7 +56,7 @@ public sealed class PC_pla04 : Errand
         TakeLeave(0, text: 71);
         Reply(1, text: 72, () =>
         {
-            ShipMoney(Player, ShipMoney(Player) - zond_cost);
+            AddMoney(Player, -zond_cost);
             var probe = CreateZond(4, OwnerType.Vize, 3, 3, 3);
             ItemCost(probe, zond_cost);
             AddItemToShip(Player, probe);
@@ -74,8 +70,6 @@ public sealed class PC_pla04 : Errand
         TakeLeave(6, text: 96);
         TakeLeave(7, text: 96);
     }
-
-    private string Deadline => GameDateTxtByTurn(quest_deadline);
 
     private SpaceBase? Base => StarRuins(StarNew!, "SB");
 
@@ -119,7 +113,7 @@ public sealed class PC_pla04 : Errand
 
         quest_planet = StarNew!.starDist.Skip(1).Take(99)
             .Where(near => StarOwner(near.star) == StarOwners.Normals && SectorVisible(StarToCon(near.star)))
-            .Select(near => FindPlanet(near.star, "NotDirud,NotDuvivu,NotPeople,NotZur,NotVize", 0, 100))
+            .Select(near => FindPlanet(near.star, NotOfRaces))
             .FirstOrDefault(planet => planet is not null);
         if (quest_planet is null)
             return "DialogCancel";
@@ -196,9 +190,8 @@ public sealed class PC_pla04 : Errand
             ReleaseItemFromScript(ItemBomb!);
             Ether(Text(79, Name(PlanetNew), Name(StarNew)), PlanetNew);
         }
-        else if (CurTurn() > quest_deadline)
+        else if (IsLate)
         {
-            quest_failed = 1;
             NoComeRurerToStar(StarNew, 0);
             ReleaseItemFromScript(ItemBomb!);
             Fail(Text(80, Name(PlanetNew)));

@@ -1,29 +1,21 @@
 namespace Vexils.World.Stories;
 
 /// <summary>Six extortions in the ruler's own star. Nothing notes extortions yet, so the days run out.</summary>
-public sealed class PC_pla05 : Errand
+public sealed class PC_pla05 : TimedErrand
 {
     private const int Required = 6;
     private const int MostDays = 90;
 
     private int count_extorted;
     private int last_check;
-    private int quest_complete;
-    private int quest_deadline;
-    private int quest_failed;
 
     public PC_pla05()
         : base(nameof(PC_pla05))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
-        Talk("DialogPlanet", () =>
-        {
-            quest_deadline = CurTurn() + MostDays;
-            DChange(0);
-        });
+        State("StateNew");
+        TalkOfTask(MostDays);
         Talk("DialogComplete", () =>
         {
-            quest_complete = 1;
             NoComeRurerToStar(StarNew, 0);
             Succeed(Text(82, Name(PlanetNew)));
             DChange(1);
@@ -43,8 +35,6 @@ public sealed class PC_pla05 : Errand
         TakeLeave(2, text: 76);
         TakeLeave(3, text: 89);
     }
-
-    private string Deadline => GameDateTxtByTurn(quest_deadline);
 
     public override void Serialize(SaveArchive archive)
     {
@@ -87,9 +77,8 @@ public sealed class PC_pla05 : Errand
         {
             Ether(Text(81, Name(PlanetNew), Name(StarNew)), PlanetNew);
         }
-        else if (CurTurn() > quest_deadline)
+        else if (IsLate)
         {
-            quest_failed = 1;
             NoComeRurerToStar(StarNew, 0);
             Fail(Text(80, Name(PlanetNew)));
         }

@@ -4,7 +4,7 @@ namespace Vexils.World.Stories;
 /// A kling of one's own, from seven parts. While the klings hold no star, business centers sell such parts now and
 /// then.
 /// </summary>
-public sealed class PC_pla06 : Errand
+public sealed class PC_pla06 : TimedErrand
 {
     private const int MostDays = 360;
     private const int PageSize = 5;
@@ -33,15 +33,12 @@ public sealed class PC_pla06 : Errand
     private int dom_series = (int)RurerSeries.Zodire;
     private int extra_money;
     private int last_check;
-    private int quest_complete;
-    private int quest_deadline;
-    private int quest_failed;
     private int items_page;
 
     public PC_pla06()
         : base(nameof(PC_pla06))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
+        State("StateNew");
         Talk("DialogPlanet", () =>
         {
             (extra_money, quest_deadline) = (GalaxyMoney(4), CurTurn() + MostDays);
@@ -64,8 +61,7 @@ public sealed class PC_pla06 : Errand
         });
         Says(5, text: 84, 12);
 
-        TakeLeave(0, text: 85, () => Accept(
-            Text(91, Name(PlanetNew), Name(StarNew), GameDateTxtByTurn(quest_deadline)), PlanetNew));
+        TakeLeave(0, text: 85, () => Accept(Text(91, Name(PlanetNew), Name(StarNew), Deadline), PlanetNew));
         TakeLeave(1, text: 86);
         TakeLeave(2, text: 87);
         TakeLeave(3, text: 82);
@@ -120,9 +116,8 @@ public sealed class PC_pla06 : Errand
 
     protected override void NextDay()
     {
-        if (CurTurn() > quest_deadline)
+        if (IsLate)
         {
-            quest_failed = 1;
             Fail(Text(88, Name(PlanetNew)));
         }
         else if (last_check < CurTurn())
@@ -158,8 +153,7 @@ public sealed class PC_pla06 : Errand
             return;
         }
 
-        quest_complete = 1;
-        ShipMoney(Player, ShipMoney(Player) + costs.Sum() * (dom_series == MixedSet ? 3 : 4) + extra_money);
+        AddMoney(Player, costs.Sum() * (dom_series == MixedSet ? 3 : 4) + extra_money);
         Succeed(Text(92, Name(PlanetNew)));
         DChange(1);
     }

@@ -1,27 +1,20 @@
 namespace Vexils.World.Stories;
 
 /// <summary>Faked records of a ruler's son have to reach a school far away, in time and in one piece.</summary>
-public sealed class PC_pla07 : Errand
+public sealed class PC_pla07 : TimedErrand
 {
     private const int WantedDistance = 60;
     private const int MostDays = 90;
 
     private ScenarioItem? ItemRecords;
-    private int quest_complete;
-    private int quest_deadline;
-    private int quest_failed;
     private Planet? quest_planet;
     private int reward_money;
 
     public PC_pla07()
         : base(nameof(PC_pla07))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
-        Talk("DialogPlanet", () =>
-        {
-            quest_deadline = CurTurn() + MostDays;
-            DChange(0);
-        });
+        State("StateNew");
+        TalkOfTask(MostDays);
         Talk("DialogCancel", message: 1);
         Talk("DialogComplete", Deliver);
 
@@ -42,8 +35,6 @@ public sealed class PC_pla07 : Errand
         });
         TakeLeave(3, text: 79);
     }
-
-    private string Deadline => GameDateTxtByTurn(quest_deadline);
 
     public override void Serialize(SaveArchive archive)
     {
@@ -77,7 +68,7 @@ public sealed class PC_pla07 : Errand
     {
         quest_planet = StarNew!.starDist.Skip(1).Take(99)
             .Where(near => StarOwner(near.star) == StarOwners.Normals && SectorVisible(StarToCon(near.star)))
-            .Select(near => FindPlanet(near.star, "NotDirud,NotDuvivu,NotZur,NotVize,NotNone", 0, 100))
+            .Select(near => FindPlanet(near.star, "NotDirud,NotDuvivu,NotZur,NotVize,NotNone"))
             .OfType<Planet>().MinBy(planet => Math.Abs(DistStars(planet.star, StarNew) - WantedDistance));
         return quest_planet is null ? "DialogCancel" : "DialogPlanet";
     }
@@ -91,11 +82,8 @@ public sealed class PC_pla07 : Errand
 
     protected override void NextDay()
     {
-        if (CurTurn() <= quest_deadline && ItemExist(ItemRecords!))
-            return;
-
-        quest_failed = 1;
-        Fail(Text(81, Name(PlanetNew)));
+        if (IsLate || !ItemExist(ItemRecords!))
+            Fail(Text(81, Name(PlanetNew)));
     }
 
     private void Deliver()
@@ -104,8 +92,8 @@ public sealed class PC_pla07 : Errand
             return;
 
         FreeItem(records);
-        (quest_complete, reward_money) = (1, GalaxyMoney(3));
-        ShipMoney(Player, ShipMoney(Player) + reward_money);
+        reward_money = GalaxyMoney(3);
+        AddMoney(Player, reward_money);
         Succeed(Text(82, Name(PlanetNew)));
         DChange(2);
     }

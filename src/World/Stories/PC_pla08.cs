@@ -35,18 +35,10 @@ public sealed class PC_pla08 : Errand
     public PC_pla08()
         : base(nameof(PC_pla08))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
-        stateList.Add(new ActorState(this) { name = "StateNone" });
-        stateList.Add(new ActorState(this)
-        {
-            name = "StateJump", move = ActorState.JumpToStar, moveObjString = nameof(StarNew),
-            msgIn = "DialogMercOnTheWay", msgOut = "DialogMercOnTheWay", TurnFunction = () => GoOn(state: 3),
-        });
-        stateList.Add(new ActorState(this)
-        {
-            name = "StateLand", move = ActorState.Land, moveObjString = nameof(PlanetNew),
-            msgIn = "DialogMercOnTheWay", msgOut = "DialogMercOnTheWay", TurnFunction = () => GoOn(state: 1),
-        });
+        State("StateNew");
+        State("StateNone");
+        State("StateJump", ActorState.JumpToStar, nameof(StarNew), "DialogMercOnTheWay", () => ChangeIf(endState, 3));
+        State("StateLand", ActorState.Land, nameof(PlanetNew), "DialogMercOnTheWay", () => ChangeIf(endState, 1));
         Talk("DialogPlanet", () =>
         {
             if (PlanetNew!.owner is OwnerType.PirateClan or <= OwnerType.Vize)
@@ -55,7 +47,7 @@ public sealed class PC_pla08 : Errand
         Talk("DialogPlanetCancel", message: 1);
         Talk("DialogPlanetComplete", Reward);
         Talk("DialogMercOnTheWay", message: 3);
-        Talk("DialogMerc", () => DChange(!IsHostile ? 7 : ShipInFear(quest_ship!) ? 4 : 5));
+        Talk("DialogMerc", () => DChange(!IsEnemy(Player, quest_ship) ? 7 : ShipInFear(quest_ship!) ? 4 : 5));
 
         Says(0, () => Say(Proposal(151), 0, 2));
         Says(1, () => Say(Text(161, Player.Name), 1));
@@ -110,7 +102,7 @@ public sealed class PC_pla08 : Errand
         Farewell(11, text: 116);
         Reply(12, text: 117, () =>
         {
-            ShipMoney(Player, ShipMoney(Player) - Price);
+            AddMoney(Player, -Price);
             Sound("Sound.Buy");
             Hire();
             DChange(15);
@@ -134,8 +126,6 @@ public sealed class PC_pla08 : Errand
     }
 
     private int Price => ShipWealth(quest_ship) / 5;
-
-    private bool IsHostile => ShipGetBad(quest_ship) == Player || ShipGetBad(Player) == quest_ship;
 
     public override void Serialize(SaveArchive archive)
     {
@@ -209,12 +199,6 @@ public sealed class PC_pla08 : Errand
         }
     }
 
-    private void GoOn(int state)
-    {
-        if (endState)
-            ChangeState(state);
-    }
-
     private string Proposal(int text) =>
         Text(text, Player.Name, Player.Name, req_num, Player.Name, MostDays, req_num);
 
@@ -269,7 +253,7 @@ public sealed class PC_pla08 : Errand
     private void Reward()
     {
         (quest_complete, reward_money) = (1, GalaxyMoney(4));
-        ShipMoney(Player, ShipMoney(Player) + reward_money);
+        AddMoney(Player, reward_money);
         NoComeRurerToStar(StarNew, 0);
         Succeed(Text(144, Name(PlanetNew)));
         DChange(2);

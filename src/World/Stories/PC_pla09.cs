@@ -4,7 +4,7 @@ namespace Vexils.World.Stories;
 /// The ruler wants to be seen winning a duel. The player has to lose well: take some blows, and run when told to. What
 /// must happen before the duel is not counted by anything yet.
 /// </summary>
-public sealed class PC_pla09 : Errand
+public sealed class PC_pla09 : TimedErrand
 {
     private const int Required = 2;
     private const int MostDays = 90;
@@ -20,9 +20,6 @@ public sealed class PC_pla09 : Errand
     private int dialog_dont_hit_so_hard;
     private int ether_combat_start;
     private int ether_run_villain;
-    private int quest_complete;
-    private int quest_deadline;
-    private int quest_failed;
 
     /// <summary>1 from the duel on.</summary>
     private int quest_second_part;
@@ -37,17 +34,10 @@ public sealed class PC_pla09 : Errand
     public PC_pla09()
         : base(nameof(PC_pla09))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
-        stateList.Add(new ActorState(this)
-        {
-            name = "StateAttack", move = ActorState.FollowGroup, moveObjString = nameof(GroupNew),
-            attackStr = [nameof(GroupNew)], msgIn = "DialogRuler", msgOut = "DialogRuler", TurnFunction = Fight,
-        });
-        Talk("DialogPlanet", () =>
-        {
-            quest_deadline = CurTurn() + MostDays;
-            DChange(0);
-        });
+        State("StateNew");
+        State("StateAttack", ActorState.FollowGroup, nameof(GroupNew), "DialogRuler", Fight,
+            attacks: [nameof(GroupNew)]);
+        TalkOfTask(MostDays);
         Talk("DialogRuler", message: 1);
         Talk("DialogNotSoHard", message: 2);
         Talk("DialogNowRun", message: 3);
@@ -62,8 +52,7 @@ public sealed class PC_pla09 : Errand
         TakeLeave(0, text: 75, () =>
         {
             NoComeRurerToStar(StarNew, 1);
-            Accept(Text(91, Name(PlanetNew), Name(StarNew), Required, Name(StarNew), GameDateTxtByTurn(quest_deadline)),
-                PlanetNew);
+            Accept(Text(91, Name(PlanetNew), Name(StarNew), Required, Name(StarNew), Deadline), PlanetNew);
         });
         TakeLeave(1, text: 83);
         Farewell(2, text: 97);
@@ -113,7 +102,7 @@ public sealed class PC_pla09 : Errand
     {
         if (quest_second_part == 0 && count_killed >= Required)
             CallOut();
-        if (quest_second_part == 0 && CurTurn() > quest_deadline)
+        if (quest_second_part == 0 && IsLate)
             Lose(Text(88, Name(PlanetNew)));
         else if (quest_third_part != 0)
             WatchFlight();
@@ -130,7 +119,7 @@ public sealed class PC_pla09 : Errand
         req_damage = Math.Min(90, DamageToTake);
         quest_ship = ruler;
         ShipJoin(GroupRuler, ruler);
-        ShipMoney(ruler, ShipMoney(ruler) + 500_000);
+        AddMoney(ruler, 500_000);
         for (int time = 0; time < 4; time++)
             ShipRefit(ruler, -1, -1);
         ShipImproveItems(ruler, 20);
@@ -170,7 +159,6 @@ public sealed class PC_pla09 : Errand
         }
         else if (!ShipInStar(Player, ShipStar(ruler)))
         {
-            quest_complete = 1;
             ShipDestroy(ruler);
             NoComeRurerToStar(StarNew, 0);
             Succeed(Text(87, Name(PlanetNew)));
@@ -184,7 +172,6 @@ public sealed class PC_pla09 : Errand
 
     private void Lose(string news)
     {
-        quest_failed = 1;
         NoComeRurerToStar(StarNew, 0);
         Fail(news);
     }

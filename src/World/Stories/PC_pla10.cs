@@ -4,7 +4,7 @@ namespace Vexils.World.Stories;
 /// First a star shall be frightened by what looks like a foreign warrior, then it shall be sold arms. Nobody can dress
 /// up as a warrior, and nothing notes extortions and kills, so it fails on the first landing there.
 /// </summary>
-public sealed class PC_pla10 : Errand
+public sealed class PC_pla10 : TimedErrand
 {
     private const int MostDays = 120;
     private const int CrimesNeeded = 5;
@@ -23,9 +23,6 @@ public sealed class PC_pla10 : Errand
 
     /// <summary>1 once the frightened star is short of arms.</summary>
     private int message_time_to_sell;
-    private int quest_complete;
-    private int quest_deadline;
-    private int quest_failed;
     private Star? quest_star;
 
     /// <summary>Whose warriors are to be blamed.</summary>
@@ -36,30 +33,24 @@ public sealed class PC_pla10 : Errand
     public PC_pla10()
         : base(nameof(PC_pla10))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
-        Talk("DialogPlanet", () =>
-        {
-            quest_deadline = CurTurn() + MostDays;
-            DChange(0);
-        });
+        State("StateNew");
+        TalkOfTask(MostDays);
         Talk("DialogComplete", () =>
         {
-            quest_complete = 1;
             Succeed(Text(93, Name(PlanetNew)));
             DChange(1);
         });
         Talk("DialogPlanetCancel", message: 2);
 
         Says(0, () => Say(Text(99, Player.Name, Name(quest_star), Name(quest_star2), CrimesNeeded, Name(quest_star),
-            GameDateTxtByTurn(quest_deadline)), 0, 2));
+            Deadline), 0, 2));
         Says(1, () => Say(Text(82, Player.Name), 1));
         Says(2, () => Say(Text(97, Player.Name), 3));
 
         TakeLeave(0, text: 74, () =>
         {
             AddItemToStorage(CreateGoods(ItemType.Arms, ArmsToSell));
-            Accept(Text(100, Name(PlanetNew), Name(StarNew), CrimesNeeded, Name(quest_star),
-                GameDateTxtByTurn(quest_deadline)), quest_star);
+            Accept(Text(100, Name(PlanetNew), Name(StarNew), CrimesNeeded, Name(quest_star), Deadline), quest_star);
         });
         TakeLeave(1, text: 75);
         TakeLeave(2, text: 76);
@@ -112,7 +103,7 @@ public sealed class PC_pla10 : Errand
         if (quest_star2 is null)
             return "DialogPlanetCancel";
 
-        warrior_race = (int)(FindPlanet(quest_star2, "NotNone", 0, 100)?.race ?? default);
+        warrior_race = (int)(FindPlanet(quest_star2, "NotNone")?.race ?? default);
         return "DialogPlanet";
     }
 
@@ -138,7 +129,7 @@ public sealed class PC_pla10 : Errand
             Frighten(isNewDay);
         else if (quest_state == Selling && isNewDay)
             CountArms();
-        if (CurTurn() > quest_deadline && quest_failed == 0 && quest_state < Sold)
+        if (IsLate && quest_failed == 0 && quest_state < Sold)
             Lose(text: 89);
     }
 
@@ -210,7 +201,6 @@ public sealed class PC_pla10 : Errand
 
     private void Lose(int text)
     {
-        quest_failed = 1;
         if (quest_state == Frightening)
             Undress();
         Fail(Text(text, Name(PlanetNew)));
@@ -222,7 +212,7 @@ public sealed class PC_pla10 : Errand
         ShipKillFactionInCurSystem(Player, StarOwners.Normals, 0);
         foreach (var ship in ShipStar(Player).allActorsList.ToArray())
         {
-            if (ShipGetBad(ship) == Player || ShipGetBad(Player) == ship)
+            if (IsEnemy(ship, Player))
                 TruceBetweenShips(Player, ship);
         }
 

@@ -7,25 +7,21 @@ public sealed partial class PC_pla11
 
     private void AddStates()
     {
-        Add("StateNew", ActorState.Stay);
-        Add("StateFree", ActorState.BrainFirst, turn: () =>
+        State("StateNew");
+        State("StateFree", ActorState.BrainFirst, turn: () =>
         {
             if (!ItemExist(AnimalCase!))
                 ShipOut();
         });
-        stateList.Add(new ActorState(this)
-        {
-            name = "StateAttack", move = ActorState.FollowGroup, moveObjString = nameof(GroupNew),
-            attackStr = [nameof(GroupNew)], msgIn = "DialogAttackers", msgOut = "DialogAttackers",
-            TurnFunction = () => Hunt(AnimalCase!),
-        });
-        Add("StateFreeT", ActorState.Stay, talk: "DialogTransport", turn: CarryAway);
-        Add("StateJump", ActorState.JumpToStar, nameof(StarNew), "DialogTransport", () =>
+        State("StateAttack", ActorState.FollowGroup, nameof(GroupNew), "DialogAttackers", () => Hunt(AnimalCase!),
+            attacks: [nameof(GroupNew)]);
+        State("StateFreeT", ActorState.Stay, talk: "DialogTransport", turn: CarryAway);
+        State("StateJump", ActorState.JumpToStar, nameof(StarNew), "DialogTransport", () =>
         {
             if (!LeaveWithoutCase() && endState)
                 ChangeState(Landing);
         });
-        Add("StateLand", ActorState.Land, nameof(PlanetNew), "DialogTransport", () =>
+        State("StateLand", ActorState.Land, nameof(PlanetNew), "DialogTransport", () =>
         {
             if (!LeaveWithoutCase() && endState)
                 LoseCase(text: 139);
@@ -34,12 +30,11 @@ public sealed partial class PC_pla11
 
     protected override void NextDay()
     {
-        bool isLate = CurTurn() > quest_deadline;
         if (item_delivered != 0)
         {
             if (!ItemExist(GoldStatue!))
                 Lose(text: 130);
-            else if (isLate)
+            else if (IsLate)
                 Lose(text: 128, GoldStatue);
             return;
         }
@@ -47,7 +42,7 @@ public sealed partial class PC_pla11
         NoDropItem(AnimalCase!, HasCase ? 1 : 0);
         if (!ItemExist(AnimalCase!))
             Lose(text: 129);
-        else if (isLate)
+        else if (IsLate)
             Lose(text: 128, AnimalCase);
         else if (GroupCount(GroupPB) == 0)
             Lose(text: 127, AnimalCase);
@@ -55,16 +50,8 @@ public sealed partial class PC_pla11
             CallHunters(GroupAttackers, TShipType.Transport);
     }
 
-    private void Add(string name, int move, string goal = "", string talk = "", Action? turn = null) =>
-        stateList.Add(new ActorState(this)
-        {
-            name = name, move = move, moveObjString = goal, msgIn = talk, msgOut = talk,
-            TurnFunction = turn ?? (static () => { }),
-        });
-
     private void Lose(int text, ScenarioItem? left = null)
     {
-        quest_failed = 1;
         if (left is not null)
             ReleaseItemFromScript(left);
         NoComeRurerToStar(StarNew, 0);

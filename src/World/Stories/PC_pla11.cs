@@ -4,7 +4,7 @@ namespace Vexils.World.Stories;
 /// A case with an animal has to change hands twice: from the transport that takes it away to the player, and at a
 /// pirate base against a golden statue. Other transports are after the case, too.
 /// </summary>
-public sealed partial class PC_pla11 : Errand
+public sealed partial class PC_pla11 : TimedErrand
 {
     private const int MostDays = 90;
     private const int Everywhere = 255;
@@ -17,9 +17,6 @@ public sealed partial class PC_pla11 : Errand
 
     /// <summary>1 once the case is at the pirate base.</summary>
     private int item_delivered;
-    private int quest_complete;
-    private int quest_deadline;
-    private int quest_failed;
 
     /// <summary>The pirate base.</summary>
     private Character? quest_ship;
@@ -32,11 +29,7 @@ public sealed partial class PC_pla11 : Errand
         : base(nameof(PC_pla11))
     {
         AddStates();
-        Talk("DialogPlanet", () =>
-        {
-            quest_deadline = CurTurn() + MostDays;
-            DChange(0);
-        });
+        TalkOfTask(MostDays);
         Talk("DialogComplete", Deliver);
         Talk("DialogPlanetCancel", message: 2);
         Talk("DialogAttackers", () => DChange(GetTalkShip() is { } ship && ship.id % 2 == 0 ? 8 : 4));
@@ -162,8 +155,7 @@ public sealed partial class PC_pla11 : Errand
 
         RecordRelations();
         NoComeRurerToStar(StarNew, 1);
-        Accept(Text(134, Name(PlanetNew), Name(StarNew), Name(quest_ship), GameDateTxtByTurn(quest_deadline)),
-            quest_ship);
+        Accept(Text(134, Name(PlanetNew), Name(StarNew), Name(quest_ship), Deadline), quest_ship);
     }
 
     /// <summary>The ship gets room for the case, leaves the hunt and takes it home.</summary>
@@ -202,7 +194,6 @@ public sealed partial class PC_pla11 : Errand
 
         FreeItem(statue);
         RestoreRelations(Thanks);
-        quest_complete = 1;
         NoComeRurerToStar(StarNew, 0);
         Succeed(Text(133, Name(PlanetNew)));
         DChange(1);

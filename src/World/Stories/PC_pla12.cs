@@ -1,26 +1,19 @@
 namespace Vexils.World.Stories;
 
 /// <summary>A planet has run out of food and electronics, and takes them in any number of deliveries.</summary>
-public sealed class PC_pla12 : Errand
+public sealed class PC_pla12 : TimedErrand
 {
     private const int Required = 1000;
     private const int MostDays = 120;
 
     private int food_collected;
     private int tech_collected;
-    private int quest_complete;
-    private int quest_deadline;
-    private int quest_failed;
 
     public PC_pla12()
         : base(nameof(PC_pla12))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
-        Talk("DialogPlanet", () =>
-        {
-            quest_deadline = CurTurn() + MostDays;
-            DChange(0);
-        });
+        State("StateNew");
+        TalkOfTask(MostDays);
         Talk("DialogPlanetFood", () => Deliver(ItemType.Food, ref food_collected, nothing: 2, some: 4, all: 5));
         Talk("DialogPlanetTech", () => Deliver(ItemType.Technics, ref tech_collected, nothing: 3, some: 6, all: 7));
 
@@ -46,8 +39,6 @@ public sealed class PC_pla12 : Errand
         TakeLeave(4, text: 97);
         TakeLeave(5, text: 97);
     }
-
-    private string Deadline => GameDateTxtByTurn(quest_deadline);
 
     public override void Serialize(SaveArchive archive)
     {
@@ -84,11 +75,8 @@ public sealed class PC_pla12 : Errand
     protected override void NextDay()
     {
         ClearShelves();
-        if (CurTurn() <= quest_deadline)
-            return;
-
-        quest_failed = 1;
-        Fail(Text(100, Name(PlanetNew)));
+        if (IsLate)
+            Fail(Text(100, Name(PlanetNew)));
     }
 
     private void ClearShelves()
@@ -108,7 +96,6 @@ public sealed class PC_pla12 : Errand
             return;
         }
 
-        quest_complete = 1;
         Succeed(Text(103, Name(PlanetNew)));
         DChange(1);
     }

@@ -19,7 +19,7 @@ public sealed class PC_pla13 : Errand
     public PC_pla13()
         : base(nameof(PC_pla13))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
+        State("StateNew");
         Talk("DialogPlanet", message: 0);
         Talk("DialogPlanetCancel", message: 2);
         Talk("DialogComplete", Deliver);
@@ -62,7 +62,7 @@ public sealed class PC_pla13 : Errand
     {
         var places = newarray(0);
         quest_planet = BuildListOfQuestPossibleLocations(places, ShipStar(Player), 25, 60) == 0 ? null
-            : FindPlanet((Star)places[0]!, "NotNone", 0, 100);
+            : FindPlanet((Star)places[0]!, "NotNone");
         return quest_planet is null ? "DialogPlanetCancel" : "DialogPlanet";
     }
 
@@ -118,7 +118,7 @@ public sealed class PC_pla13 : Errand
 
         FreeItem(disk);
         (quest_status, reward_money) = (Over, GalaxyMoney(4));
-        ShipMoney(Player, ShipMoney(Player) + reward_money);
+        AddMoney(Player, reward_money);
         Succeed(Text(85, Name(PlanetNew)));
         DChange(1);
     }

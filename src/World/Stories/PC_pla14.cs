@@ -10,7 +10,7 @@ public sealed class PC_pla14 : GroundBattle
     public PC_pla14()
         : base(nameof(PC_pla14))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
+        State("StateNew");
         Talk("DialogPlanet", message: 0);
         Talk("DialogPlanetCancel", message: 2);
         Talk("DialogReplace", () => ReplaceByFirst(leadsTo: 3));

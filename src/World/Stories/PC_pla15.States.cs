@@ -28,12 +28,12 @@ public sealed partial class PC_pla15
     private void AddStates()
     {
         const int Free = ActorState.BrainFirst, Go = ActorState.GoToPlace, Follow = ActorState.FollowGroup;
-        State("StateNew", ActorState.Stay);
-        State("StateFreeP", Free, "", "DialogDuvivu", () => Next(hired[Duvivu] != 0, Jumping));
-        State("StateFreeG", Free, "", "DialogVize", () => Next(hired[Vize] != 0, Jumping));
-        State("StateFreeF", Free, "", "DialogZur", () => Next(hired[Zur] != 0, Jumping));
+        State("StateNew");
+        State("StateFreeP", Free, "", "DialogDuvivu", () => ChangeIf(hired[Duvivu] != 0, Jumping));
+        State("StateFreeG", Free, "", "DialogVize", () => ChangeIf(hired[Vize] != 0, Jumping));
+        State("StateFreeF", Free, "", "DialogZur", () => ChangeIf(hired[Zur] != 0, Jumping));
         State("StateFreeM", Free, "", "DialogDirud", CountKnocks);
-        State("StateFreeH", Free, "", "DialogPeople", () => Next(kill_pirate != 0, KillingPirate));
+        State("StateFreeH", Free, "", "DialogPeople", () => ChangeIf(kill_pirate != 0, KillingPirate));
         State("StateFreeA", Free, "", "DialogAdvisor", KeepWithPlayer);
         State("StateRuler", Go, nameof(PlaceStart), "DialogRuler", () =>
         {
@@ -44,10 +44,10 @@ public sealed partial class PC_pla15
         });
         State("StateLinerMove", ActorState.Stay, "", "DialogLiner", LeaveAsLiner);
         State("StateBambai", Follow, nameof(GroupRuler), "DialogBambai",
-            () => Next(quest_state == Ceremony && camera_start < CurTurn() - 1, AttackingLiner));
+            () => ChangeIf(quest_state == Ceremony && camera_start < CurTurn() - 1, AttackingLiner));
         State("StateEvilPirate", Follow, nameof(GroupPeople), attacks: [nameof(GroupPeople), nameof(GroupNew)]);
         State("StateLinerStart", Follow, nameof(GroupRuler), "DialogLiner",
-            () => Next(quest_state == Ceremony, LinerMove));
+            () => ChangeIf(quest_state == Ceremony, LinerMove));
         State("StateWatch", Go, nameof(PlaceGroup), "DialogAdvisor2", CircleRuler);
         State("StateLand", ActorState.Land, nameof(PlanetNew), "DialogContinue", () =>
         {
@@ -57,10 +57,10 @@ public sealed partial class PC_pla15
             ShipDestroy(currentShip);
             ChangeState(Removed);
         });
-        State("StateRemove", ActorState.Stay);
-        State("StateJump", ActorState.JumpToStar, nameof(StarNew), "DialogOnAWay", () => Next(endState, Arriving));
+        State("StateRemove");
+        State("StateJump", ActorState.JumpToStar, nameof(StarNew), "DialogOnAWay", () => ChangeIf(endState, Arriving));
         State("StateLand1", ActorState.Land, nameof(PlanetNew), "DialogOnAWay",
-            () => Next(quest_state != 0, ShipOwner(currentShip) == OwnerType.Zur ? Filming : Working));
+            () => ChangeIf(quest_state != 0, ShipOwner(currentShip) == OwnerType.Zur ? Filming : Working));
         State("StateWork", Go, nameof(PlaceGroup), "DialogBusy", CircleRuler);
         State("StateCamera", Go, nameof(PlaceCamera), "DialogBusy", CircleRuler);
         State("StateKillPirate", Follow, nameof(GroupPirate), "DialogPeopleAttack", () =>
@@ -71,28 +71,17 @@ public sealed partial class PC_pla15
             Hire(People);
             ChangeState(Jumping);
         }, nameof(GroupPirate));
-        State("StateKill", Follow, nameof(GroupRuler), "DialogBambaiKill", null, nameof(GroupRuler), nameof(GroupNew));
-        State("StateAttackRuler", Follow, nameof(GroupRuler), "DialogBambai", () => Next(quest_state == Fight, Killing),
-            nameof(GroupRuler));
+        State("StateKill", Follow, nameof(GroupRuler), "DialogBambaiKill", null,
+            attacks: [nameof(GroupRuler), nameof(GroupNew)]);
+        State("StateAttackRuler", Follow, nameof(GroupRuler), "DialogBambai",
+            () => ChangeIf(quest_state == Fight, Killing), attacks: [nameof(GroupRuler)]);
         State("StateAttackLiner", Follow, nameof(GroupLiner), "DialogBambai",
-            () => Next(camera_start + 3 + Id(currentShip) % 2 < CurTurn(), AttackingRuler), nameof(GroupLiner));
-        State("StateAttackBambai", Follow, nameof(GroupBambai), "DialogRuler", Defend, nameof(GroupBambai));
-        State("StatePanic", Follow, nameof(GroupBambai), "DialogRuler", Win, nameof(GroupBambai));
-        State("StateReturn", ActorState.JumpToStar, nameof(StarNew), "DialogAdvisor", () => Next(endState, Watching));
-    }
-
-    private void State(
-        string name, int move, string goal = "", string talk = "", Action? turn = null, params string[] attacks) =>
-        stateList.Add(new ActorState(this)
-        {
-            name = name, move = move, moveObjString = goal, msgIn = talk, msgOut = talk, attackStr = attacks,
-            TurnFunction = turn ?? (static () => { }),
-        });
-
-    private void Next(bool isDue, int state)
-    {
-        if (isDue)
-            ChangeState(state);
+            () => ChangeIf(camera_start + 3 + Id(currentShip) % 2 < CurTurn(), AttackingRuler),
+            attacks: [nameof(GroupLiner)]);
+        State("StateAttackBambai", Follow, nameof(GroupBambai), "DialogRuler", Defend, attacks: [nameof(GroupBambai)]);
+        State("StatePanic", Follow, nameof(GroupBambai), "DialogRuler", Win, attacks: [nameof(GroupBambai)]);
+        State("StateReturn", ActorState.JumpToStar, nameof(StarNew), "DialogAdvisor",
+            () => ChangeIf(endState, Watching));
     }
 
     private void Hail(string talk)
@@ -115,7 +104,7 @@ public sealed partial class PC_pla15
             }
         }
 
-        Next(hired[Dirud] != 0, Jumping);
+        ChangeIf(hired[Dirud] != 0, Jumping);
     }
 
     private void KeepWithPlayer()
@@ -129,7 +118,7 @@ public sealed partial class PC_pla15
             OrderFollowShip(adviser, Player, default, false);
         else
             OrderJump(adviser, ShipStar(Player), false);
-        Next(quest_state != 0, Returning);
+        ChangeIf(quest_state != 0, Returning);
     }
 
     private void GreetAsRuler()

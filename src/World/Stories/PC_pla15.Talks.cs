@@ -136,7 +136,7 @@ public sealed partial class PC_pla15
         Reply(6, text: 123, leadsTo: 6);
         Reply(7, text: 124, () =>
         {
-            ShipMoney(Player, ShipMoney(Player) - Price);
+            AddMoney(Player, -Price);
             DChange(7);
         });
         Farewell(8, text: 316);
@@ -235,8 +235,7 @@ public sealed partial class PC_pla15
     private IEnumerable<int> StillMissing => new[] { (Dirud, 67), (Vize, 64), (Zur, 65), (Duvivu, 66) }
         .Where(each => hired[each.Item1] == 0).Select(each => each.Item2);
 
-    private static bool IsFighting => GetTalkShip() is { } ship
-        && (ShipGetBad(ship) == Player || ShipGetBad(Player) == ship);
+    private static bool IsFighting => IsEnemy(Player, GetTalkShip());
 
     /// <summary>Only who thinks well of the player listens.</summary>
     private static void Meet(int message)

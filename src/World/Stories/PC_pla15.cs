@@ -104,7 +104,7 @@ public sealed partial class PC_pla15 : Errand
         NoTargetToShip(ship, true);
         foreach (var other in ShipStar(ship).allActorsList.ToArray())
         {
-            if (ShipGetBad(other) == ship || ShipGetBad(ship) == other)
+            if (IsEnemy(other, ship))
                 TruceBetweenShips(other, ship);
         }
 

@@ -4,7 +4,7 @@ namespace Vexils.World.Stories;
 /// A secret archive lies on a planet that none of the five races owns, or would, if items could be laid there. Pirates
 /// are after whoever carries it.
 /// </summary>
-public sealed class PC_pla16 : Errand
+public sealed class PC_pla16 : TimedErrand
 {
     private const int MostDays = 180;
     private const int FewestPlaces = 4;
@@ -12,9 +12,6 @@ public sealed class PC_pla16 : Errand
 
     private int GroupAttackers;
     private ScenarioItem? SecretArchive;
-    private int quest_complete;
-    private int quest_deadline;
-    private int quest_failed;
     private Planet? quest_planet;
     private int reward_money;
 
@@ -24,13 +21,9 @@ public sealed class PC_pla16 : Errand
     public PC_pla16()
         : base(nameof(PC_pla16))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
-        stateList.Add(new ActorState(this)
-        {
-            name = "StateAttack", move = ActorState.FollowGroup, moveObjString = nameof(GroupNew),
-            attackStr = [nameof(GroupNew)], msgIn = "DialogAttackers", msgOut = "DialogAttackers",
-            TurnFunction = () => Hunt(SecretArchive!),
-        });
+        State("StateNew");
+        State("StateAttack", ActorState.FollowGroup, nameof(GroupNew), "DialogAttackers", () => Hunt(SecretArchive!),
+            attacks: [nameof(GroupNew)]);
         Talk("DialogPlanet", () =>
         {
             quest_deadline = CurTurn() + MostDays;
@@ -54,7 +47,7 @@ public sealed class PC_pla16 : Errand
 
         TakeLeave(0, text: 108, () =>
         {
-            ShipMoney(Player, ShipMoney(Player) - zond_cost);
+            AddMoney(Player, -zond_cost);
             for (int time = 0; time < 2; time++)
             {
                 var probe = CreateZond(4, OwnerType.Vize, 3, 3, 3);
@@ -109,8 +102,7 @@ public sealed class PC_pla16 : Errand
     {
         var places = newarray(0);
         int found = BuildListOfQuestPossibleLocations(places, StarNew!, 20, 50);
-        quest_planet = places.Select(place => FindPlanet((Star)place!, "NotDirud,NotDuvivu,NotPeople,NotZur,NotVize",
-            0, 100))
+        quest_planet = places.Select(place => FindPlanet((Star)place!, NotOfRaces))
             .FirstOrDefault(planet => planet is not null);
         return found < FewestPlaces || quest_planet is null ? "DialogPlanetCancel" : "DialogPlanet";
     }
@@ -125,12 +117,10 @@ public sealed class PC_pla16 : Errand
     {
         if (!ItemExist(SecretArchive!))
         {
-            quest_failed = 1;
             Fail(Text(128, Name(PlanetNew)));
         }
-        else if (CurTurn() > quest_deadline)
+        else if (IsLate)
         {
-            quest_failed = 1;
             ReleaseItemFromScript(SecretArchive!);
             Fail(Text(127, Name(PlanetNew)));
         }
@@ -153,7 +143,7 @@ public sealed class PC_pla16 : Errand
         AddItemToPlanet(quest_planet!, archive);
         LinkItemToScript(archive, SecretArchive!);
         Accept(Text(131, Name(PlanetNew), Name(StarNew), Name(quest_planet), Name(quest_planet?.star),
-            GameDateTxtByTurn(quest_deadline)), quest_planet);
+            Deadline), quest_planet);
     }
 
     private void Surrender()
@@ -162,7 +152,6 @@ public sealed class PC_pla16 : Errand
             return;
 
         FreeItem(archive);
-        quest_failed = 1;
         Fail(Text(124));
     }
 
@@ -172,8 +161,7 @@ public sealed class PC_pla16 : Errand
             return;
 
         FreeItem(archive);
-        quest_complete = 1;
-        ShipMoney(Player, ShipMoney(Player) + reward_money);
+        AddMoney(Player, reward_money);
         Succeed(Text(129, Name(PlanetNew)));
         DChange(1);
     }

@@ -31,7 +31,7 @@ public sealed class PC_pla17 : Errand
     public PC_pla17()
         : base(nameof(PC_pla17))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
+        State("StateNew");
         Talk("DialogPlanet", message: 0);
         Talk("DialogPlanetCancel", message: 2);
         Talk("DialogPlanetComplete", () =>
@@ -146,11 +146,11 @@ public sealed class PC_pla17 : Errand
         })];
         (shmotka1, shmotka2, shmotka3, shmotka4) = (names[0], names[1], names[2], names[3]);
         gift_money = GalaxyMoney(4);
-        ShipMoney(Player, ShipMoney(Player) + gift_money);
+        AddMoney(Player, gift_money);
         for (int number = 0; number < StarRuins(quest_star!); number++)
             RuinsAllowModernization(StarRuins(quest_star!, number)!, true);
 
-        quest_planet = FindPlanet(ShipStar(Player), "NotNone", 0, 100);
+        quest_planet = FindPlanet(ShipStar(Player), "NotNone");
         Accept(Text(91, Name(PlanetNew), Name(StarNew), Name(quest_star), GameDateTxtByTurn(CurTurn() + DaysOfPeace)),
             quest_star, since: CurTurn());
         DChange(3);

@@ -36,13 +36,9 @@ public sealed class PC_pla18 : Errand
     public PC_pla18()
         : base(nameof(PC_pla18))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
-        stateList.Add(new ActorState(this)
-        {
-            name = "StateAttack", attackStr = [nameof(GroupNew)], msgIn = "DialogAttacker", msgOut = "DialogAttacker",
-            TurnFunction = Pursue,
-        });
-        stateList.Add(new ActorState(this) { name = "StateWait", TurnFunction = LieInWait });
+        State("StateNew");
+        State("StateAttack", talk: "DialogAttacker", turn: Pursue, attacks: [nameof(GroupNew)]);
+        State("StateWait", turn: LieInWait);
         Talk("DialogPlanet", () =>
         {
             reward_money = GalaxyMoney(4);
@@ -54,7 +50,7 @@ public sealed class PC_pla18 : Errand
         Talk("DialogPlanetComplete", () =>
         {
             quest_complete = 1;
-            ShipMoney(Player, ShipMoney(Player) + reward_money);
+            AddMoney(Player, reward_money);
             Succeed(Text(100, Name(PlanetNew)));
             DChange(1);
         });
@@ -161,8 +157,7 @@ public sealed class PC_pla18 : Errand
     private void FurnishOtherSide()
     {
         hole_traveled = Ready;
-        if ((FindPlanetByAdvancement(80, StarOwners.Normals) ?? FindPlanetByAdvancement(80, StarOwners.Pirates)
-            ?? FindPlanetByAdvancement(80, StarOwners.Klings)) is { } shipyard)
+        if (FindShipyard(80) is { } shipyard)
         {
             for (int time = 0; time < 3; time++)
                 PostPirate(shipyard);

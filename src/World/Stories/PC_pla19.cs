@@ -11,7 +11,7 @@ public sealed class PC_pla19 : GroundBattle
     public PC_pla19()
         : base(nameof(PC_pla19))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
+        State("StateNew");
         Talk("DialogPlanet", () =>
         {
             reward_money = GalaxyMoney(4);
@@ -23,7 +23,7 @@ public sealed class PC_pla19 : GroundBattle
         Talk("DialogReplace", () => ReplaceByFirst(leadsTo: 5));
         Talk("DialogPlanetComplete", () =>
         {
-            ShipMoney(Player, ShipMoney(Player) + reward_money);
+            AddMoney(Player, reward_money);
             Tell(leadsTo: 1);
         });
 

@@ -8,7 +8,7 @@ public sealed class PC_pla20 : GroundBattle
     public PC_pla20()
         : base(nameof(PC_pla20))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
+        State("StateNew");
         Talk("DialogPlanet", message: 0);
         Talk("DialogPlanetCancel", message: 2);
         Talk("DialogReplace", () => ReplaceByFirst(leadsTo: 3));

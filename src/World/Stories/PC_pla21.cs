@@ -5,7 +5,7 @@ namespace Vexils.World.Stories;
 /// there. Of two planets only the sector is known; two pirates know the rest, and lose their notes when they are shot
 /// down.
 /// </summary>
-public sealed class PC_pla21 : Errand
+public sealed class PC_pla21 : TimedErrand
 {
     private const int MostDays = 240;
     private const int FewestPlaces = 13;
@@ -25,9 +25,6 @@ public sealed class PC_pla21 : Errand
     private readonly string[] names = ["", "", ""];
 
     private int GroupNedrug1, GroupNedrug2;
-    private int quest_complete;
-    private int quest_deadline;
-    private int quest_failed;
 
     /// <summary>Where the two pirates come from.</summary>
     private Planet? nedrug_planet1, nedrug_planet2;
@@ -35,13 +32,9 @@ public sealed class PC_pla21 : Errand
     public PC_pla21()
         : base(nameof(PC_pla21))
     {
-        stateList.Add(new ActorState(this) { name = "StateNew" });
-        stateList.Add(new ActorState(this) { name = "StateFree", move = ActorState.BrainFirst });
-        Talk("DialogPlanet", () =>
-        {
-            quest_deadline = CurTurn() + MostDays;
-            DChange(0);
-        });
+        State("StateNew");
+        State("StateFree", ActorState.BrainFirst);
+        TalkOfTask(MostDays);
         Talk("DialogComplete", message: 1);
         Talk("DialogPlanetCancel", message: 2);
         Talk("DialogNedrug", message: 5);
@@ -154,7 +147,7 @@ public sealed class PC_pla21 : Errand
             Watch(piece, piece == 1 ? GroupNedrug1 : GroupNedrug2);
         if (!Array.TrueForAll(pieces, piece => ItemExist(piece!)))
             Lose(text: 91);
-        else if (CurTurn() > quest_deadline)
+        else if (IsLate)
             Lose(text: 119);
     }
 
@@ -196,7 +189,7 @@ public sealed class PC_pla21 : Errand
         SendOut(1, GroupNedrug1, nedrug_planet1);
         SendOut(2, GroupNedrug2, nedrug_planet2);
         Accept(Text(124, Name(PlanetNew), Name(StarNew), Name(places[0]), Name(places[0]?.star), Sector(1), Sector(2),
-            names[1], names[2], GameDateTxtByTurn(quest_deadline)), places[0]);
+            names[1], names[2], Deadline), places[0]);
         DChange(3);
     }
 
@@ -212,7 +205,6 @@ public sealed class PC_pla21 : Errand
 
     private void Lose(int text)
     {
-        quest_failed = 1;
         Array.ForEach(pieces, piece => ReleaseItemFromScript(piece!));
         Fail(Text(text, Name(PlanetNew)));
     }
@@ -220,7 +212,6 @@ public sealed class PC_pla21 : Errand
     private void Deliver()
     {
         Array.ForEach(pieces, piece => GetItemFromShip(Player, piece)?.Destroy());
-        quest_complete = 1;
         Succeed(Text(93, Name(PlanetNew)));
         DChange(4);
     }

@@ -25,11 +25,8 @@ public sealed class TEST : GameScenario
     public TEST()
         : base("TEST.SCR")
     {
-        stateList.Add(new ActorState(this) { name = "WaitRC", TurnFunction = Hail });
-        stateList.Add(new ActorState(this)
-        {
-            name = "StateNew", move = ActorState.GoToPlace, moveObjString = nameof(PlaceNew),
-        });
+        State("WaitRC", turn: Hail);
+        State("StateNew", ActorState.GoToPlace, nameof(PlaceNew));
         Talk("RC_Out", message: 0);
         Talk("RC_In", () => TestAgain(message: 2));
         Talk("Planet_In", () => TestAgain(message: 4));

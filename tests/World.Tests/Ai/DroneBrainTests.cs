@@ -37,12 +37,23 @@ public sealed class DroneBrainTests : IDisposable
         Character pirate = game.Spawn(TShipType.Pirate);
         pirate.JumpToStar(0, home.starDist[2].star, default, Characters.Stage.OpenSpace, false, false);
         game.Player.SetEnemy(pirate);
-        game.Player.JumpToStar(0, home.starDist[1].star, default, Characters.Stage.OpenSpace, false, false);
+        game.Player.JumpToStar(0, home.starDist[1].star, default, Characters.Stage.OpenSpace, false, chargeFuel: true);
 
         drone.Fly();
 
         Assert.Same(game.Player.CurrentStar, drone.GetOrderObject());
         game.PlayUntil(() => drone.CurrentStar == game.Player.CurrentStar, 40);
+    }
+
+    [Fact]
+    public void Called_home_it_comes_after_its_master_into_the_next_star()
+    {
+        game.Player.ship.propHull.ChangeSize(200);
+        drone.SetReturnToMasterTask();
+        game.Player.JumpToStar(
+            0, drone.CurrentStar.starDist[1].star, default, Characters.Stage.OpenSpace, false, chargeFuel: true);
+
+        game.PlayUntil(() => game.Player.HaveZavudidozozi(), 60);
     }
 
     [Theory]

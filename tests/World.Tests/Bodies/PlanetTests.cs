@@ -246,11 +246,23 @@ public sealed class PlanetTests : IDisposable
         ShortcutTable.Take("Open the whole map");
         var planet = game.Galaxy.planetList.First(planet => planet.inNormalOwner
             && planet.GovTipOnPrice() is { } price && price.Port.GetStar() != planet.star);
+        var quests = ServiceLocator.Get<IQuestService>();
+        quests.QuestAccept(game.Player, new QuestInfo
+        {
+            type = QuestType.SendLetter,
+            planet = game.Galaxy.planetList.First(other => other.HasCouncil && other != planet),
+            obj = planet,
+            endTurn = game.Galaxy.turn + 40,
+        }, questDifficultyLevel: 0);
         game.Player.CheatLand(planet);
+        quests.PlanetLand(game.Player, planet);
         var told = planet.GovTipOnPrice()!;
         var before = KnownPrice.Elsewhere(game.Player);
         var talk = PortDialog.Of(planet)!;
         talk.Init();
+        Assert.DoesNotContain($"{told.Pays}", talk.GetBigText());
+        Assert.Equal(before, KnownPrice.Elsewhere(game.Player));
+        talk.Restart();
         Assert.Contains($"{told.Pays}", talk.GetBigText());
         planet.BuyGoods(new Goods(told.Goods, planet.GetGoods(told.Goods).count));
         Assert.NotEqual(told, planet.GovTipOnPrice());

@@ -1,3 +1,5 @@
+using Vexils.World.Tests.Characters;
+
 namespace Vexils.World.Tests.Bodies;
 
 public sealed class RelationTests
@@ -125,18 +127,29 @@ public sealed class RelationTests
     }
 
     /// <summary>Of a star that others have freed, not the player.</summary>
-    [Fact]
-    public void No_planet_that_klings_held_from_the_start_holds_that_against_the_player()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void No_planet_that_klings_held_from_the_start_holds_that_against_the_player_or_a_partner(bool isHiredBefore)
     {
         using var game = TestGame.Start();
+        var (partner, stranger) = (game.Spawn(TShipType.Vexil), game.Spawn(TShipType.Vexil));
         var star = game.Galaxy.starList.First(star => star.status.owners == StarOwners.Klings
             && star.planetList.Exists(planet => planet.owner == OwnerType.Rurer));
         var planet = star.planetList.First(planet => planet.owner == OwnerType.Rurer);
 
+        if (isHiredBefore)
+            Hire();
         star.StarCaptured(StarOwners.Normals, visible: false);
+        if (!isHiredBefore)
+            Hire();
 
         Assert.True(planet.HasCouncil);
         Assert.False(game.Player.IsWantedAt(planet));
+        Assert.True(planet.RelationToActorType(partner) > RelationType.Bad);
+        Assert.Equal(RelationType.War, planet.RelationToActorType(stranger));
+
+        void Hire() => ServiceLocator.Get<IGlobalBrainService>().SetPartner(game.Player, partner, 30);
     }
 
     [Theory]

@@ -120,6 +120,36 @@ public sealed class PartnerTests : IDisposable
     }
 
     [Theory]
+    [InlineData(TShipType.Vexil, TShipType.Rurer, false, true)]
+    [InlineData(TShipType.Pirate, TShipType.Rurer, false, true)]
+    [InlineData(TShipType.Vexil, TShipType.Pirate, true, true)]
+    [InlineData(TShipType.Pirate, TShipType.Pirate, true, true)]
+    [InlineData(TShipType.Vexil, TShipType.Transport, false, false)]
+    [InlineData(TShipType.Vexil, TShipType.Transport, true, false)]
+    [InlineData(TShipType.Vexil, TShipType.Vexil, true, false)]
+    [InlineData(TShipType.Pirate, TShipType.Warrior, true, false)]
+    public void On_the_players_heels_a_partner_shoots_at_his_foes_but_not_unasked_at_peaceful_ships(
+        TShipType kind, TShipType target, bool shootsBack, bool isJoined)
+    {
+        game.ClearSky();
+        game.Player.ship.position = Stage.OpenSpace;
+        var (mate, foe) = (game.Spawn(kind), game.Spawn(target));
+        ServiceLocator.Get<IGlobalBrainService>().SetPartner(game.Player, mate, Days);
+        mate.SetFollowShip(game.Player, FollowType.Near);
+        foe.moral = StatusType.Trader;
+        if (shootsBack)
+            foe.Hit(game.Player, 1);
+        game.Player.SetAutoAttack(foe);
+        mate.CurrentStar.CalculateRelations(game.Galaxy.turn, false);
+
+        foe.Turn(game.Galaxy.turn, false);
+        game.Player.Turn(game.Galaxy.turn, false);
+        mate.Turn(game.Galaxy.turn, false);
+
+        Assert.Equal((isJoined, game.Player), (mate.IsAttacking(foe), mate.GetOrderObject()));
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void A_partner_leaves_the_bombs_of_its_leader_where_they_lie(bool isOfLeader)

@@ -316,6 +316,22 @@ public sealed class DeedTests : IDisposable, INotices
     }
 
     [Fact]
+    public void A_packed_thing_is_unpacked_sold_or_fitted_once_the_player_has_said_yes()
+    {
+        var (kept, sold) = (Spare(), Spare());
+        Assert.True(Orders.PackEquipment(kept) && Orders.PackEquipment(sold));
+        Orders.Unpack(kept);
+        Orders.Sell(sold);
+
+        Assert.False(kept.packed);
+        Assert.Contains(sold, Port.GetEquipmentList());
+        Assert.True(Orders.PackEquipment(kept));
+        Player.ship.UnEquip(Player.ship.GetEquipedWeapons()[0]);
+        Orders.EquipItem(kept);
+        Assert.Contains(kept, Player.ship.GetEquipedWeapons());
+    }
+
+    [Fact]
     public void The_last_engine_is_sold_only_for_another_one()
     {
         var old = Player.ship.Engine!;

@@ -88,7 +88,7 @@ public sealed class PostcardTests : IDisposable
     public void A_beacon_that_was_sold_is_replaced_so_it_brings_next_to_nothing()
     {
         int money = Player.propMoney;
-        game.Orders.Sell(Player.ship.GetAllItems().Find(item => item.propName == "Birdcall"));
+        game.Orders.Sell(Player.ship.GetAllItems().Find(item => item.propName == "Birdcall")!);
         Assert.False(HasBeacon);
         Assert.InRange(Player.propMoney - money, 0, 1);
 

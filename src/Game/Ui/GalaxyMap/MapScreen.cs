@@ -83,9 +83,7 @@ public sealed class MapScreen : GameScreen
         if (key != Key.Space)
             return false;
 
-        if (Orders.IsUnderWay)
-            Orders.NextTurnStop();
-        else if (!player.IsLanded())
+        if (!Orders.StopFlight() && !player.IsLanded())
             SetOff();
         return true;
     }

@@ -45,7 +45,7 @@ public sealed class UIGMStarSelector : Widget
     {
         (IsActive, Holder, label.Text) = (star.VisibleOnMap, Allegiance.OfStar(star), star.name);
         WarMark = StarMark.OfWar(star, player);
-        JammerMark = star.techLevelStation?.IsJammerTurnedOn() == true ? StarMark.Jammer : null;
+        JammerMark = star.IsJammed ? StarMark.Jammer : null;
     }
 
     /// <param name="isMarked">Name and marks make way for the ring around the star.</param>

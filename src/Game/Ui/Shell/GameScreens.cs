@@ -121,8 +121,8 @@ public sealed class GameScreens : Component
     {
         using var _ = Ui.GuardScreen();
         // Nobody should come back from a screen to find that days have gone by.
-        if (!screen.StaysInFlight && Orders.IsUnderWay)
-            Orders.NextTurnStop();
+        if (!screen.StaysInFlight)
+            Orders.StopFlight();
         if (open.Count == 0)
         {
             SpaceSelection.HideSelection();

@@ -69,20 +69,27 @@ public abstract class FreeCaptainAI(long subMask, Character actor) : NormalShipA
     /// <summary>Whom the master is fighting, for a partner that is near and has no fight of its own.</summary>
     protected Character? MastersTarget(Character master)
     {
-        if (Opponent is not null || master.CurrentStar != CurrentStar || !master.IsInBattle())
+        if (Opponent is not null || master.CurrentStar != CurrentStar)
             return null;
 
-        if (master.OrderType == GlobalTaskType.Attack && master.GetOrderObject() is Character ordered
-            && ordered != actor)
-        {
-            return ordered;
-        }
-
-        if (master.AttackTarget() is Character shotAt && shotAt != actor)
-            return shotAt;
-
-        return master.GetEnemy() is { } foe && foe.AttackTarget() == master ? foe : null;
+        object?[] targets =
+        [
+            master.OrderType == GlobalTaskType.Attack ? master.GetOrderObject() : null,
+            master.AttackTarget(),
+            master.GetEnemy() is { } attacker && attacker.AttackTarget() == master ? attacker : null,
+        ];
+        return targets.OfType<Character>().FirstOrDefault(foe =>
+            foe.Leader != master && actor.Meets(foe) && JoinsUnasked(master, foe));
     }
+
+    /// <summary>
+    /// A partner takes on his own enemies, and in a battle all robbers and whoever is at war with the master anyway. A
+    /// peaceful ship shoots back when it is attacked, too: to help against it he wants to be told.
+    /// </summary>
+    private bool JoinsUnasked(Character master, Character foe) =>
+        actor.relations.ToActorType(foe) == RelationType.War
+        || (master.IsInBattle() && (foe is { shipType: TShipType.Vexil, moral: StatusType.Pirate }
+            || (master as Player)?.IsMissedByNoFriend(foe) == true));
 
     private static bool IsHostile(Star star) => star.status.owners != StarOwners.Normals;
 

@@ -96,7 +96,9 @@ public sealed partial class PirateAI(Character actor) : FreeCaptainAI(Ids.idSubM
         if ((InCoalitionPort || (IsFighterAtBase && actor.NeedRepairHull())) && !decision.Has(ActionType.Heal))
             actions.Add(new HealAction());
 
-        if (Opponent is { noAttack: false } foe && !HasAttackGoal && !decision.Has(ActionType.Attack)
+        var foe = Opponent
+            ?? (actor is { inSpace: true, masterPartner: { } master } ? MastersTarget(master) : null);
+        if (foe is { noAttack: false } && !HasAttackGoal && !decision.Has(ActionType.Attack)
             && (actor.masterPartner is null || actor.masterPartner.CurrentStar == CurrentStar))
         {
             ReturnFire(foe);

@@ -54,9 +54,9 @@ public sealed class VexilAI(Character actor) : FreeCaptainAI(Ids.idSubMaskVexilA
             FightBack(actor.IsLanded() ? null : Opponent, actions);
             base.SetSecondaryActions(actions);
         }
-        else if (master.CurrentStar == CurrentStar && (inBattle || master.IsInBattle()))
+        else if (master.CurrentStar == CurrentStar)
         {
-            FightBack(GetEnemy(), actions);
+            FightBack(Opponent ?? MastersTarget(master), actions);
         }
     }
 

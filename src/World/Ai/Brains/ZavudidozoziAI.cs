@@ -24,6 +24,12 @@ public sealed class ZavudidozoziAI(Character? owner, Zavudidozozi tran)
         if (master is not { isAlive: true })
             return;
 
+        if (Drone.Docking)
+        {
+            ComeHome(master);
+            return;
+        }
+
         bool needsRepairs = AllowLand && actor.hullHp <= actor.hullSize / 2;
         if (needsRepairs)
             FlyToNearestPlanetOrBase();
@@ -65,6 +71,15 @@ public sealed class ZavudidozoziAI(Character? owner, Zavudidozozi tran)
     protected override bool WantsItem(Item item) =>
         Drone.SeekPermit[ItemConfig.Instance.ItemTypeToPermitType(item.type)]
             && item.type != ItemType.ArtefactZavudidozozi;
+
+    /// <summary>The way home ends with every jump of the master, and begins anew in the next star.</summary>
+    private void ComeHome(Character leader)
+    {
+        if (leader.CurrentStar == CurrentStar)
+            Drone.SetReturnToMasterTask();
+        else
+            SetJumpTask(leader.CurrentStar, CurrentStar);
+    }
 
     /// <summary>Each later goal replaces the one before it.</summary>
     private void KeepWith(Character leader, bool mayRoam)

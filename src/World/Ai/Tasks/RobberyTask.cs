@@ -21,7 +21,11 @@ public sealed class RobberyTask : GlobalTask
 
     public override object? OrderObject => target;
 
-    public bool HasDemanded => lastTurnAsked != Never;
+    private bool HasDemanded => lastTurnAsked != Never;
+
+    /// <summary>The ship has made a demand of the player, and is still after him.</summary>
+    public static bool IsRobbing(Character ship, Player player) =>
+        ship.brain?.globalTask is RobberyTask { HasDemanded: true } robbery && robbery.target == player;
 
     public override void Deinit() => (target as Player)?.RemoveInteraction();
 
@@ -66,7 +70,7 @@ public sealed class RobberyTask : GlobalTask
     private float Earshot(Character actor) => target.isPlayer ? 2 * actor.ship.Speed() : actor.maxWeaponRange;
 
     /// <summary>A player who has said no and kept out of reach since is not asked again.</summary>
-    private bool HasEscaped(Character actor) => target.isPlayer && lastTurnAsked != Never
+    private bool HasEscaped(Character actor) => target.isPlayer && HasDemanded
         && (target.IsLanded()
             || (IsDemandDue() && GameUtils.Dist(actor.Position, target.Position) > actor.maxWeaponRange));
 
@@ -74,7 +78,7 @@ public sealed class RobberyTask : GlobalTask
     private bool WasAnsweredWithFire(Character actor) => target.isPlayer && HasDemanded && actor.IsEnemy(target);
 
     private bool IsDemandDue() =>
-        lastTurnAsked == Never || GameTimeController.Instance.totalDaysPast - lastTurnAsked >= DaysBetweenDemands;
+        !HasDemanded || GameTimeController.Instance.totalDaysPast - lastTurnAsked >= DaysBetweenDemands;
 
     /// <summary>The player is left half of his purse, and whose purse is thin pays in goods.</summary>
     private AIRequest MakeDemand(Character actor)

@@ -51,12 +51,13 @@ public sealed partial class Asteroid
             Maths.Atan2(-speedPhysics.X, speedPhysics.Y) + scatter, MyRnd.FloatRnd(0.5f, 1, 0));
     }
 
-    private void CheckCollisions(int step, bool visible)
+    /// <summary>Only in the star that the player sees.</summary>
+    private void CheckCollisions(int step)
     {
-        if (HitsActor(step, visible) || HitsPlanet(step, visible) || HitsAsteroid(step, visible))
+        if (HitsActor(step) || HitsPlanet(step) || HitsAsteroid(step))
             EventManager.FireEvent(new SpaceObjectDestroyedEvent(this, null));
         else
-            HitMissile(step, visible);
+            HitMissile(step);
     }
 
     private bool Touches(Vector2 centre, float radius)
@@ -65,22 +66,22 @@ public sealed partial class Asteroid
         return GameUtils.SqrtDistance(centre.X, centre.Y, positionScene.X, positionScene.Y) < reach * reach;
     }
 
-    private void BurstAt(Vector2 place, int step, bool visible)
+    private void BurstAt(Vector2 place, int step)
     {
         if (Sight.IsVisible(this))
             Front.Movie.AddEvent(new DeathEvent(step, this));
-        Destroy(step, dropLoot: true, place, visible);
+        Destroy(step, dropLoot: true, place, visible: true);
     }
 
-    private bool HitsActor(int step, bool visible)
+    private bool HitsActor(int step)
     {
         foreach (var actor in star.allActorsList)
         {
             if (!actor.isAlive || !actor.inSpace || !Touches(actor.Position, actor.Size / 2))
                 continue;
 
-            BurstAt(actor.Position, step, visible);
-            if (actor.HitByAsteroid(this, step, visible) && visible)
+            BurstAt(actor.Position, step);
+            if (actor.HitByAsteroid(this, step, visible: true))
                 Front.Movie.AddEvent(new DeathEvent(step, actor));
             return true;
         }
@@ -88,46 +89,46 @@ public sealed partial class Asteroid
         return false;
     }
 
-    private bool HitsPlanet(int step, bool visible)
+    private bool HitsPlanet(int step)
     {
         foreach (var planet in star.planetList)
         {
             if (!Touches(planet.Position, planet.Size))
                 continue;
 
-            BurstAt(planet.Position, step, visible);
+            BurstAt(planet.Position, step);
             return true;
         }
 
         return false;
     }
 
-    private bool HitsAsteroid(int step, bool visible)
+    private bool HitsAsteroid(int step)
     {
         foreach (var other in star.allAsteroids)
         {
             if (other == this || !other.isAlive || !Touches(other.Position, other.Size))
                 continue;
 
-            BurstAt(other.Position, step, visible);
-            other.BurstAt(Position, step, visible);
+            BurstAt(other.Position, step);
+            other.BurstAt(Position, step);
             return true;
         }
 
         return false;
     }
 
-    private void HitMissile(int step, bool visible)
+    private void HitMissile(int step)
     {
         foreach (var missile in star.missileList)
         {
             if (!missile.isAlive || !Touches(missile.Position, missile.Size))
                 continue;
 
-            BurstAt(missile.Position, step, visible);
+            BurstAt(missile.Position, step);
             EventManager.FireEvent(new SpaceObjectDestroyedEvent(this, missile.Owner));
-            missile.TakeDamage(
-                new ShotDamage(this, DamageToMissile, DamageType.Destruct, step, ItemType.Minerals), visible, out _);
+            var hit = new ShotDamage(this, DamageToMissile, DamageType.Destruct, step, ItemType.Minerals);
+            missile.TakeDamage(hit, visible: true, out _);
             return;
         }
     }

@@ -82,6 +82,6 @@ public sealed partial class Asteroid : SuperClass, ITargetObject, ICollidable
 
         UpdatePos();
         if (visible)
-            CheckCollisions(step, visible);
+            CheckCollisions(step);
     }
 }

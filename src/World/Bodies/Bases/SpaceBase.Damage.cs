@@ -38,7 +38,7 @@ public sealed partial class SpaceBase
         if (!isAlive)
             return;
 
-        ServiceLocator.Get<IQuestService>().ShipDead(this, attacker as Character);
+        Quests.ShipDead(this, attacker as Character);
         UpdateStatistic(attacker);
         KillGuests();
         isAlive = false;

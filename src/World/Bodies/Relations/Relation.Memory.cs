@@ -113,10 +113,24 @@ public sealed partial class Relation
     }
 
     /// <summary>
-    /// Klings hate everybody, but the player may come once the planet is free, and it would arrest him.
+    /// Planets under klings have taken their hatred over, and keep it once they are free. They would arrest the player
+    /// or whoever serves him.
     /// </summary>
-    public static byte AtFirstSight(Planet planet, Character vexil) => AtFirstSight(
-        vexil.isPlayer && planet.owner == OwnerType.Rurer ? KindCasts.RaceToOwner(planet.race) : planet.owner, vexil);
+    public static void ForgetHatredOfKlings(Character vexil)
+    {
+        foreach (var planet in Galaxy.Instance.planetList)
+        {
+            bool wasUnderKlings =
+                planet.owner == OwnerType.Rurer || planet.star.status.lastOwners == StarOwners.Klings;
+            if (wasUnderKlings && (int)GetRelationToVexil(planet, vexil) == 0)
+                planet.SetRelationToVexil(vexil, AtFirstSight(planet, vexil));
+        }
+    }
+
+    /// <summary>Klings hate everybody, but the player and his partners may come once the planet is free.</summary>
+    private static byte AtFirstSight(Planet planet, Character vexil) => AtFirstSight(
+        vexil.Leader.isPlayer && planet.owner == OwnerType.Rurer ? KindCasts.RaceToOwner(planet.race) : planet.owner,
+        vexil);
 
     private static byte AtFirstSight(OwnerType owner, Character vexil) =>
         OwnerConfig.Instance.GetOwnerRelations(owner, vexil.owner);
@@ -125,7 +139,7 @@ public sealed partial class Relation
     {
         try
         {
-            return (int)matrix[column, row];
+            return matrix[column, row];
         }
         catch (ArgumentOutOfRangeException error)
         {

@@ -12,7 +12,10 @@ public sealed partial class Zavudidozozi() : Character(Ids.idSubMaskZavudidozozi
     public Character? master;
     public bool activated;
     public bool SeekItems;
+
+    /// <summary>It was called home, and has neither docked nor been sent elsewhere since.</summary>
     public bool Docking;
+
     public bool AutoArrange;
     public bool LandStorage;
     public ItemSeekPermitBoolSet SeekPermit = new();
@@ -84,8 +87,17 @@ public sealed partial class Zavudidozozi() : Character(Ids.idSubMaskZavudidozozi
 
     public void SetReturnToMasterTask()
     {
-        if (master is not null)
-            SetTask(new ZavudidozoziBackToMasterTask(master));
+        if (master is null)
+            return;
+
+        Docking = true;
+        SetTask(new ZavudidozoziBackToMasterTask(master));
+    }
+
+    public override void SetAttackTask(Character target, FollowType followType = FollowType.Near)
+    {
+        Docking = false;
+        base.SetAttackTask(target, followType);
     }
 
     public void MoveHoldToMasterStorage()
@@ -116,6 +128,7 @@ public sealed partial class Zavudidozozi() : Character(Ids.idSubMaskZavudidozozi
     /// </summary>
     public bool BackToMasterCargo()
     {
+        Docking = false;
         if (master is null || !FindsRoomWith(master))
             return false;
 

@@ -3,6 +3,8 @@ namespace Vexils.World.Galaxies.Stars;
 // What the star's jammer station does to the dominators in it.
 public sealed partial class Star
 {
+    public bool IsJammed => techLevelStation?.IsJammerTurnedOn() == true;
+
     public void JammerLogic(bool visible)
     {
         if (techLevelStation is not { } station || shipTypeCount[TShipType.Rurer] == 0)

@@ -100,9 +100,9 @@ public sealed class Explorer() : Equipment(ItemClass.Explorer, ItemType.Satellit
     public string BrokenInPlanet() =>
         "Items_Satellite_BrokenInUse".Localize("<Planet>", planet?.Name ?? "", "<Name>", propName);
 
-    public override string GetName() => $"Items_Satellite_{(int)explorerType}_Name".Translate();
+    public override string GetName() => $"Items_Satellite_{explorerType}_Name".Translate();
 
-    public override string GetDescription() => $"Items_Satellite_{(int)explorerType}_Text".Translate();
+    public override string GetDescription() => $"Items_Satellite_{explorerType}_Text".Translate();
 
     public override void Serialize(SaveArchive archive)
     {

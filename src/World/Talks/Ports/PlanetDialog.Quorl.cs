@@ -79,11 +79,7 @@ public sealed partial class PlanetDialog
         Advance();
     }
 
-    private void GreetAnew()
-    {
-        Greet();
-        M_Main(true);
-    }
+    private void GreetAnew() => Greet(skiptext: true);
 
     /// <summary>
     /// A pirate whose bite is far behind his bark: he hunts the player, and nobody else may have him.

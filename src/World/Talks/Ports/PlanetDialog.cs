@@ -29,7 +29,6 @@ public sealed partial class PlanetDialog(Planet planet) : PortDialog(planet)
         else
         {
             Greet();
-            M_Main(false);
         }
     }
 
@@ -94,12 +93,16 @@ public sealed partial class PlanetDialog(Planet planet) : PortDialog(planet)
 
     /// <summary>
     /// What it says of a price elsewhere is remembered at once: whoever acts on it buys the goods that it speaks of,
-    /// and then it speaks of something else.
+    /// and then it speaks of something else. Thanks for a quest or a story may take the greeting's place, though.
     /// </summary>
-    private void Greet()
+    private void Greet(bool skiptext = false)
     {
         description = planet.GovGreeting();
-        planet.GovTipOnPrice()?.Hear();
+        string greeting = GetBigText();
+        var tip = planet.GovTipOnPrice();
+        M_Main(skiptext);
+        if (GetBigText().StartsWith(greeting, StringComparison.Ordinal))
+            tip?.Hear();
     }
 
     /// <summary>One of several lines, which stays the same for ten days.</summary>

@@ -63,7 +63,7 @@ public sealed partial class CharacterDialog
 
     private string Return(Zavudidozozi drone)
     {
-        (drone.SeekItems, drone.Docking) = (false, true);
+        drone.SeekItems = false;
         drone.SetReturnToMasterTask();
         return ActorTalks("Talk_Zavudidozozi_Return_Ok");
     }
@@ -72,7 +72,7 @@ public sealed partial class CharacterDialog
     {
         if (!drone.CanLand())
             return "Talk_Zavudidozozi_DisagreeLandingToObject".Localize("<ObjectName>", port.Name);
-        (drone.SeekItems, drone.Docking, drone.LandStorage) = (false, true, false);
+        (drone.SeekItems, drone.Docking, drone.LandStorage) = (false, false, false);
         drone.SetOrderLanding(port, true);
         return "Talk_Zavudidozozi_AgreeLandingToObject".Localize("<ObjectName>", port.Name);
     }
@@ -96,7 +96,7 @@ public sealed partial class CharacterDialog
 
     private void ZavudidozoziDropCargo(Zavudidozozi drone)
     {
-        (drone.SeekItems, drone.Docking) = (false, true);
+        drone.SeekItems = false;
         drone.DropAllItemsFromInventory(Sight.IsVisible(drone));
         Say("Talk_Zavudidozozi_DropCargo_Ok".Translate());
     }

@@ -17,11 +17,9 @@ public sealed partial class CharacterDialog
         if (kling.HasActiveProgramm)
             return;
 
-        if (kling.runProgrammDate == 0 && ProgramsConfig.Instance.BattlePrograms.Any(Player.HaveProgram))
+        if (ProgramsConfig.Instance.BattlePrograms.Any(Player.HaveProgram))
             Offer("Talk_Dominator_ProgrammChoose", DMProgramm);
-        bool isFooled = Player.chameleon && Player.chameleonSeries == kling.series
-            && !Player.chameleonDetect[kling.series];
-        if (!isFooled)
+        if (!kling.IsFooledBy(Player))
         {
             OfferWord("Hi");
             bool guardsZodire = ServiceLocator.Get<IDominatorService>().zodire is not null

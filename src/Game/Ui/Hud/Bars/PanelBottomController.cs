@@ -68,11 +68,7 @@ public sealed partial class PanelBottomController : Menu
     /// <summary>Starts the next day; under way, ends the flight with this one.</summary>
     public void OnPlayBtn()
     {
-        if (Orders.IsUnderWay)
-        {
-            Orders.NextTurnStop();
-        }
-        else if (!ButtonsBlocked())
+        if (!Orders.StopFlight() && !ButtonsBlocked())
         {
             CloseLooseEnds();
             Orders.StartMovie();

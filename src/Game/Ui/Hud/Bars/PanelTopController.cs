@@ -20,8 +20,7 @@ public sealed partial class PanelTopController : Menu
     /// <summary>Nobody should come back from the settings to find that a week has gone by.</summary>
     public static void OpenSettings(SettingsPanelState page = SettingsPanelState.None)
     {
-        if (Orders.IsUnderWay)
-            Orders.NextTurnStop();
+        Orders.StopFlight();
         SettingsController.Open(page);
     }
 

@@ -14,16 +14,12 @@ public static class Moods
         Planet planet => Of(planet.RelationToActorType(player)),
         SpaceBase station => Of(station.relations.ToActorType(player)),
         Player => UIInfoType.SUGGEST,
-        Character ship when IsRobber(ship, player) => UIInfoType.WARNING,
+        Character ship when RobberyTask.IsRobbing(ship, player) => UIInfoType.WARNING,
         Character ship when ship.IsRurer() || ship.relations.ToActor(player) < HostileBelow => UIInfoType.WARNING,
         Character ship when ship.HasPriceOnHead() => UIInfoType.HIGHLIGHT,
         Character ship when ship.masterPartner == player => UIInfoType.SUGGEST,
         _ => UIInfoType.NEUTRAL,
     };
-
-    /// <summary>The ship has made a demand, and is still after the player.</summary>
-    public static bool IsRobber(Character ship, Player player) =>
-        ship.brain?.globalTask is RobberyTask { HasDemanded: true } robbery && robbery.target == player;
 
     private static UIInfoType Of(RelationType relation) => relation switch
     {

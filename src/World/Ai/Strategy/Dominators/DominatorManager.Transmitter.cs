@@ -66,11 +66,8 @@ public sealed partial class DominatorManager
     private static float Suspicion(Star star)
     {
         var config = ArtefactConfig.Instance;
-        List<PlayerEvent> calls = [];
-        ServiceLocator.Get<IPlayerEventService>().QueryEvents(calls, call => call.type == TransmitterUsed);
-
         float percent = 0;
-        foreach (var call in calls)
+        foreach (var call in ServiceLocator.Get<IPlayerEventService>().FindAll(deed => deed.type == TransmitterUsed))
         {
             (int penalty, int days) = call.data[0] == star.id
                 ? (config.kTransmitterPenaltySameSystem, config.kTransmitterPenaltySameSystemDuration)

@@ -46,38 +46,31 @@ public sealed partial class DominatorManager : IDominatorService, IRoflPriority,
     public bool IsDomikBoss(Character? actor) =>
         actor is not null && (actor == ravuvu || actor == zodire || actor == ruvaru);
 
-    // A steward who is shot down on the way to where he was talked into going has not got there, and one with whom the
-    // war was over has had no comic yet.
+    // A steward who is shot down on the way to where he was talked into going has not got there.
 
     public void RavuvuDead()
     {
-        var galaxy = Galaxy.Instance;
         if (ravuvu is { port: null })
-            galaxy.ravuvuLanding = 0;
-        if (galaxy is { ravuvuTurnWin: not 0, ravuvuLanding: 0 })
-            comicsContext = GameContext.COMICS_WIN_RAVUVU_DEAD;
-        (starBossDied, ravuvu) = (ravuvu?.CurrentStar, null);
+            Galaxy.Instance.ravuvuLanding = 0;
+        TellOfDeath(ravuvu, GameContext.COMICS_WIN_RAVUVU_DEAD);
+        ravuvu = null;
     }
 
     /// <summary>One who leaves blows up by himself, beyond his last hole.</summary>
     public void ZodireDead()
     {
-        var galaxy = Galaxy.Instance;
         if (zodire is { autoDestroy: false })
-            galaxy.zodireLeave = 0;
-        if (galaxy is { zodireTurnWin: not 0, zodireLeave: 0 })
-            comicsContext = GameContext.COMICS_WIN_ZODIRE_DEAD;
-        (starBossDied, zodire) = (zodire?.CurrentStar, null);
+            Galaxy.Instance.zodireLeave = 0;
+        TellOfDeath(zodire, GameContext.COMICS_WIN_ZODIRE_DEAD);
+        zodire = null;
     }
 
     public void RuvaruDead()
     {
-        var galaxy = Galaxy.Instance;
         if (!IsRuvaruInStar)
-            galaxy.ruvaruToStar = 0;
-        if (galaxy is { ruvaruTurnWin: not 0, ruvaruToStar: 0 })
-            comicsContext = GameContext.COMICS_WIN_RUVARU_DEAD;
-        (starBossDied, ruvaru) = (ruvaru?.CurrentStar, null);
+            Galaxy.Instance.ruvaruToStar = 0;
+        TellOfDeath(ruvaru, GameContext.COMICS_WIN_RUVARU_DEAD);
+        ruvaru = null;
     }
 
     public void SetRuvaruInStar()
@@ -118,6 +111,14 @@ public sealed partial class DominatorManager : IDominatorService, IRoflPriority,
         archive.Value(ref comicsContext);
         if (archive.Version >= 58)
             archive.Value(ref isEndTold);
+    }
+
+    /// <summary>The day's end tells of a death that ends a war, but not of one that comes after it.</summary>
+    private void TellOfDeath(Rurer? steward, GameContext comic)
+    {
+        starBossDied = steward?.CurrentStar;
+        if (steward is { HasMadePeace: false } && !Galaxy.Instance.DominatorInWar(steward.series))
+            comicsContext = comic;
     }
 
     private Planet CreateVirtualPlanet(Star star)

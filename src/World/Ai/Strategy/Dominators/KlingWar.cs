@@ -49,9 +49,7 @@ internal readonly struct KlingWar(Rurer boss)
 
     /// <summary>Stars that no kling is sent to.</summary>
     public static bool IsBarred(Star star) =>
-        star.InPirateConstellation
-        || star.techLevelStation?.IsJammerTurnedOn() == true
-        || GameScenario.ScriptNoComeRurer(star);
+        star.InPirateConstellation || star.IsJammed || GameScenario.ScriptNoComeRurer(star);
 
     /// <summary>A beginner's map is quiet in the first weeks.</summary>
     public static bool IsSparedForNow(Star star) =>

@@ -8,7 +8,7 @@ namespace Vexils.World.Ai.Strategy.Events;
 public static class HomeRaid
 {
     /// <summary>The star for which klings are bound, until they are there. A jammer keeps them away.</summary>
-    public static Star? Target => Marked is { } star && !IsJammed(star) ? star : null;
+    public static Star? Target => Marked is { IsJammed: false } star ? star : null;
 
     /// <summary>The day on which they get there.</summary>
     public static int Arrival => (LastWarning(Galaxy.Instance) ?? 0) + RurerConfig.Instance.DaysOfWarning;
@@ -65,14 +65,12 @@ public static class HomeRaid
 
     private static void Arrive(Galaxy galaxy, Star target)
     {
-        if (!IsJammed(target))
+        if (!target.IsJammed)
             GameController.Instance.SendKlingRaid(galaxy, target, SizeOfRaid(galaxy));
         else if (ToldNews.WasTold(News))
             ServiceLocator.Get<IPlayerMessageService>().AddNewsMessage(
                 "GalaxyNews_RaidJammed".Localize("<Star>", target.name), target);
     }
-
-    private static bool IsJammed(Star star) => star.techLevelStation?.IsJammerTurnedOn() == true;
 
     /// <summary>A steward who has made peace may live there for good, and nobody fights him.</summary>
     private static bool IsAttacked(Star star) => star.VisibleOnMap

@@ -29,11 +29,6 @@ public static class SquadOrder
             "<Star>", squad.enemyStar!.name, "<Money>", $"{price}"));
     }
 
-    private static PlayerEvent? Find(LiberatorGroupAI squad)
-    {
-        List<PlayerEvent> found = [];
-        ServiceLocator.Get<IPlayerEventService>().QueryEvents(
-            found, deed => deed.type == EventType && deed.data is [var id, _] && id == squad.id);
-        return found.FirstOrDefault();
-    }
+    private static PlayerEvent? Find(LiberatorGroupAI squad) => ServiceLocator.Get<IPlayerEventService>()
+        .FindAll(deed => deed.type == EventType && deed.data is [var id, _] && id == squad.id).FirstOrDefault();
 }

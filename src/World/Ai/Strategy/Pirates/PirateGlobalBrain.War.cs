@@ -108,7 +108,7 @@ public sealed partial class PirateGlobalBrain
 
     private Command CalcCmd(Star source, Star target, int free)
     {
-        var there = Force.OfClan(target, onlyActive: false);
+        var there = Force.OfClan(target);
         var defenders = Force.Defending(target, against: StarOwners.Pirates);
         if (target.status.owners == StarOwners.Pirates)
         {
@@ -124,7 +124,7 @@ public sealed partial class PirateGlobalBrain
             || (there.Count > 0 && there.Count < defenders.Count)
             || MyRnd.RndOut(1, 100, ref rndOut) <= 5;
         bool looksWeak = (defenders.Count < free && there.Count == 0)
-            || defenders.Power < Force.OfClan(source, onlyActive: true).Power
+            || defenders.Power < Force.OfClan(source).Power
             || source == mainPlanet?.star;
         return looksWeak ? Command.CMD_EXPAN : wantsFight ? Command.CMD_FRONT : Command.None;
     }
