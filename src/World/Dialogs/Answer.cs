@@ -26,6 +26,12 @@ public class Answer
     public bool showForce { get; set; }
 
     /// <summary>
+    /// Whether it is offered just now; always, unless this is set. Asked anew each time, for a port's talk waits while
+    /// the player trades.
+    /// </summary>
+    public Func<bool>? Fits { get; set; }
+
+    /// <summary>
     /// What is done and paid for before <see cref="RunFunction"/> runs. If it can't be, nothing runs.
     /// </summary>
     public Deed? Deed { get; init; }
@@ -46,8 +52,7 @@ public class Answer
     public int[] Figures { get; init; } = [];
 
     /// <summary>
-    /// Why it can't be chosen though it is shown, for reasons that no deed knows of. Asked anew each time, for a port's
-    /// talk waits while the player trades.
+    /// Why it can't be chosen though it is shown, for reasons that no deed knows of. Asked anew each time too.
     /// </summary>
     public Func<string?>? Obstacle { get; set; }
 

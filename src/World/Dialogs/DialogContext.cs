@@ -98,7 +98,8 @@ public abstract partial class DialogContext
     public abstract string GetBigText();
 
     public virtual Answer[] GetAnswers() =>
-        [.. Answers.Where(answer => !answer.showOnce || answer.showForce || !Service.Asked.Contains(answer.key))];
+        [.. Answers.Where(answer => answer.Fits?.Invoke() != false
+            && (!answer.showOnce || answer.showForce || !Service.Asked.Contains(answer.key)))];
 
     public abstract void SetText(string text);
 

@@ -31,7 +31,8 @@ public sealed partial class PlayerController
 
         var seen = player.CurrentStar.itemsDrop.FindAll(
             crate => crate is { isAlive: true, noTarget: false, item: not (null or ArtefactBomb) }
-                && player.IsEnoughRadar(crate) && CanLift(crate.item));
+                && player.IsEnoughRadar(crate) && CanLift(crate.item)
+                && crate.Position.Length() <= crate.CurrentStar.Rim + player.ship.CalculateCargohookRadiusSelf());
 
         // Much for its size fills the hold best, unless something dear then stays behind.
         return new[]

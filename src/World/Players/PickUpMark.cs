@@ -16,13 +16,18 @@ public sealed class PickUpMark : ISerializable
         position = loot.DrawPointBeside();
     }
 
-    /// <summary>Moves the point to the side from which a ship comes.</summary>
+    /// <summary>
+    /// Moves the point to the side from which a ship comes. No course leads past the rim; what lies there is fetched
+    /// from the nearest point on it.
+    /// </summary>
     public void ApproachFrom(Vector2 place)
     {
         var way = place - spaceContainer.Position;
-        position = way.Length() > SpaceContainer.ApproachDistance
+        var beside = way.Length() > SpaceContainer.ApproachDistance
             ? spaceContainer.Position + Vector2.Normalize(way) * SpaceContainer.ApproachDistance
             : place;
+        float rim = spaceContainer.CurrentStar.Rim;
+        position = beside.Length() > rim ? spaceContainer.Position.Limited(rim) : beside;
     }
 
     public bool Valid(Star actorStar, long actorId) =>

@@ -164,7 +164,9 @@ public sealed partial class Player
     /// <summary>The hook has caught a marked container and needs some more of the next day.</summary>
     private bool IsPullingLoot => pickUpMarks.Exists(mark => mark.spaceContainer.looter == this);
 
-    private bool IsFetching(PickUpMark mark) => order is MoveTask move && move.position == mark.position;
+    /// <summary>A course to the rim is not kept to the last digit.</summary>
+    private bool IsFetching(PickUpMark mark) =>
+        order is MoveTask move && GameUtils.Dist2(move.position, mark.position) < MoveTask.ArrivedSquared;
 
     private void Fetch(PickUpMark mark)
     {

@@ -147,6 +147,25 @@ public sealed class FlightTests : IDisposable, INotices
         Assert.Equal(purse + worth, Player.propMoney);
     }
 
+    [Fact]
+    public void Past_the_rim_the_course_leads_on_to_the_next_crate_as_far_as_the_hook_reaches()
+    {
+        Player.EmptyHold();
+        Player.ship.position = Stage.OpenSpace;
+        SpaceContainer near = Crate(new(11.3f, 11.3f)), far = Crate(new(13, 9.5f));
+        Player.TakeDrops([near, far]);
+        game.PlayDays(1);
+
+        near.looter = Player;
+        near.Die();
+        for (int day = 0; day < 8 && far.isAlive; day++)
+            game.PlayDays(1);
+        Assert.False(far.isAlive);
+
+        Crate(new(2, 2));
+        Assert.Empty(game.Orders.FindLoot());
+    }
+
     [Theory]
     [InlineData(1, false)]
     [InlineData(9, true)]

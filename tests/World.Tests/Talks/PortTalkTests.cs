@@ -255,6 +255,28 @@ public sealed partial class PortTalkTests : IDisposable
         Assert.False(DialogContext.propMandatoryDialog);
     }
 
+    [Fact]
+    public void Whoever_trades_in_contraband_during_a_talk_can_make_up_for_it_with_enough_money()
+    {
+        var planet = Land(RelationType.Good);
+        var talk = Begin(planet);
+        string greeting = talk.GetBigText();
+        Assert.Null(Offer("FormGov_Bribe_I_Bribe"));
+
+        for (int deal = 0; deal < 9 && planet.RelationToActorType(game.Player) > RelationType.Normal; deal++)
+            planet.IllegalTradeOperation(game.Player, money: 1);
+        Assert.Equal(greeting, talk.GetBigText());
+        game.Player.propMoney = 0;
+        talk.Choose(Offer("FormGov_Bribe_I_Bribe")!);
+        Assert.NotNull(Offer("FormGov_Bribe_Ok")!.WhyNot());
+
+        game.Player.propMoney = Purse;
+        talk.Choose(Offer("FormGov_Bribe_Ok")!);
+        Assert.True(planet.RelationToActorType(game.Player) > RelationType.Normal);
+
+        Answer? Offer(string key) => talk.GetAnswers().SingleOrDefault(answer => answer.key == key);
+    }
+
     private Planet Land(RelationType relation)
     {
         var planet = game.ZurPlanet();

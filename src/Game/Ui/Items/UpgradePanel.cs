@@ -45,8 +45,11 @@ public sealed class UpgradePanel : Panel
     {
         if (Item is null)
             Unroll();
-        (Item, Marked, markedPlate) = (item, null, null);
         var card = ItemCard.Of(item, GameController.Instance.player?.ship);
+
+        // The specialists are there to be compared, but an upgrade that is done is no wish for the next.
+        var kept = Item == item && marks.Count == card.Upgrades ? Marked : null;
+        (Item, Marked, markedPlate) = (item, null, null);
         (title.Text, marks.Count) = (card.Name, card.Upgrades);
         kind.Text = card.Kind;
         hint.Text = (item.IsUpgradable() ? "UI_Workshop_WhatToUpgrade" : "UI_Item_NoMoreUpgrades").Translate();
@@ -63,6 +66,8 @@ public sealed class UpgradePanel : Panel
                     specialist > SpecialistLevel.Low && Equals(about, (item, feature)));
                 plate.Changed = isOn => Mark(isOn ? feature : null, plate);
                 plates.Add(plate);
+                if (feature == kept)
+                    (Marked, markedPlate, plate.IsOn) = (feature, plate, true);
             }
         facts.Replace(card.Facts.Where(fact => !raised.Contains(fact.Key))
             .Select(fact => new Fact(fact.Name, fact.ValueText())));

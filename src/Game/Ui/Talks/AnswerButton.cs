@@ -46,6 +46,9 @@ public sealed class AnswerButton : PennantButton
 
     public Answer Answer { get; }
 
+    /// <summary>It has become possible since it was made, or impossible.</summary>
+    public bool IsOutdated => Answer.WhyNot() != reason;
+
     /// <summary>Chosen with the arrows, not yet said.</summary>
     public bool IsLit
     {

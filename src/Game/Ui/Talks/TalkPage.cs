@@ -31,6 +31,7 @@ public sealed class TalkPage : Panel
     private readonly HashSet<string> usedAnswers = [];
     private AnswerButton[] buttons = [];
     private int lit = -1;
+    private int? checkedPurse;
     private bool isStale = true;
 
     /// <param name="head">Who speaks, as <see cref="TalkHead"/> shows it; answers may change how they feel.</param>
@@ -95,6 +96,11 @@ public sealed class TalkPage : Panel
 
     protected override void Update()
     {
+        // Nothing can be had while the game is photographed for a save, and a reward fills the purse without an answer.
+        int? purse = Orders.CanSetDecision(verbose: false) ? GameController.Instance.player?.propMoney : null;
+        if (purse != checkedPurse && purse is not null)
+            isStale |= Array.Exists(buttons, button => button.IsOutdated);
+        checkedPurse = purse;
         if (!isStale)
             return;
         isStale = false;

@@ -19,6 +19,10 @@ public sealed partial class Star : SuperClass, ILogicObject
     /// <summary>Of the sun; <see cref="diametr"/> is that of the whole system.</summary>
     public int radius;
     public int diametr;
+
+    /// <summary>How far from the sun a ship can fly, in world units.</summary>
+    public float Rim => diametr * GameConst.elf2scene / 2;
+
     public int safeRadius;
     public int damageRadius;
 

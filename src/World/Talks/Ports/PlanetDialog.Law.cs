@@ -109,15 +109,11 @@ public sealed partial class PlanetDialog
         string topic = planet.RelationToActorType(Player) < RelationType.Normal ? "Forget" : "Question";
         description = Line($"FormGov_Bribe_{topic}", 223429).ReplaceTags("<Money>", $"{price}");
         Answers.Clear();
-        if (Player.propMoney >= price)
+        string text = Filled("FormGov_Bribe_Ok", 8168236, price);
+        Answers.Add(new Answer(text, "FormGov_Bribe_Ok", () => AfterBribe(topic, price))
         {
-            string text = Filled("FormGov_Bribe_Ok", 8168236, price);
-            Answers.Add(new Answer(text, "FormGov_Bribe_Ok", () => AfterBribe(topic, price))
-            {
-                Deed = new Deed(TakePresent, new Price(price)), IsMain = true,
-            });
-        }
-
+            Deed = new Deed(TakePresent, new Price(price)), IsMain = true,
+        });
         canGoBack = true;
     }
 

@@ -118,7 +118,9 @@ public sealed class ItemScreenTests
             upgrade, module,
         ] });
         list.Show(ship.GetEquipmentList());
-        upgrade.Show(laser, [UpgradeItemFeature.WeaponDamage, UpgradeItemFeature.WeaponRange], SpecialistLevel.Mid);
+        void Show(SpecialistLevel specialist) => upgrade.Show(
+            laser, [UpgradeItemFeature.WeaponDamage, UpgradeItemFeature.WeaponRange], specialist);
+        Show(SpecialistLevel.Mid);
         int fitting = Enumerable.Range(0, MicromoduleConfig.Instance.mMicroModuls.Length).First(number =>
             Equipment.ModuleInfo(number)[BonusItem.WRadius] > 0 && MicroModule.MayAddToItem(number, laser));
         Assert.True(module.Show(ServiceLocator.Get<IItemService>().CreateMicroModule(fitting), laser));
@@ -130,9 +132,15 @@ public sealed class ItemScreenTests
         TestHand.Click(plates[1]);
         Assert.Null(upgrade.Marked);
         TestHand.Click(plates[0]);
+        Show(SpecialistLevel.Hight);
+        Assert.Equal((true, UpgradeItemFeature.WeaponDamage),
+            (SceneObject.GetAll<FeaturePlate>().First().IsOn, upgrade.Marked));
         Settle();
         TestScreen.Keep("items-workshop");
         Assert.Equal((1, false), (laser.researchLevel, laser.HasMicromodule()));
+        laser.researchLevel++;
+        Show(SpecialistLevel.Hight);
+        Assert.Null(upgrade.Marked);
     }, start: () => TestGame.Start(), language: language);
 
     [Theory]

@@ -26,6 +26,9 @@ public sealed class TalkPageTests
         Assert.Equal(1_500, game.Player.propMoney);
         TestHand.Strike(Key.D3);
         Assert.Equal(1_500, game.Player.propMoney);
+        GameFixture.Settle();
+        TestWindow.Step();
+        Assert.True(SceneObject.GetAll<AnswerButton>().Single(button => button.Answer.key == "buy").IsEnabled);
         TestHand.Strike(Key.D0);
         Assert.Equal(2, talk.Begun);
         TestHand.Strike(Key.Down);
@@ -60,7 +63,7 @@ public sealed class TalkPageTests
             Answers.Add("UI_BottomBar_Back", SetFinished);
             Answers.Add(new Answer("UI_Market_Buy".Translate(), "buy")
             {
-                Deed = new Deed(() => { }, new Price(500)), IsMain = true,
+                Deed = new Deed(() => { }, new Price(500)) { IsSaved = true }, IsMain = true,
             });
             Answers.Add(new Answer("UI_Market_Sell".Translate(), "dear")
             {
