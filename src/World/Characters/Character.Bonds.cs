@@ -107,6 +107,12 @@ public partial class Character
             DismissMissiles(actor);
     }
 
+    internal void BreakTruce(Character actor)
+    {
+        SetNotAlly(actor);
+        actor.SetNotAlly(this);
+    }
+
     public void DismissMissiles(ITargetObject target)
     {
         foreach (var missile in MissilesAimedAt(target))

@@ -56,6 +56,21 @@ public sealed class TruceTests : IDisposable
         Assert.Empty(ShotsBetween(foes));
     }
 
+    [Fact]
+    public void Whoever_is_shot_at_after_a_truce_is_no_ally_and_no_friend_of_its_own()
+    {
+        var prey = Launch(TShipType.Transport);
+        MakePeace(prey, Peace.Bought);
+        Assert.True(Player.IsAlly(prey) && prey.IsAlly(Player));
+
+        Player.ArmWithLaser(damage: 1);
+        Assert.True(game.Orders.SetOrderAttackAuto(prey));
+        game.PlayDays(2);
+        Assert.NotEmpty(ShotsBetween([prey]));
+        Assert.False(Player.IsAlly(prey) || prey.IsAlly(Player));
+        Assert.DoesNotContain(prey.Name, prey.Greeting(Player));
+    }
+
     [Theory]
     [InlineData(OwnerType.People, true)]
     [InlineData(OwnerType.PirateClan, false)]

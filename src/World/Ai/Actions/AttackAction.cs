@@ -21,6 +21,8 @@ public sealed class AttackAction(ITargetObject? target, Weapon? weapon)
         else if (attackWeapon is { isShootToday: false, broken: false } && InReach(attackTarget, attackWeapon)
             && MayFireAt(attackTarget) && SparesFriends(attackTarget, attackWeapon))
         {
+            if (exeActor.isPlayer && attackTarget is Character foe)
+                exeActor.BreakTruce(foe);
             attackWeapon.Shot(attackTarget, exeActor, step, visible);
             exeActor.lastShot = step;
         }

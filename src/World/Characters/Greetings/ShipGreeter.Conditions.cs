@@ -110,7 +110,7 @@ internal sealed partial class ShipGreeter
 
     /// <summary>A friend of the speaker whom the player is hunting and who does not hunt the player.</summary>
     private Character? FriendUnderAttack() =>
-        player.GetOrderObject() is Character victim
+        player.GetOrderObject() is Character victim && victim != speaker
         && victim.GetOrderObject() != player
         && speaker.relations.ToActorType(victim) == RelationType.Best
         && victim.relations.ToActorType(player) == RelationType.War
