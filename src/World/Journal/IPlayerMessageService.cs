@@ -29,4 +29,7 @@ public interface IPlayerMessageService : IService, ISerializable
     Dictionary<PlayerMsgType, List<PlayerMessage>> GetMessages();
 
     bool HaveMessage(string key);
+
+    /// <summary>Copies nothing, for a mark that asks in every frame.</summary>
+    bool HasUnread(PlayerMsgType type);
 }

@@ -53,6 +53,12 @@ public sealed class PlayerMessageManager : IPlayerMessageService
 
     public bool HaveMessage(string key) => Snapshot().Any(entry => entry.key == key);
 
+    public bool HasUnread(PlayerMsgType type)
+    {
+        lock (MessageListLock)
+            return messageList.Exists(entry => entry.type == type && !entry.isRead);
+    }
+
     public void Serialize(SaveArchive archive)
     {
         archive.OwnedList(messageList);

@@ -21,6 +21,22 @@ public sealed class PreferenceTests : IDisposable
         Assert.False(GameSettings.IsCasualAttackMode());
     }
 
+    [Fact]
+    public void Whoever_reads_a_setting_does_not_wait_for_the_disk()
+    {
+        var writer = new Thread(() => GameSettings.SetMusicVolume(.25f));
+        var reader = new Thread(() => SpinWait.SpinUntil(() => GameSettings.GetMusicVolume() == .25f));
+        using (FileLock.AcquireWriterLock(UserFolders.PreferencesFile))
+        {
+            writer.Start();
+            reader.Start();
+            Assert.True(reader.Join(TimeSpan.FromSeconds(10)));
+            Assert.True(writer.IsAlive);
+        }
+
+        writer.Join();
+    }
+
     [Theory]
     [InlineData("{ \"MusicVolume\": 0.")]
     [InlineData("[1, 2]")]

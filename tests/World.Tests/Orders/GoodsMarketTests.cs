@@ -35,9 +35,10 @@ public sealed class GoodsMarketTests : IDisposable
 
     [Theory]
     [InlineData(2, 1.5f, true, false)]
-    [InlineData(2, .5f, false, false)]
+    [InlineData(1.2f, 1, false, false)]
+    [InlineData(1.2f, .6f, false, true)]
     [InlineData(.5f, .4f, false, true)]
-    public void Goods_are_wanted_where_the_port_pays_much_and_plentiful_where_it_asks_little(
+    public void Goods_are_wanted_where_the_port_pays_much_and_plentiful_where_it_asks_or_pays_little(
         float asks, float pays, bool isWanted, bool isPlentiful)
     {
         int usual = game.Galaxy.GetGoodsInfo(ItemType.Food).AverageCost;

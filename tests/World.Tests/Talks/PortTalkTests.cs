@@ -219,6 +219,7 @@ public sealed partial class PortTalkTests : IDisposable
         talk.Choose(talk.Answers.Find("FormRuins_MC_Illnes_PlayerSend")!);
         var only = Assert.Single(talk.Answers);
         Assert.True(only is { IsMain: true, key: "FormRuins_MC_Illnes_PlayerIll" });
+        Assert.Contains(GameCalendar.GameDateTxt(game.Galaxy.turn + 50), only.Details);
 
         game.Player.SetInfection(Illness.Narco, 50);
         talk = Begin(game.Player.port!);

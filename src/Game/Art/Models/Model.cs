@@ -55,7 +55,13 @@ public sealed class Model
     {
         ref var slot = ref slots[(int)grade];
         if (slot is { Mesh: null or { IsDestroyed: true }, Work: null })
+        {
             slot.Work = Order(grade, isForStill ? smallFoundry : foundry);
+
+            // Whoever wants it may be gone by then, and only what has been taken is ever thrown away again.
+            slot.Work.ContinueWith(_ => Frame.Once(() => Take(ref slots[(int)grade])), TaskScheduler.Default);
+        }
+
         return Take(ref slot) is not null;
     }
 

@@ -31,7 +31,7 @@ public sealed class UIJournalPanel : GameScreen
 
     /// <summary>In port, where the bar has no signs for what is new.</summary>
     public static bool HasNewQuest() => GameController.Instance.player?.IsLanded() == true
-        && EntriesOf(JournalStates.Quests).Any(message => !message.isRead);
+        && Messages.HasUnread(PlayerMsgType.Quest);
 
     /// <summary>Shows a tab as a click on it does.</summary>
     public void SetState(JournalStates state) => pages[state].Tab.Set(true);

@@ -11,6 +11,10 @@ namespace Vexils.World.Config.Preferences;
 public static class PreferenceStore
 {
     private static readonly JsonSerializerOptions Indented = new() { WriteIndented = true };
+
+    // Each save also writes here, on a worker. Frames read settings meanwhile and must not wait for the disk, so only
+    // changes hold this one, from before the other until they are written.
+    private static readonly Lock Disk = new();
     private static readonly Lock Gate = new();
 
     private static JsonObject values = [];
@@ -44,14 +48,7 @@ public static class PreferenceStore
 
     public static void SetString(string key, string value) => Set(key, value);
 
-    public static void DeleteKey(string key)
-    {
-        lock (Gate)
-        {
-            if (Values.Remove(key))
-                Write();
-        }
-    }
+    public static void DeleteKey(string key) => Change(settings => settings.Remove(key));
 
     private static T Get<T>(string key, T fallback)
     {
@@ -59,14 +56,28 @@ public static class PreferenceStore
             return Values[key] is JsonValue stored && stored.TryGetValue(out T? value) ? value : fallback;
     }
 
-    private static void Set(string key, JsonNode value)
+    private static void Set(string key, JsonNode value) => Change(settings =>
     {
-        lock (Gate)
+        if (JsonNode.DeepEquals(settings[key], value))
+            return false;
+        settings[key] = value;
+        return true;
+    });
+
+    /// <param name="change">Returns whether it has changed anything.</param>
+    private static void Change(Func<JsonObject, bool> change)
+    {
+        lock (Disk)
         {
-            if (JsonNode.DeepEquals(Values[key], value))
-                return;
-            Values[key] = value;
-            Write();
+            string text;
+            lock (Gate)
+            {
+                if (!change(Values))
+                    return;
+                text = values.ToJsonString(Indented);
+            }
+
+            Write(text);
         }
     }
 
@@ -84,12 +95,12 @@ public static class PreferenceStore
         }
     }
 
-    private static void Write()
+    private static void Write(string text)
     {
         string path = UserFolders.PreferencesFile;
         try
         {
-            SafeFile.Write(path, Encoding.UTF8.GetBytes(values.ToJsonString(Indented)), temporary: path + ".tmp");
+            SafeFile.Write(path, Encoding.UTF8.GetBytes(text), temporary: path + ".tmp");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

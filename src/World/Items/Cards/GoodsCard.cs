@@ -3,7 +3,7 @@ namespace Vexils.World.Items.Cards;
 /// <summary>What the port where the player lies, and the player's hold, say of one kind of goods.</summary>
 public sealed record GoodsCard(ItemType Type)
 {
-    private const float WantedFrom = .25f, PlentyFrom = -.15f, WorthTheWayFrom = 1.05f;
+    private const float WantedFrom = .25f, PlentyFrom = -.15f, GlutBelow = .7f, WorthTheWayFrom = 1.05f;
 
     /// <summary>What the player pays for one.</summary>
     public int Buy { get; private init; }
@@ -33,8 +33,8 @@ public sealed record GoodsCard(ItemType Type)
     /// <summary>The port pays far more than is usual.</summary>
     public bool IsWanted { get; private init; }
 
-    /// <summary>The port asks far less than is usual.</summary>
-    public bool IsPlentiful => BuyDifference <= PlentyFrom;
+    /// <summary>The port asks far less than is usual, or has so much that it pays far less than it asks.</summary>
+    public bool IsPlentiful => BuyDifference <= PlentyFrom || Sell < GlutBelow * Buy;
 
     /// <summary>What a sale brings on the price paid, in percent.</summary>
     public int? Gain => Paid is { } paid ? Maths.Round(100f * Sell / paid) - 100 : null;

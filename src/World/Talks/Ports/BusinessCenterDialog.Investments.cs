@@ -39,7 +39,7 @@ public sealed partial class BusinessCenterDialog
             Offer(Investment.WarSubsidy, sum, planet.star, planet, () => Arm(planet, sum));
         }
 
-        Say("FormRuins_BK_Investment_BK".Translate(),
+        Say((lines.Count > 0 ? "FormRuins_BK_Investment_BK" : "FormRuins_BK_Investment_None").Translate(),
             "<BKInvestment>", "\n" + string.Join('\n', lines.Select((line, index) => $"{index + 1}. {line}")));
         canGoBack = true;
 
