@@ -47,7 +47,7 @@ internal sealed partial class QuestGenerator
         return quest;
     }
 
-    /// <summary>In how many days a watch may be over, if it takes that many to get there.</summary>
+    /// <summary>A watch lasts at least that long, so that the flight there is the smaller part of it.</summary>
     public static int FewestDays(int journey) => 3 * journey;
 
     private bool IsWorthTheWay(Star star, int end) => FewestDays(DaysTo(star)) <= end - galaxy.turn;
