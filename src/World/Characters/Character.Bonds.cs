@@ -142,7 +142,7 @@ public partial class Character
         if (master is not null && master != masterPartner)
             TruceWithActor(master);
         masterPartner = master;
-        if (Leader.isPlayer)
+        if (shipType == TShipType.Vexil && Leader.isPlayer)
             Relation.ForgetHatredOfKlings(this);
     }
 

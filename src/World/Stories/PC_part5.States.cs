@@ -22,7 +22,7 @@ public sealed partial class PC_part5
         State("StateNew");
         State("StateShu", talk: "DialogShu", turn: PartnerDay, attacks: [nameof(GroupAtaman), nameof(GroupHenchman)]);
         State("StateHenchman", ActorState.FollowGroup, nameof(GroupNew), "DialogHenchman", HelperDay,
-            nameof(GroupNew), nameof(GroupShu));
+            attacks: [nameof(GroupNew), nameof(GroupShu)]);
         State("StateAtaman", talk: "DialogAtaman", turn: OfferBargain, attacks: [nameof(GroupShu), nameof(GroupNew)]);
         State("StateWInit", talk: "DialogWarriors", turn: ComeOut);
         State("StateDNormal", ActorState.BrainFirst, talk: "DialogDiplomat", turn: FlyRoundPrison);

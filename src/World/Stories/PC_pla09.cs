@@ -36,7 +36,7 @@ public sealed class PC_pla09 : TimedErrand
     {
         State("StateNew");
         State("StateAttack", ActorState.FollowGroup, nameof(GroupNew), "DialogRuler", Fight,
-            nameof(GroupNew));
+            attacks: [nameof(GroupNew)]);
         TalkOfTask(MostDays);
         Talk("DialogRuler", message: 1);
         Talk("DialogNotSoHard", message: 2);

@@ -14,7 +14,7 @@ public sealed partial class PC_pla11
                 ShipOut();
         });
         State("StateAttack", ActorState.FollowGroup, nameof(GroupNew), "DialogAttackers", () => Hunt(AnimalCase!),
-            nameof(GroupNew));
+            attacks: [nameof(GroupNew)]);
         State("StateFreeT", ActorState.Stay, talk: "DialogTransport", turn: CarryAway);
         State("StateJump", ActorState.JumpToStar, nameof(StarNew), "DialogTransport", () =>
         {

@@ -71,13 +71,15 @@ public sealed partial class PC_pla15
             Hire(People);
             ChangeState(Jumping);
         }, nameof(GroupPirate));
-        State("StateKill", Follow, nameof(GroupRuler), "DialogBambaiKill", null, nameof(GroupRuler), nameof(GroupNew));
+        State("StateKill", Follow, nameof(GroupRuler), "DialogBambaiKill", null,
+            attacks: [nameof(GroupRuler), nameof(GroupNew)]);
         State("StateAttackRuler", Follow, nameof(GroupRuler), "DialogBambai",
-            () => ChangeIf(quest_state == Fight, Killing), nameof(GroupRuler));
+            () => ChangeIf(quest_state == Fight, Killing), attacks: [nameof(GroupRuler)]);
         State("StateAttackLiner", Follow, nameof(GroupLiner), "DialogBambai",
-            () => ChangeIf(camera_start + 3 + Id(currentShip) % 2 < CurTurn(), AttackingRuler), nameof(GroupLiner));
-        State("StateAttackBambai", Follow, nameof(GroupBambai), "DialogRuler", Defend, nameof(GroupBambai));
-        State("StatePanic", Follow, nameof(GroupBambai), "DialogRuler", Win, nameof(GroupBambai));
+            () => ChangeIf(camera_start + 3 + Id(currentShip) % 2 < CurTurn(), AttackingRuler),
+            attacks: [nameof(GroupLiner)]);
+        State("StateAttackBambai", Follow, nameof(GroupBambai), "DialogRuler", Defend, attacks: [nameof(GroupBambai)]);
+        State("StatePanic", Follow, nameof(GroupBambai), "DialogRuler", Win, attacks: [nameof(GroupBambai)]);
         State("StateReturn", ActorState.JumpToStar, nameof(StarNew), "DialogAdvisor",
             () => ChangeIf(endState, Watching));
     }

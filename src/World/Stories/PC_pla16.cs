@@ -23,7 +23,7 @@ public sealed class PC_pla16 : TimedErrand
     {
         State("StateNew");
         State("StateAttack", ActorState.FollowGroup, nameof(GroupNew), "DialogAttackers", () => Hunt(SecretArchive!),
-            nameof(GroupNew));
+            attacks: [nameof(GroupNew)]);
         Talk("DialogPlanet", () =>
         {
             quest_deadline = CurTurn() + MostDays;
