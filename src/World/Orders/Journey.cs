@@ -69,8 +69,8 @@ public sealed record Journey(
         WayInto(player, port.GetStar()) is var (days, start) ? days + DaysToLand(player, port, start, days) : 0;
 
     /// <summary>
-    /// The same for the port or the ship that a quest is about; 0 for all else, and in that port. A ship is guarded from
-    /// the day on which the player is in its star.
+    /// The same for the port or the ship that a quest is about; 0 for all else, and in that port. Whoever guards a ship
+    /// only has to be in its star.
     /// </summary>
     public static int DaysTo(Player player, QuestInfo quest) => quest.obj switch
     {
