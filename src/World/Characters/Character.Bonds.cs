@@ -107,8 +107,14 @@ public partial class Character
             DismissMissiles(actor);
     }
 
+    /// <summary>Whoever of the two fires again has ended it; partners have their own reasons to fall out.</summary>
+    internal bool HasTruceWith(Character actor) => IsAlly(actor) && !IsEnemy(actor) && !FliesWith(actor);
+
+    /// <summary>Peace may have been paid for, so to shoot all the same is no better than to rob.</summary>
     internal void BreakTruce(Character actor)
     {
+        if (HasTruceWith(actor))
+            actor.MoneyGoodsChangeRelation(this);
         SetNotAlly(actor);
         actor.SetNotAlly(this);
     }

@@ -57,6 +57,9 @@ public sealed record Journey(
             threat is null ? JourneyRisk.None : RiskAt(player, threat, left), threat);
     }
 
+    /// <summary>About how many days it takes into that star; 0 in it, and if there is no way.</summary>
+    public static int DaysTo(Player player, Star star) => star == player.CurrentStar ? 0 : To(player, star).Days;
+
     /// <summary>About how many days it takes to a place in that star; 0 if there is no way.</summary>
     public static int DaysTo(Player player, Star star, Vector2 place) =>
         WayInto(player, star) is var (days, start) ? days + DaysOfFlight(player, star, start, place) : 0;
@@ -65,10 +68,14 @@ public sealed record Journey(
     public static int DaysTo(Player player, IHasSpaceport port) =>
         WayInto(player, port.GetStar()) is var (days, start) ? days + DaysToLand(player, port, start, days) : 0;
 
-    /// <summary>The same for the port or the ship that a quest is about; 0 for all else, and in that port.</summary>
+    /// <summary>
+    /// The same for the port or the ship that a quest is about; 0 for all else, and in that port. Whoever guards a ship
+    /// only has to be in its star.
+    /// </summary>
     public static int DaysTo(Player player, QuestInfo quest) => quest.obj switch
     {
         IHasSpaceport port when port != player.port => DaysTo(player, port),
+        Character ward when quest.IsWatch => DaysTo(player, ward.CurrentStar),
         Character ship => DaysTo(player, ship.CurrentStar, ship.Position),
         _ => 0,
     };

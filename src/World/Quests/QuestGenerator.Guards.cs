@@ -39,16 +39,20 @@ internal sealed partial class QuestGenerator
                 && star.shipTypeCount[TShipType.Pirate] >= PiratesOfGang
                 && CanReach(star, MostJumpsToWard) && IsWorthTheWay(star, end))
             .SelectMany(star => star.allActorsReadOnly).Where(IsWorthGuarding)];
-        return PickRow(type, Config.defShipDataList, wards, Fits) is var (row, ship)
-            ? NewQuest(type, row, end, ship) : null;
+        if (PickRow(type, Config.defShipDataList, wards, Fits) is not var (row, ship))
+            return null;
+
+        var quest = NewQuest(type, row, end, ship);
+        quest.startTurn += DaysTo(ship.CurrentStar);
+        return quest;
     }
 
-    /// <summary>The player is paid by the day, and only for days beside the ship.</summary>
-    private bool IsWorthTheWay(Star star, int end)
-    {
-        const int MostOfWatch = 3;
-        return self is not Player player || MostOfWatch * Journey.To(player, star).Days <= end - galaxy.turn;
-    }
+    /// <summary>A watch lasts at least that long, so that the flight there is the smaller part of it.</summary>
+    public static int FewestDays(int journey) => 3 * journey;
+
+    private bool IsWorthTheWay(Star star, int end) => FewestDays(DaysTo(star)) <= end - galaxy.turn;
+
+    private int DaysTo(Star star) => self is Player player ? Journey.DaysTo(player, star) : 0;
 
     private bool IsWorthGuarding(Character ship)
     {

@@ -13,6 +13,7 @@ public sealed class QuestInfo : ISerializable
     /// <summary>The station that gave it, if one did and is still there.</summary>
     public SpaceBase? station;
 
+    /// <summary>The day on which it was given, or on which the guard of a ship in another star can be there.</summary>
     public int startTurn = Galaxy.Instance.turn;
 
     /// <summary>The day by which it must be done, or <see cref="NoDeadline"/>.</summary>

@@ -157,7 +157,8 @@ public sealed partial class QuestService
                 return;
             }
 
-            quest.summ = MyRnd.Round10(quest.summ * quest.targetsCounter / (float)quest.DaysOfWatch);
+            int paidDays = Math.Min(quest.targetsCounter, quest.DaysOfWatch);
+            quest.summ = MyRnd.Round10(quest.summ * paidDays / (float)quest.DaysOfWatch);
             quest.congratulations = QuestText(owner, quest, ThanksText) + DaysKept(quest);
             if (HasChangedHands(quest))
                 quest.special += DaysKept(quest);

@@ -1,15 +1,17 @@
 namespace Vexils.World.Tests.Characters;
 
-public sealed class TruceTests : IDisposable
+public sealed class TruceTests : IDisposable, INotices
 {
     private readonly TestGame game = TestGame.InSpace();
     private readonly RecordedFilm film = new();
+    private readonly List<string> notices = [];
 
     public TruceTests()
     {
         game.ClearSky();
         Player.ship.position = Stage.OpenSpace;
         Front.Movie = film;
+        Front.Notices = this;
     }
 
     public enum Peace { Bought, Sold, RobberPaid, RobberyPaid, Told }
@@ -17,6 +19,8 @@ public sealed class TruceTests : IDisposable
     private Player Player => game.Player;
 
     public void Dispose() => game.Dispose();
+
+    void INotices.ShowPopupMessage(MessagePopup kind, string text, bool centered) => notices.Add(text);
 
     [Theory]
     [InlineData(TShipType.Vexil, Peace.Bought)]
@@ -69,6 +73,40 @@ public sealed class TruceTests : IDisposable
         Assert.NotEmpty(ShotsBetween([prey]));
         Assert.False(Player.IsAlly(prey) || prey.IsAlly(Player));
         Assert.DoesNotContain(prey.Name, prey.Greeting(Player));
+    }
+
+    [Theory]
+    [InlineData(false, -2)]
+    [InlineData(true, 0)]
+    public void Whoever_shoots_first_breaks_the_truce_and_the_player_is_warned_that_it_is_robbery(
+        bool isShotAtFirst, int opinion)
+    {
+        var prey = Launch(TShipType.Transport);
+        MakePeace(prey, Peace.Sold);
+        if (isShotAtFirst)
+            prey.Hit(Player, 1);
+        notices.Clear();
+        int before = prey.ship.homePlanet!.RelationToActor(Player);
+
+        Player.ArmWithLaser(damage: 1);
+        Assert.True(game.Orders.SetOrderAttackAuto(prey));
+        Assert.Equal(isShotAtFirst ? [] : [$"You have a truce with {prey.Name}. A shot counts as robbery."], notices);
+        game.PlayDays(3);
+
+        Assert.NotEmpty(ShotsBetween([prey]));
+        Assert.Equal(opinion, prey.ship.homePlanet.RelationToActor(Player) - before);
+    }
+
+    [Fact]
+    public void A_truce_ends_on_both_sides()
+    {
+        var foe = Launch(TShipType.Vexil);
+        MakePeace(foe, Peace.Sold);
+        game.PlayDays(9);
+        Assert.True(Player.IsAlly(foe) && foe.IsAlly(Player));
+
+        game.PlayDays(3);
+        Assert.False(Player.IsAlly(foe) || foe.IsAlly(Player));
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using Vexils.World.Talks.Ports;
 using Vexils.World.Tests.Characters;
 
 namespace Vexils.World.Tests.Quests;
@@ -110,6 +111,51 @@ public sealed class QuestOfferTests : IDisposable
 
         game.Galaxy.ravuvuLanding = planet.id;
         Assert.True(IsGuarded(planet));
+    }
+
+    [Theory]
+    [InlineData(4, "FormGov_I_QuestAccept", 4)]
+    [InlineData(4, "FormGov_I_QuestEasy", 3)]
+    [InlineData(3, "FormGov_I_QuestEasy", 3)]
+    public void Whoever_flies_straight_to_a_ship_and_guards_it_is_paid_what_was_offered(
+        int journeysOffered, string terms, int journeysTaken)
+    {
+        MixGalaxy();
+        Player.SetGodMode(true);
+        QuestInfo? watch = null;
+        Planet host = Hosts().First(planet =>
+        {
+            Visit(planet);
+            watch = new QuestGenerator(planet, Player, heard: []).TryGetQuest(QuestType.DefShip);
+            return watch is not null && watch.Whereabouts != Player.CurrentStar;
+        });
+        watch!.Ward!.isGod = true;
+        int today = game.Galaxy.turn, journey = Journey.DaysTo(Player, watch), sum = watch.summ;
+        watch.endTurn = today + journeysOffered * journey;
+        (host.currentQuest, host.isQuestGivenAtThisDay) = (watch, true);
+        var talk = PortDialog.Of(host)!;
+        talk.Init();
+        foreach (string key in (string[])["FormGov_I_QueryQuest", terms, "FormGov_I_QuestAccept"])
+        {
+            if (talk.Answers.Find(key) is { } answer)
+                talk.Choose(answer);
+        }
+
+        Assert.Contains(watch, Quests.GetActorQuests(Player));
+        Assert.Equal(today + journeysTaken * journey, watch.endTurn);
+        Assert.Equal(journeysTaken < journeysOffered, watch.summ < sum);
+        sum = watch.summ;
+        while (!watch.successful && !watch.complete)
+        {
+            if (Player.inWarp)
+                game.Orders.ArriveAfterJump();
+            if (Player.OrderType == GlobalTaskType.None && Player.CurrentStar != watch.Whereabouts)
+                JournalRoutes.ToQuest(watch);
+            game.Orders.TakeOff();
+            game.PlayDays(1);
+        }
+
+        Assert.Equal((true, sum), (watch.successful, watch.summ));
     }
 
     /// <summary>Whether it asks for that on any of many days.</summary>

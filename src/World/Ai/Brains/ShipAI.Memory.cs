@@ -72,6 +72,7 @@ public abstract partial class ShipAI
 
     public void ValidateAlliesAndEnemies()
     {
+        DropIfExpired(ref ally);
         allies.RemoveExpired();
         enemies.RemoveExpired();
     }
@@ -118,7 +119,6 @@ public abstract partial class ShipAI
     private void ValidateAgreements()
     {
         ValidateEnemy();
-        DropIfExpired(ref ally);
         if (DropIfExpired(ref lastAttackedChar))
             inBattle = false;
 

@@ -21,6 +21,9 @@ public sealed partial class PlanetDialog
     /// <summary>Nobody is held to a day on which they can't be there yet.</summary>
     private bool CanGetHarder => newQuest!.IsWatch || DaysAt(questDifficulty + 1) < DaysLeft;
 
+    /// <summary>Nor sent out for a watch that would be over soon after the flight.</summary>
+    private bool CanGetEasier => !newQuest!.IsWatch || DaysAt(questDifficulty - 1) < DaysLeft;
+
     private void TakeOfferOfTheDay()
     {
         if (planet.isQuestGivenAtThisDay)
@@ -80,7 +83,7 @@ public sealed partial class PlanetDialog
             accept.Note = "UI_Port_DeadlyWay".Localize("<Star>", way.Threat!.name);
         else if (QuestService.ParcelSize(newQuest!) is > 0 and var size)
             accept.Note = "UI_Item_SizeOf".Localize("<Size>", $"{size}");
-        Answers.Add(Step("FormGov_I_QuestEasy", -1, questDifficulty > config.MinStepForQuest));
+        Answers.Add(Step("FormGov_I_QuestEasy", -1, questDifficulty > config.MinStepForQuest && CanGetEasier));
         Answers.Add(Step("FormGov_I_QuestDifficult", 1, questDifficulty < config.MaxStepForQuest && CanGetHarder));
         if (newQuest!.type == QuestType.PlanetQuest)
             Answers.Add("FormGov_I_PlanetQuestClose", () => M_Main(true));
@@ -107,7 +110,8 @@ public sealed partial class PlanetDialog
     private int DaysAt(int difficulty)
     {
         int offered = planet.questEndTurnBase - Galaxy.turn;
-        return newQuest!.IsWatch ? offered + difficulty * planet.questDeltaTurn
+        int fewest = QuestGenerator.FewestDays(newQuest!.startTurn - Galaxy.turn);
+        return newQuest.IsWatch ? Math.Max(fewest, offered + difficulty * planet.questDeltaTurn)
             : difficulty <= 0 ? offered - difficulty * planet.questDeltaTurn
             : DaysInHaste(newQuest) ?? offered;
     }
