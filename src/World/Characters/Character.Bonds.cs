@@ -108,15 +108,20 @@ public partial class Character
     }
 
     /// <summary>Whoever of the two fires again has ended it; partners have their own reasons to fall out.</summary>
-    internal bool HasTruceWith(Character actor) => IsAlly(actor) && !IsEnemy(actor) && !FliesWith(actor);
+    internal bool HasTruceWith(Character actor) =>
+        IsAlly(actor) && !IsEnemy(actor) && !actor.IsEnemy(this) && !FliesWith(actor);
 
-    /// <summary>Peace may have been paid for, so to shoot all the same is no better than to rob.</summary>
+    /// <summary>
+    /// Peace may have been paid for, so to shoot all the same is no better than to rob. What was agreed stays on
+    /// record, or the same ship could be made to pay again.
+    /// </summary>
     internal void BreakTruce(Character actor)
     {
-        if (HasTruceWith(actor))
-            actor.MoneyGoodsChangeRelation(this);
-        SetNotAlly(actor);
-        actor.SetNotAlly(this);
+        if (!HasTruceWith(actor))
+            return;
+
+        actor.MoneyGoodsChangeRelation(this);
+        actor.SetEnemy(this);
     }
 
     public void DismissMissiles(ITargetObject target)

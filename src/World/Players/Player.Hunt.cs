@@ -144,7 +144,7 @@ public sealed partial class Player
     /// </summary>
     private bool IsInFight(Character foe, Character last) =>
         foe is { isAlive: true, inSpace: true, noTarget: false } && !foe.IsSpaceBase() && !foe.IsRurerBoss()
-        && foe.Leader != this && !IsAlly(foe) && !foe.IsAlly(this) && IsMissedByNoFriend(foe)
+        && foe.Leader != this && !HasTruceWith(foe) && IsMissedByNoFriend(foe)
         && (IsTarget(foe) || (IsAtWarWith(foe)
             && (IsEnemy(foe) || (CurrentStar.status.battle && last.IsInvader && foe.owner == last.owner))));
 

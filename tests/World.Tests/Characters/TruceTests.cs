@@ -61,18 +61,22 @@ public sealed class TruceTests : IDisposable, INotices
     }
 
     [Fact]
-    public void Whoever_is_shot_at_after_a_truce_is_no_ally_and_no_friend_of_its_own()
+    public void Whoever_is_shot_at_after_a_truce_has_none_but_pays_no_second_time()
     {
         var prey = Launch(TShipType.Transport);
         MakePeace(prey, Peace.Bought);
-        Assert.True(Player.IsAlly(prey) && prey.IsAlly(Player));
+        Assert.True(Player.HasTruceWith(prey));
 
         Player.ArmWithLaser(damage: 1);
         Assert.True(game.Orders.SetOrderAttackAuto(prey));
         game.PlayDays(2);
         Assert.NotEmpty(ShotsBetween([prey]));
-        Assert.False(Player.IsAlly(prey) || prey.IsAlly(Player));
+        Assert.False(Player.HasTruceWith(prey));
         Assert.DoesNotContain(prey.Name, prey.Greeting(Player));
+
+        string answer = "";
+        Assert.False(Negotiation.TalkMoney(prey, Player, ref answer, 1));
+        Assert.NotEqual("Talk_Money_WeAlreadyHavePact".Translate(), answer);
     }
 
     [Theory]

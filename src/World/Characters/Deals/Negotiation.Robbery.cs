@@ -124,13 +124,17 @@ public static partial class Negotiation
     {
         var kind = robber.SysTypeName;
         return victim.shipType == TShipType.Warrior ? $"{kind}No"
-            : victim.IsAlly(robber) ? "WeAlreadyHavePact"
+            : victim.IsAlly(robber) ? RefusalOfAlly(victim, robber, kind)
             : !victim.Fear(robber) ? $"{kind}No"
             : victim.MayRunAway(robber) ? $"{kind}LongDistance"
             : MostItPays(victim, robber) < money ? $"{kind}SumIsVeryBig"
             : victim.propMoney < money ? "AnswerNotMoney"
             : null;
     }
+
+    /// <summary>Nobody speaks of a pact under fire.</summary>
+    private static string RefusalOfAlly(Character victim, Character robber, string kind) =>
+        robber.isPlayer && !robber.HasTruceWith(victim) ? $"{kind}No" : "WeAlreadyHavePact";
 
     private static float MostItPays(Character victim, Character robber)
     {
@@ -145,7 +149,7 @@ public static partial class Negotiation
         var isSpellbound = (robber.isPlayer && robber.IllStimCur(Illness.Xamas))
             || (MyRnd.Rnd01(victim.rnd) < 0.5f && robber.IllStimCur(Illness.Ragobam));
         return victim.shipType == TShipType.Warrior ? $"{kind}No"
-            : robber.IsAlly(victim) ? "WeAlreadyHavePact"
+            : robber.IsAlly(victim) ? RefusalOfAlly(victim, robber, kind)
             : !isSpellbound && !victim.Fear(robber) ? $"{kind}No"
             : !isSpellbound && victim.MayRunAway(robber) ? $"{kind}LongDistance"
             : !victim.HasAnyGoods ? "AnswerNotGoods"

@@ -26,7 +26,7 @@ public static partial class Negotiation
         if (requester.shipType == TShipType.Vexil)
             requester.AddStatusOperation(StatusType.Trader, 1);
 
-        if (requester.IsAlly(queryable))
+        if (requester.isPlayer ? requester.HasTruceWith(queryable) : requester.IsAlly(queryable))
         {
             txt = TR("Talk_Truce_WeAlreadyHavePact", requester.name);
             return false;

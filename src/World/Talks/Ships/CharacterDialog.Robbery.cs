@@ -14,14 +14,16 @@ public sealed partial class CharacterDialog
     {
         // No warrior pays, so none asks how much.
         bool isAfraid = Ship.shipType != TShipType.Warrior && Ship.Fear(Player);
-        if (!Player.IsAlly(Ship) && isAfraid && !Ship.MayRunAway(Player))
+        bool hasPaid = Player.IsAlly(Ship);
+        if (!hasPaid && isAfraid && !Ship.MayRunAway(Player))
         {
             Say(ActorTalks("Talk_Money_ComputerAsk"));
             NameSum();
             return;
         }
 
-        string key = Player.IsAlly(Ship) ? "WeAlreadyHavePact" : Ship.SysTypeName + (isAfraid ? "LongDistance" : "No");
+        string key = Player.HasTruceWith(Ship) ? "WeAlreadyHavePact"
+            : Ship.SysTypeName + (isAfraid && !hasPaid ? "LongDistance" : "No");
         string refusal = ActorTalks($"Talk_Money_{key}");
         Ship.MoneyGoodsChangeRelation(Player);
         Reply(refusal);

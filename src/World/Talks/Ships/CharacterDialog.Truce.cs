@@ -13,7 +13,7 @@ public sealed partial class CharacterDialog
 
     private void Peace()
     {
-        if (Player.IsAlly(Ship))
+        if (Player.HasTruceWith(Ship))
         {
             Say(ActorTalks("Talk_Truce_WeAlreadyHavePact"));
             return;
