@@ -109,11 +109,11 @@ public partial class Character
 
     /// <summary>Whoever of the two fires again has ended it; partners have their own reasons to fall out.</summary>
     internal bool HasTruceWith(Character actor) =>
-        IsAlly(actor) && !IsEnemy(actor) && !actor.IsEnemy(this) && !FliesWith(actor);
+        IsAlly(actor) && actor.IsAlly(this) && !IsEnemy(actor) && !actor.IsEnemy(this) && !FliesWith(actor);
 
     /// <summary>
     /// Peace may have been paid for, so to shoot all the same is no better than to rob. What was agreed stays on
-    /// record, or the same ship could be made to pay again.
+    /// record, or the same ship could be made to pay again. Warriors never pay, and would forgive it overnight.
     /// </summary>
     internal void BreakTruce(Character actor)
     {
@@ -122,6 +122,8 @@ public partial class Character
 
         actor.MoneyGoodsChangeRelation(this);
         actor.SetEnemy(this);
+        if (actor.shipType == TShipType.Warrior)
+            actor.SetNotAlly(this);
     }
 
     public void DismissMissiles(ITargetObject target)

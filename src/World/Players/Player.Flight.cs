@@ -133,7 +133,7 @@ public sealed partial class Player
     public List<Character> AmbushOutside()
     {
         var foes = CurrentStar.allActorsList.FindAll(foe => foe is { isAlive: true, inSpace: true }
-            && !foe.IsAlly(this) && (IsTarget(foe) || IsFairGameFor(foe)) && IsInReachOf(foe));
+            && !foe.KeepsPeaceWith(this) && (IsTarget(foe) || IsFairGameFor(foe)) && IsInReachOf(foe));
         return foes.Count > 0 && DaysUnderFireOf(foes) <= TimeToThink ? foes : [];
     }
 

@@ -46,16 +46,19 @@ public sealed partial class Ship
     public int CalculateFuelTanksCapacity(Equipment? eq) => (eq as FuelTank)?.capacity ?? 0;
 
     /// <param name="morePoints">Beyond those that the ship has.</param>
-    public int CalculateEngineSpeed(Equipment? eq, int morePoints = 0)
+    /// <param name="hasArtefacts">Whether those that are fitted count.</param>
+    public int CalculateEngineSpeed(Equipment? eq, int morePoints = 0, bool hasArtefacts = true)
     {
         if (eq is not Engine engine)
             return 0;
 
         var own = engine.broken && actor.port is not null ? Maths.Round(engine.speed * BrokenEngineShare)
             : engine.speed;
-        own += ArtefactGain(ItemType.ArtWeaponToSpeed, Arts.kArtWeaponToSpeed, Arts.kArtWeaponToSpeedEx);
+        if (hasArtefacts)
+            own += ArtefactGain(ItemType.ArtWeaponToSpeed, Arts.kArtWeaponToSpeed, Arts.kArtWeaponToSpeedEx);
         var total = Math.Max(MinEngineSpeed, own + PointsWith(engine, BonusItem.Speed) + morePoints);
-        return Maths.Round(total * ArtefactFactor(ItemType.ArtefactSpeed, Arts.kArtefactSpeed, Arts.kArtefactSpeedEx));
+        return Maths.Round(total * (hasArtefacts
+            ? ArtefactFactor(ItemType.ArtefactSpeed, Arts.kArtefactSpeed, Arts.kArtefactSpeedEx) : 1));
     }
 
     public int CalculateEngineJump(Equipment? eq) => eq is Engine engine

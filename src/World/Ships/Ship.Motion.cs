@@ -87,11 +87,13 @@ public sealed partial class Ship
     }
 
     /// <summary>How far it gets in a day on a straight way, as it is fitted now.</summary>
-    public float DailyReach => dSpeed() * RangeUnit * 1.5f;
+    public float DailyReach => ReachAt(dSpeed());
 
     public float Speed() => speedStep * PathResult.PointsPerDay;
 
     public PathResult GetTodayPath() => _currentPath;
+
+    private static float ReachAt(int speed) => speed * RangeUnit * 1.5f;
 
     public void SetPathMaxLength(int length) => _pathBuilder.SetMaxSteps(length);
 
@@ -109,13 +111,17 @@ public sealed partial class Ship
                 collision);
     }
 
-    /// <summary>The whole way through a star, wherever the ship is now.</summary>
+    /// <summary>
+    /// The whole way through a star, wherever the ship is now. A charge of overdrive lasts a day, so none is counted on.
+    /// </summary>
     public PathResult WayThrough(Star star, PathPoint start, Vector2 dest)
     {
         var way = new PathResult();
         UpdateSpeedPerStep();
+        _pathBuilder.SetSpeedStepAngle(ReachAt(SteadySpeed) / PathResult.PointsPerDay, speedAngle);
         _pathBuilder.GetPathPoints(way, start.position, start.angle, dest, star.propSafeRadius,
             star.diametr * RangeUnit, visible: false, firstIteration: true, writePointToCollisionList: false);
+        UpdateSpeedPerStep();
         return way;
     }
 

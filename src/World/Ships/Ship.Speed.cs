@@ -23,7 +23,10 @@ public sealed partial class Ship
 
     /// <summary>The mass that the ship would have with that hull.</summary>
     public int GetMass(Hull hull) =>
-        LoadedMass(hull, hull.SlotCount(SlotType.Artefact, TRurerType.K0) >= 1 ? AntigravFactor : 1f);
+        LoadedMass(hull, Mounts(hull) ? AntigravFactor : 1f);
+
+    /// <summary>Whether artefacts would go on working in that hull.</summary>
+    internal static bool Mounts(Hull hull) => hull.SlotCount(SlotType.Artefact, TRurerType.K0) >= 1;
 
     /// <summary>The mass by which equipment is judged: that of all in use, with the special of one more item.</summary>
     public int FullEquipMass(Equipment? extraEq = null)
@@ -39,7 +42,7 @@ public sealed partial class Ship
     /// <summary>The speed that the ship would have with that hull.</summary>
     public int CalculateSpeed(Hull hull) =>
         HasDrive && FreeSpace(hull) >= 0
-            ? SpeedAt(GetMass(hull), Engine!, Engine!.broken, PointsGained(hull, BonusItem.Speed))
+            ? SpeedAt(GetMass(hull), Engine!, Engine!.broken, PointsGained(hull, BonusItem.Speed), Mounts(hull))
             : 0;
 
     /// <summary>The speed that the ship would have with so much more in its hold.</summary>
@@ -48,6 +51,8 @@ public sealed partial class Ship
 
     /// <summary>The present speed.</summary>
     public int dSpeed() => CanFly ? SpeedAt(mass, Engine!, Engine!.Broken()) : 0;
+
+    private int SteadySpeed => CanFly ? SpeedAt(mass, Engine!, Engine!.Broken(), hasOverdrive: false) : 0;
 
     /// <summary>Lifts low speeds and compresses high ones, without a jump anywhere.</summary>
     private static float Banded(float speed) => speed switch
@@ -72,7 +77,8 @@ public sealed partial class Ship
         return Maths.Round(total * (percent / 100f + 1f));
     }
 
-    private int SpeedAt(int shipMass, Engine engine, bool engineBroken, int morePoints = 0)
+    private int SpeedAt(int shipMass, Engine engine, bool engineBroken, int morePoints = 0, bool hasArtefacts = true,
+        bool hasOverdrive = true)
     {
         // The slowing factors combine as the length of their logarithms: together they weigh less than their product.
         var limits = GameConst.Instance;
@@ -85,12 +91,12 @@ public sealed partial class Ship
         if (forsage && !engineBroken && SlotCount(SlotType.Forsage) > 0)
             factor *= EquipmentConfig.Instance.ForsageK;
 
-        if (actor.IsPremiumOverdriveActive())
+        if (hasOverdrive && actor.IsPremiumOverdriveActive())
             factor *= ServiceLocator.Get<IBoosterService>().GetPremiumOverdriveFactor();
 
         if (actor.IllStimCur(Illness.Vizelistrata))
             factor *= 1.3f;
 
-        return Maths.Round(Banded(factor * CalculateEngineSpeed(engine, morePoints)));
+        return Maths.Round(Banded(factor * CalculateEngineSpeed(engine, morePoints, hasArtefacts)));
     }
 }

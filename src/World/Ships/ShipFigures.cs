@@ -31,6 +31,7 @@ public sealed record ShipFigures
     {
         var own = ship.propHull;
         hull ??= own;
+        bool hasShield = ship.storage.CalcSlotCount(SlotType.DefGenerator, hull) > 0;
         return new ShipFigures
         {
             HitPoints = hull.hitPoints,
@@ -39,7 +40,8 @@ public sealed record ShipFigures
             EngineSpeed = ship.EngineSpeed,
             HullArmour = ship.actor.HullDefIn(hull),
             FreeSpace = ship.FreeSpace(hull),
-            Fragility = [.. damageKinds.Select(kind => hull.GetFragility(kind) * ship.actor.Protectability)],
+            Fragility = [.. damageKinds.Select(kind => hull.GetFragility(kind)
+                * (hasShield ? ship.actor.Protectability : 1))],
         };
     }
 

@@ -18,6 +18,9 @@ public sealed record TutorialTask(string Id)
     /// <summary>It is offered before all others, and only done by whoever it was offered to.</summary>
     public bool IsUrgent { get; init; }
 
+    /// <summary>It is no task for the player's side, and those after it don't wait for it.</summary>
+    public Func<bool> IsBarred { get; init; } = static () => false;
+
     /// <summary>It may be offered now.</summary>
     public required Func<bool> Fits { get; init; }
 

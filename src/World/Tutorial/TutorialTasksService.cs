@@ -190,7 +190,8 @@ public sealed class TutorialTasksService : ITutorialTasksService, IRoflPriority,
 
     /// <summary>It isn't done, and all that comes before it is.</summary>
     private bool IsOpen(TutorialTask task) => !IsDone(task.Id) && Array.TrueForAll(task.After, before =>
-        IsDone(before.Task) && Galaxy.Instance.turn - DayOf(before.Task) >= before.Days);
+        (IsDone(before.Task) && Galaxy.Instance.turn - DayOf(before.Task) >= before.Days)
+        || All.Any(first => first.Id == before.Task && first.IsBarred()));
 
     private void Complete(TutorialTask task)
     {

@@ -175,6 +175,24 @@ public sealed class NegotiationTests : IDisposable
     }
 
     [Theory]
+    [InlineData(PirateRankType.Noobie, CheckPartnerConditionsResult.LowRank, "needs: rank Eighth Share")]
+    [InlineData(PirateRankType.Kid, CheckPartnerConditionsResult.Ok, null)]
+    public void In_the_clan_a_share_counts_as_much_as_a_rank(
+        PirateRankType share, CheckPartnerConditionsResult answer, string? missing)
+    {
+        Character captain = game.Spawn(TShipType.Vexil);
+        captain.rank = RankType.Pilot;
+        captain.relations.SetRelationToVexil(game.Player, Relation.AverageGood);
+        captain.relations.CalculateToActor(game.Player);
+        game.Player.SetSkillValue(SkillType.Leadership, 1);
+        (game.Player.owner, game.Player.rank, game.Player.pirateRank) =
+            (OwnerType.PirateClan, RankType.Rookie, share);
+
+        Assert.Equal(answer, Negotiation.CheckPartnerConditions(game.Player, captain));
+        Assert.Equal(missing, Negotiation.MissingForPartner(game.Player, captain));
+    }
+
+    [Theory]
     [InlineData(0, CheckPartnerConditionsResult.TooHonest, null)]
     [InlineData(70, CheckPartnerConditionsResult.LowSkill, "needs: leadership 1")]
     public void Pirates_want_a_name_among_them_before_leadership(

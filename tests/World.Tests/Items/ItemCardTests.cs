@@ -220,6 +220,24 @@ public class ItemCardTests
     }
 
     [Fact]
+    public void A_hull_without_mounts_promises_neither_shield_nor_artefact()
+    {
+        using var game = TestGame.Start();
+        var player = game.Player;
+        player.propMoney = 1_000_000;
+        player.ship.Fit(ItemType.DefGenerator);
+        player.ship.Fit(ItemType.ArtefactSpeed);
+        var hull = Rig.Registry.CreateHull(900, 3, OwnerType.People, HullType.Transport, Hull.NoSeries, false);
+        player.port!.SellEquip(hull);
+
+        var promised = ShipFigures.Of(player.ship, hull);
+        Assert.True(game.Orders.Do(game.Orders.BuyingHull(hull)));
+
+        var now = ShipFigures.Of(player.ship);
+        Assert.Equal((promised.PresentSpeed, promised.Fragility[0]), (now.PresentSpeed, now.Fragility[0]));
+    }
+
+    [Fact]
     public void A_shield_shows_in_what_gets_through()
     {
         using var game = TestGame.Start();

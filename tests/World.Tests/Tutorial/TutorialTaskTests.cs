@@ -94,7 +94,7 @@ public sealed class TutorialTaskTests
     }
 
     [Fact]
-    public void Nobody_is_sent_against_his_own_clan()
+    public void Nobody_is_sent_against_his_own_clan_or_waits_for_that()
     {
         using var game = TestGame.InSpace();
         SetUp("KillAllPirates");

@@ -75,6 +75,10 @@ public abstract partial class ShipAI
         DropIfExpired(ref ally);
         allies.RemoveExpired();
         enemies.RemoveExpired();
+
+        // Each of the player's truces holds by itself, whoever falls.
+        if (actor.isPlayer)
+            ally ??= allies.LastOrDefault();
     }
 
     public void OnTakeDamage(Character attacker)

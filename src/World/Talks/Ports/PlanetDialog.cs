@@ -8,6 +8,9 @@ public sealed partial class PlanetDialog(Planet planet) : PortDialog(planet)
     private List<(string Dialog, GameScenario Script)> availableDialogs = [];
     private int activeDialogIndex;
 
+    /// <summary>The clan takes no presents of its own captains, and they can't buy a peace that they have.</summary>
+    private bool IsAmongClan => planet.owner == OwnerType.PirateClan && Player.owner == OwnerType.PirateClan;
+
     protected override void I_Start()
     {
         (finished, canGoBack) = (false, false);
@@ -81,7 +84,7 @@ public sealed partial class PlanetDialog(Planet planet) : PortDialog(planet)
         (work.Fits, work.IsMain) = (() => CanQueryQuest, CanTakeQuest);
         Answers.Add(new Answer(Line("FormGov_Bribe_I_Bribe", 239516), "FormGov_Bribe_I_Bribe", Bribe)
         {
-            Fits = () => planet.RelationToActorType(Player) <= RelationType.Normal,
+            Fits = () => planet.RelationToActorType(Player) <= RelationType.Normal && !IsAmongClan,
         });
         if (ConvictedPartners() is { Count: > 0 } partners)
             Answers.Add(BuybackAnswer(partners));

@@ -27,7 +27,8 @@ public sealed partial class CharacterDialog
         }
 
         Reply(ActorTalks(refusal).ReplaceTags("<Vexil>", Player.Name, "<Partner>", Ship.masterPartner?.Name ?? "",
-            "<Rank>", Ship.RankName, "<OwnRank>", Player.RankName, "<Count>", $"{Player.propPartnerCount + 1}"));
+            "<Rank>", Ship.RankName, "<Count>", $"{Player.propPartnerCount + 1}",
+            "<OwnRank>", Player.owner == OwnerType.PirateClan ? Player.PirateRankName : Player.RankName));
     }
 
     private void NameWages()

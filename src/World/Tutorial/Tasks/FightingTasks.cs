@@ -25,7 +25,7 @@ internal sealed class FightingTasks : TaskTopic
         },
         new("KillAllPirates")
         {
-            Event = "ContextTask4600_ClearPirates", After = [("OpenSector", 300)],
+            Event = "ContextTask4600_ClearPirates", After = [("OpenSector", 300)], IsBarred = () => !IsAgainstClan,
             Fits = () => IsInSpace && MayFreeFromPirates,
 
             // Also in a port, for fuel on the way.
