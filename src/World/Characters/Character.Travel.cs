@@ -31,6 +31,8 @@ public partial class Character
             {
                 inPrison = true;
                 convictedDueDate = Today + PrisonDays;
+                if (Leader is Player leader && leader != this)
+                    leader.ReportArrest(this, planet);
             }
         }
 
@@ -139,13 +141,15 @@ public partial class Character
             planet.SetRelationTypeToActor(this, RelationType.Normal);
     }
 
+    /// <summary>A second sentence doesn't shorten the first.</summary>
     public void SetConvicted(int turn)
     {
-        convictedDueDate = Today + turn;
+        convictedDueDate = Math.Max(isConvicted ? convictedDueDate : 0, Today + turn);
         isConvicted = true;
     }
 
-    public bool GetIsConvicted() => isConvicted;
+    /// <summary>In port no day passes that could strike a sentence off.</summary>
+    public bool GetIsConvicted() => isConvicted && Today <= convictedDueDate;
 
     public int GetConvictedDate() => convictedDueDate;
 

@@ -68,6 +68,14 @@ public sealed partial class Player
             Orders.NextTurnStop();
     }
 
+    /// <summary>The planet where it happened names the bail.</summary>
+    internal void ReportArrest(Character partner, Planet planet)
+    {
+        Journal.AddNewsMessage("GalaxyNews_PartnerArrested".Localize(
+            "<Name>", partner.Name, "<Planet>", planet.Name, "<Star>", planet.star.name), planet);
+        TellWhy(MessagePopup.NEGATIVE, "UI_Flight_PartnerArrested".Localize("<Name>", partner.Name));
+    }
+
     /// <summary>A fight that goes on by itself would go on with silent guns.</summary>
     internal void ReportBreakage(Equipment item, ItemReduce cause)
     {
@@ -97,14 +105,27 @@ public sealed partial class Player
         Stop(MessagePopup.POSITIVE, "UI_Flight_QuestDone".Localize("<Quest>", quest.propName));
     }
 
-    /// <summary>Only days beside a ship that is to be kept safe are paid, so the player may want to follow.</summary>
+    /// <summary>
+    /// The player may want to follow prey, and a ship that is to be kept safe: only days beside it are paid.
+    /// </summary>
     internal void ReportDeparture(Character traveller, Star star)
     {
+        bool isWard = IsGuarding(traveller);
+
         // Whoever flies after it hears it when that order ends.
-        if (!IsGuarding(traveller) || GetOrderObject() == traveller)
+        if (GetOrderObject() == traveller || !(isWard || (goal is null && traveller.HasPriceOnHead())))
             return;
 
-        Stop(MessagePopup.NEUTRAL, "UI_Flight_WardLeft".Localize("<Name>", traveller.Name, "<Star>", star.name));
+        Stop(MessagePopup.NEUTRAL, (isWard ? "UI_Flight_WardLeft" : "UI_Flight_Jumped").Localize(
+            "<Name>", traveller.Name, "<Star>", star.name));
+    }
+
+    /// <summary>The last salvo of a launcher.</summary>
+    internal void ReportEmptyWeapon()
+    {
+        if (HaveNoUsableWeapons())
+            BreakOff();
+        Stop(MessagePopup.NEGATIVE, "UI_Warning_NoAmmo".Translate());
     }
 
     private bool IsGuarding(Character ship) =>

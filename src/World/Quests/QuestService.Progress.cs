@@ -111,6 +111,7 @@ public sealed partial class QuestService
         owner.PrisonUpgradeRelationFromNormalToGood(quest.planet);
         owner.RepayConviction();
         Succeed(owner, quest);
+        (owner as Player)?.ReportSuccess(quest, killed);
     }
 
     private static void CountJammer(Player player, QuestInfo quest)

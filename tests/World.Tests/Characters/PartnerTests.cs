@@ -202,6 +202,24 @@ public sealed class PartnerTests : IDisposable
         Assert.Equal(isTaken, brain.pickUpMarks.Count > 0);
     }
 
+    [Theory]
+    [InlineData(RelationType.Normal, true)]
+    [InlineData(RelationType.War, false)]
+    public void A_partner_lands_with_the_player_but_not_where_he_would_be_arrested(RelationType relation, bool lands)
+    {
+        var mate = game.Spawn(TShipType.Vexil);
+        ServiceLocator.Get<IGlobalBrainService>().SetPartner(game.Player, mate, Days);
+        mate.ship.position = game.Player.Position;
+        var port = game.Home();
+        port.SetRelationTypeToActor(mate, relation);
+        game.Orders.SetOrderLand(port);
+
+        game.PlayUntil(game.Player.IsLanded, 20);
+        game.PlayDays(6);
+
+        Assert.Equal((lands, false), (mate.port == port, mate.GetInPrison()));
+    }
+
     [Fact]
     public void A_leader_shares_in_the_kills_of_a_partner_nearby()
     {

@@ -311,6 +311,21 @@ public sealed class FlightTests : IDisposable, INotices
         Assert.True(Clock.IsForcePause());
     }
 
+    [Fact]
+    public void A_chase_ends_with_the_last_salvo()
+    {
+        Player.ship.GetEquipedWeapons().ToList().ForEach(gun => Player.RemoveFromStorage(gun, destroy: true));
+        var launcher = (Weapon)Player.ship.Fit(Rig.WeaponThatShoots(ShotType.Rocket));
+        launcher.ammunition = 1;
+        var prey = game.Spawn(TShipType.Pirate);
+        Assert.True(game.Orders.SetOrderAttackAuto(prey));
+
+        launcher.Shot(prey, Player, 0, false);
+
+        Assert.False(Player.IsAttacking(prey));
+        Assert.Equal(["UI_Warning_NoAmmo".Translate()], toasts);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -91,6 +91,10 @@ public abstract class FreeCaptainAI(long subMask, Character actor) : NormalShipA
         || (master.IsInBattle() && (foe is { shipType: TShipType.Vexil, moral: StatusType.Pirate }
             || (master as Player)?.IsMissedByNoFriend(foe) == true));
 
+    /// <summary>A partner doesn't follow his master into prison.</summary>
+    private bool IsOpen(IHasSpaceport port) =>
+        port.IsLandingAllowed(actor) && (port as Planet)?.RelationToActorType(actor) != RelationType.War;
+
     private static bool IsHostile(Star star) => star.status.owners != StarOwners.Normals;
 
     private void KeepJumpingTo(Star star) => SetGlobalTaskIfNew(new JumpTask(CurrentStar, star));
@@ -111,7 +115,7 @@ public abstract class FreeCaptainAI(long subMask, Character actor) : NormalShipA
 
         switch (destination)
         {
-            case IHasSpaceport port when master.OrderType == GlobalTaskType.Land && port.IsLandingAllowed(actor):
+            case IHasSpaceport port when master.OrderType == GlobalTaskType.Land && IsOpen(port):
                 SetGlobalTaskIfNew(new LandTask(port));
                 return true;
             case Star star when !IsHostile(star):
@@ -135,7 +139,7 @@ public abstract class FreeCaptainAI(long subMask, Character actor) : NormalShipA
     {
         if (master.port is { } mastersPort)
         {
-            bool allowed = mastersPort.IsLandingAllowed(actor);
+            bool allowed = IsOpen(mastersPort);
             SetGlobalTaskIfNew(allowed ? new LandTask(mastersPort) : null);
             return allowed;
         }
@@ -149,7 +153,7 @@ public abstract class FreeCaptainAI(long subMask, Character actor) : NormalShipA
             case Star star when daysLeft <= DaysAheadOfMaster:
                 KeepJumpingTo(star);
                 break;
-            case IHasSpaceport port when port.IsLandingAllowed(actor) && daysLeft <= DaysAheadOfMaster:
+            case IHasSpaceport port when IsOpen(port) && daysLeft <= DaysAheadOfMaster:
                 SetGlobalTaskIfNew(new LandTask(port));
                 break;
             case Character other when other != actor && master.OrderType == GlobalTaskType.Follow

@@ -4,7 +4,7 @@ namespace Vexils.World.Ai.Brains;
 
 public abstract partial class ShipAI
 {
-    protected const int DaysOfAlliance = 10;
+    public const int DaysOfAlliance = 10;
 
     /// <summary>So long after the last hit a grudge outweighs what others think of the attacker.</summary>
     private const int DaysOfAnger = 3;

@@ -17,7 +17,7 @@ public sealed class MissileWeapon() : Weapon(ItemClass.MissileWeapon)
             Launch(target, attacker, step, visible);
             isShootToday = !attacker.ship.ReloadsAtOnce(this);
         }
-        else if (attacker.isPlayer)
+        else if (attacker is Player { autoAttackStarted: false })
             Front.Notices.ShowPopupMessage(MessagePopup.NEGATIVE, "UI_Warning_NoAmmo".Translate());
 
         return false;
@@ -35,6 +35,8 @@ public sealed class MissileWeapon() : Weapon(ItemClass.MissileWeapon)
     {
         if (owner != OwnerType.Rurer || (attacker.isPlayer && Galaxy.modAmmo == 1))
             ammunition--;
+        if (ammunition == 0)
+            (attacker as Player)?.ReportEmptyWeapon();
 
         // Number 0 flies straight ahead, so only an odd salvo has it.
         var count = GetShotCount();

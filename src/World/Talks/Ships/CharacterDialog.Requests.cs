@@ -17,22 +17,22 @@ public sealed partial class CharacterDialog
                 if (Player.propMoney < needMoney)
                     Offer("Talk_Money_PlayerNotMoney", Exit);
                 else
-                    Offer("Talk_Money_PlayerOk", Ok).Note = "UI_Talk_PayTruce".Localize("<Money>", $"{needMoney}");
+                    Offer("Talk_Money_PlayerOk", Ok).Note = TruceFor("UI_Talk_PayTruce", needMoney);
                 AddRefusal();
                 AddIgnoring();
                 break;
             case TalkType.Goods:
                 CompareShips();
                 if (Player.HasAnyGoods)
-                    Offer("Talk_Goods_PlayerOk", Ok).Note = "UI_Talk_GoodsTruce".Localize(
-                        "<Money>", $"{Negotiation.WorthOfBooty(Player)}");
+                    Offer("Talk_Goods_PlayerOk", Ok).Note =
+                        TruceFor("UI_Talk_GoodsTruce", Negotiation.WorthOfBooty(Player));
                 else
                     Offer("Talk_Goods_PlayerNotGoods", Exit);
                 AddRefusal();
                 AddIgnoring();
                 break;
             case TalkType.Peace:
-                Offer("Talk_Truce_PlayerOk", Ok).Note = "UI_Talk_GetTruce".Localize("<Money>", $"{needMoney}");
+                Offer("Talk_Truce_PlayerOk", Ok).Note = TruceFor("UI_Talk_GetTruce", needMoney);
                 Offer("Talk_Truce_PlayerNo", Exit);
                 AddIgnoring();
                 break;
@@ -56,6 +56,9 @@ public sealed partial class CharacterDialog
                 break;
         }
     }
+
+    private static string TruceFor(string key, int money) =>
+        key.Localize("<Money>", $"{money}", "<Day>", $"{ShipAI.DaysOfAlliance}");
 
     /// <summary>A yes takes the place of the course, which may not be worth it.</summary>
     private string? WayToPrey()
