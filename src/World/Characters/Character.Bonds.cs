@@ -126,6 +126,9 @@ public partial class Character
             actor.SetNotAlly(this);
     }
 
+    internal List<Missile> MissilesAimedAt(ITargetObject target) =>
+        CurrentStar.missileList.FindAll(missile => missile.owner == this && missile.target == target);
+
     public void DismissMissiles(ITargetObject target)
     {
         foreach (var missile in MissilesAimedAt(target))
@@ -221,9 +224,6 @@ public partial class Character
         if (shipType == TShipType.Pirate)
             FDesireConflict = 0;
     }
-
-    private List<Missile> MissilesAimedAt(ITargetObject target) =>
-        CurrentStar.missileList.FindAll(missile => missile.owner == this && missile.target == target);
 
     private void AskToDismissMissiles(Character asker)
     {

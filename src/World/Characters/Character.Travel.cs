@@ -27,7 +27,8 @@ public partial class Character
         if (spacePort is Planet planet)
         {
             Quests.PlanetLand(this, planet);
-            if (planet.RelationToActorType(this) == RelationType.War)
+            bool isPlayersDrone = this is Zavudidozozi && Leader.isPlayer;
+            if (!isPlayersDrone && planet.RelationToActorType(this) == RelationType.War)
             {
                 inPrison = true;
                 convictedDueDate = Today + PrisonDays;

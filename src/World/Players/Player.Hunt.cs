@@ -32,8 +32,11 @@ public sealed partial class Player
             || attackMarks.Exists(mark => mark.target == order.OrderObject);
         foreach (var target in ClearAttack())
             Front.Movie.SetObjectMarked(target, false);
-        if (isChase)
-            CompleteTask();
+        if (!isChase)
+            return;
+
+        CompleteTask();
+        SetForsage(false);
     }
 
     private void EndOrder()

@@ -11,7 +11,8 @@ public sealed partial class QuestService
             {
                 // What is due today may still be done today. Nobody is called off in the middle of a fight.
                 bool isOpen = !quest.complete && !quest.successful && !quest.IsWatch && quest.questNumber != QuorlQuest;
-                bool isFighting = quest.Prey is { } prey && owner.IsAttacking(prey);
+                bool isFighting = quest.Prey is { } prey
+                    && (owner.IsAttacking(prey) || (owner.isPlayer && owner.MissilesAimedAt(prey).Count > 0));
                 bool isInPort = quest.type == QuestType.PlanetQuest && owner.port == quest.planet;
                 if (isOpen && !isFighting && !isInPort && Galaxy.turn > quest.endTurn)
                     RunOutOfTime(owner, quest);

@@ -76,9 +76,9 @@ public abstract partial class ShipAI
         allies.RemoveExpired();
         enemies.RemoveExpired();
 
-        // Each of the player's truces holds by itself, whoever falls.
-        if (actor.isPlayer)
-            ally ??= allies.LastOrDefault();
+        // A truce with the player holds by itself, whoever else falls.
+        if (allies.Count > 0)
+            ally ??= allies.FindLast(truce => actor.isPlayer || truce.character.isPlayer);
     }
 
     public void OnTakeDamage(Character attacker)
