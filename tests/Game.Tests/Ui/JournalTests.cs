@@ -80,6 +80,49 @@ public sealed class JournalTests
             height: height,
             language: language);
 
+    [Theory]
+    [InlineData(Language.English)]
+    [InlineData(Language.Russian)]
+    public void Every_order_can_be_read_without_scrolling(Language language) => GameFixture.InGame(
+        game =>
+        {
+            Fill(game);
+            TestHand.Strike(Key.J);
+            TestWindow.StepSeconds(.5f);
+            var panel = SceneObject.GetAll<QuestPanel>().Single();
+            var words = panel.GetAllBelow<ScrollView>().Single();
+            var ship = game.Galaxy.starList.First(star => Journey.To(game.Player, star).Stops.Count == 2)
+                .allActorsList.First(ship => ship is not SpaceBase);
+            var (tables, cut) = (QuestConfig.Instance, new List<string>());
+            foreach (var (type, count, goal) in ((QuestType, int, SuperClass)[])
+            [
+                (QuestType.SendLetter, tables.sendLetterDataList.Length,
+                    game.Galaxy.planetList.First(planet => planet.HasCouncil)),
+                (QuestType.KillShip, tables.killShipDataList.Length, ship),
+                (QuestType.DefShip, tables.defShipDataList.Length, ship),
+                (QuestType.DefSystem, tables.defSystemDataList.Length, ship.CurrentStar),
+            ])
+            {
+                for (int number = 0; number < count; number++)
+                {
+                    var quest = new QuestInfo
+                    {
+                        type = type, planet = game.Player.ship.homePlanet, obj = goal, questNumber = number,
+                        endTurn = game.Galaxy.turn + 40, summ = 12400,
+                    };
+                    quest.text = Quests.QuestText(game.Player, quest, 0);
+                    panel.SetData(quest);
+                    TestWindow.Step(2);
+                    if (words.MostOffset > 0)
+                        cut.Add($"{type} {number}: {words.MostOffset} of {words.ViewLength}");
+                }
+            }
+
+            TestScreen.Keep("journal-order");
+            Assert.Empty(cut);
+        },
+        language: language);
+
     [Fact]
     public void Entries_in_flight_are_counted_read_opened_and_taken_off() => GameFixture.InGame(game =>
     {

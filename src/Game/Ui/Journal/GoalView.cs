@@ -10,7 +10,7 @@ namespace Vexils.Game.Ui.Journal;
 /// <summary>A ship, a planet, a star or a thing that a quest is about, with its name and place below it.</summary>
 public sealed class GoalView : Column
 {
-    private const float ViewHeight = 330;
+    private const float ViewHeight = 264;
 
     private readonly Widget view = new() { Width = Length.Fill, Height = ViewHeight };
     private readonly Label name = new StrongLabel(size: TextSize.Value) { Anchor = Anchor.Top };

@@ -9,7 +9,7 @@ public sealed class QuestPanel : Panel
     private readonly GoalView own = new(), goal = new();
     private readonly IconPatch between = new(Icon.Route, 54, Palette.Gold)
     {
-        Floats = true, Anchor = Anchor.Top, Pivot = Anchor.Centre, Y = 258,
+        Floats = true, Anchor = Anchor.Top, Pivot = Anchor.Centre, Y = 225,
     };
     private readonly ScrollList words = new() { Width = Length.Fill, Height = Length.Fill, Margin = (0, 12, 0, 0) };
     private readonly Paragraph text = new(colour: Palette.Straw);
