@@ -108,7 +108,7 @@ public partial class Character
     }
 
     /// <summary>Whoever of the two fires again has ended it; partners have their own reasons to fall out.</summary>
-    internal bool HasTruceWith(Character actor) =>
+    public bool HasTruceWith(Character actor) =>
         IsAlly(actor) && actor.IsAlly(this) && !IsEnemy(actor) && !actor.IsEnemy(this) && !FliesWith(actor);
 
     /// <summary>

@@ -107,17 +107,25 @@ public class TargetPanelTests
         });
 
     [Fact]
-    public void Attack_is_the_gold_order_only_against_an_enemy() => GameFixture.InGame(
+    public void Attack_is_the_gold_order_only_against_an_enemy_or_quarry_without_a_truce() => GameFixture.InGame(
         game =>
         {
-            foreach (var (relation, gold) in new[] { (11, "Approach"), (10, "Attack") })
-            {
-                Neighbour(game).relations.SetValueToCalculated(game.Player, new Percent(relation));
-                var buttons = new UITargetShip(Neighbour(game)).Actions.Children
-                    .SelectMany(row => row.Children).OfType<PennantButton>();
+            var (player, other) = (game.Player, Neighbour(game));
+            Think(11);
+            Assert.Equal("Approach", Gold());
+            Think(10);
+            Assert.Equal("Attack", Gold());
 
-                Assert.Equal(gold, buttons.Single(button => button.Face.Kind == PennantKind.Gold).Face.Text);
-            }
+            Think(100);
+            Hunt(game, other);
+            Assert.Equal("Attack", Gold());
+            player.TruceWithActor(other);
+            Assert.Equal("Approach", Gold());
+
+            void Think(int relation) => other.relations.SetValueToCalculated(player, new Percent(relation));
+            string Gold() => new UITargetShip(other).Actions.Children
+                .SelectMany(row => row.Children).OfType<PennantButton>()
+                .Single(button => button.Face.Kind == PennantKind.Gold).Face.Text;
         },
         Stage);
 
@@ -130,14 +138,7 @@ public class TargetPanelTests
             {
                 var prey = Neighbour(game);
                 prey.relations.SetValueToCalculated(game.Player, new Percent(100));
-                ServiceLocator.Get<IQuestService>().QuestAccept(
-                    game.Player,
-                    new QuestInfo
-                    {
-                        type = QuestType.KillShip, planet = game.Player.ship.homePlanet!, obj = prey,
-                        endTurn = game.Galaxy.turn + 30,
-                    },
-                    0);
+                Hunt(game, prey);
                 Select(prey);
                 TestScreen.Keep("hud-target-prey");
                 Assert.Contains("UI_Target_Prey".Translate(), TestHand.Texts());
@@ -283,6 +284,15 @@ public class TargetPanelTests
     private static Character Neighbour(TestGame game) =>
         game.Player.CurrentStar.allActorsList.First(actor =>
             actor is { isPlayer: false, inSpace: true } and not SpaceBase);
+
+    private static void Hunt(TestGame game, Character prey) => ServiceLocator.Get<IQuestService>().QuestAccept(
+        game.Player,
+        new QuestInfo
+        {
+            type = QuestType.KillShip, planet = game.Player.ship.homePlanet!, obj = prey,
+            endTurn = game.Galaxy.turn + 30,
+        },
+        0);
 
     private static SpaceContainer Crate(TestGame game) =>
         TheMovie.Instance.Visuals.Select(visual => visual.logic).OfType<SpaceContainer>()
