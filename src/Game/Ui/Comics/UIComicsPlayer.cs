@@ -21,7 +21,7 @@ public sealed class UIComicsPlayer : Menu
     /// <summary>For whoever waits for the next picture to come by itself. Those below are of every colour.</summary>
     private readonly Plate help = new(Cloths.Scrap)
     {
-        Anchor = Anchor.BottomRight, X = -28, Y = -24, Padding = (14, 8, 14, 10), IsActive = false,
+        Anchor = Anchor.BottomLeft, X = 28, Y = -24, Padding = (14, 8, 14, 10), IsActive = false,
         Items = [new PlainLabel("Comics_GoOn".Translate())],
     };
 

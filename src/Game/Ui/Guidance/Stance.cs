@@ -20,6 +20,9 @@ internal readonly record struct Stance(Vector2 Outward, Vector2 Aside, float Foo
 
     private const float LeansBy = .42f, EdgeOfWindow = 10;
 
+    /// <summary>Half a needle's width. Without it one could lie in the gap between two words, on both of them.</summary>
+    private const float Thickness = 4;
+
     /// <summary>How bad it is to hide one of these.</summary>
     private const float Words = 3, OwnShip = 6, Others = 1, OffWindow = 1000;
 
@@ -86,7 +89,7 @@ internal readonly record struct Stance(Vector2 Outward, Vector2 Aside, float Foo
             var common = label.Grown(4).Within(box);
             hidden += tag == Vector2.Zero || common.IsEmpty ? 0 : weight * (1 + common.Width * common.Height / 1000);
             for (float along = .1f; along <= Reach; along += .1f)
-                hidden += box.Contains(foot + lean * Needle.Length * along) ? weight : 0;
+                hidden += box.Grown(Thickness).Contains(foot + lean * Needle.Length * along) ? weight : 0;
             for (float along = .25f; tag == Vector2.Zero && along <= 1; along += .25f)
                 hidden += box.Contains(foot + lean * Needle.Length + Aside * LooseEnd * along) ? weight : 0;
         }

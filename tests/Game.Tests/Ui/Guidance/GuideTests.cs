@@ -2,6 +2,7 @@ using Vexils.Game.Space.Hand;
 using Vexils.Game.Tests.Space;
 using Vexils.Game.Ui.Guidance;
 using Vexils.Game.Ui.GalaxyMap;
+using Vexils.Game.Ui.Hud.Targets;
 using Vexils.World.Tests;
 using static Vexils.Game.Tests.Ui.Guidance.LedHand;
 using static Vexils.World.Tutorial.SpotName;
@@ -46,6 +47,30 @@ public sealed class GuideTests
         TestHand.Strike(Key.Space);
         TestWindow.StepUntil(() => game.Galaxy.turn > day);
     }, Scenery.InTheOpen, height: height, language: language);
+
+    [Fact]
+    public void The_needle_leaves_the_card_readable_where_there_is_room_beside_it() => GameFixture.InGame(
+        game =>
+        {
+            var (foe, words) = (Scenery.Ships(game)[0], "UI_Tutorial_AutoAttack".Translate());
+            SpaceSelection.Select(foe);
+            TestWindow.StepSeconds(1.5f);
+            Lead(AutoAttack, foe, words, isVeiled: true);
+            Await();
+            TestWindow.StepSeconds(1);
+            TestScreen.Keep("guide-card");
+            var label = SceneObject.GetAll<Label>().Single(label => label.Text == words).Bounds;
+            var card = SceneObject.GetAll<TargetMenu>().Single().Panel!.Bounds;
+            Assert.True(label.Within(card).IsEmpty, $"{label} lies on {card}.");
+        },
+        game =>
+        {
+            Scenery.InTheOpen(game);
+            var foe = Scenery.Ships(game)[0];
+            foe.ship.position = game.Player.Position + new Vector2(-4, 2);
+            foe.relations.SetValueToCalculated(game.Player, new Percent(0));
+        },
+        language: Language.Russian);
 
     [Fact]
     public void Enter_gives_the_order_that_the_needle_points_at() => GameFixture.InGame(game =>
