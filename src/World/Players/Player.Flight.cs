@@ -20,8 +20,8 @@ public sealed partial class Player
     private Star[] freeStops = [];
 
     /// <summary>
-    /// Why the last order has ended, or was interrupted. It is forgotten with the next order, when that one goes on,
-    /// and with the next day unless the player still wants to be somewhere.
+    /// Why the last order has ended, or was interrupted. It is forgotten with the next order, and with the next day:
+    /// by then it may be true no longer.
     /// </summary>
     public string? WhyStopped { get; internal set; }
 
@@ -113,7 +113,7 @@ public sealed partial class Player
         bool isWard = IsGuarding(traveller);
 
         // Whoever flies after it hears it when that order ends.
-        if (GetOrderObject() == traveller || !(isWard || (goal is null && traveller.HasPriceOnHead())))
+        if (GetOrderObject() == traveller || !(isWard || (!IsOnJourney && traveller.HasPriceOnHead())))
             return;
 
         Stop(MessagePopup.NEUTRAL, (isWard ? "UI_Flight_WardLeft" : "UI_Flight_Jumped").Localize(

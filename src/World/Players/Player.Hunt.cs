@@ -8,6 +8,10 @@ public sealed partial class Player
 
     private List<Character> preyInPort = [];
 
+    /// <summary>Whoever waits or follows somebody may have a goal left from before.</summary>
+    private bool IsOnJourney => goal is not null
+        && OrderType is GlobalTaskType.JumpToStar or GlobalTaskType.Land or GlobalTaskType.TakeOff;
+
     /// <summary>
     /// The port in which the target of the automatic attack hides. The ship waits beside it, one day at a time.
     /// </summary>
@@ -118,8 +122,8 @@ public sealed partial class Player
     }
 
     /// <summary>Paid prey that begins the day in port. A ship that follows it, or just waits, would miss it.</summary>
-    private void NotePreyInPort() => preyInPort = goal is null
-        ? CurrentStar.allActorsList.FindAll(other => other.port is not null && other.HasPriceOnHead()) : [];
+    private void NotePreyInPort() => preyInPort = IsOnJourney
+        ? [] : CurrentStar.allActorsList.FindAll(other => other.port is not null && other.HasPriceOnHead());
 
     private void WatchPorts()
     {

@@ -19,8 +19,7 @@ public sealed partial class Player
         isDayOnOverdrive = premiumOverdriveActive;
         CheckConvictedConditions(day);
         lastStarHit = -1;
-        if (OrderType != GlobalTaskType.None || pickUpMarks.Count > 0 || attackMarks.Count > 0 || goal is null)
-            WhyStopped = null;
+        WhyStopped = null;
         medicalInsurance = Math.Max(0, medicalInsurance - 1);
         UpdateSpeed();
         TurnPreCalculate();

@@ -62,15 +62,18 @@ public sealed class HuntTests : IDisposable, INotices
     }
 
     [Theory]
-    [InlineData(TShipType.Transport, true)]
-    [InlineData(TShipType.Transport, false)]
-    [InlineData(TShipType.Pirate, true)]
-    [InlineData(TShipType.Pirate, false)]
-    public void No_port_mends_a_ship_with_a_price_on_it_and_its_take_off_is_told(TShipType kind, bool isHunted)
+    [InlineData(TShipType.Transport, true, false)]
+    [InlineData(TShipType.Transport, false, true)]
+    [InlineData(TShipType.Pirate, true, true)]
+    [InlineData(TShipType.Pirate, false, false)]
+    public void No_port_mends_a_ship_with_a_price_on_it_and_its_take_off_is_told(
+        TShipType kind, bool isHunted, bool hasGoal)
     {
         var prey = Launch(kind);
         if (isHunted)
             TakeHunt(prey);
+        if (hasGoal)
+            game.Orders.SetJumpToStar(Player.CurrentStar.starDist[1].star, verbose: false);
 
         Assert.True(game.Orders.SetOrderFollow(prey, FollowType.Near));
         prey.ship.propHull.hitPoints = prey.hullSize / 4;
@@ -81,6 +84,8 @@ public sealed class HuntTests : IDisposable, INotices
 
         Assert.Equal(isHunted, prey.HPPercent < 60);
         Assert.Equal(isHunted, toasts.Contains($"{prey.Name} has taken off from {game.Home().name}."));
+        Assert.DoesNotContain("has landed", Player.WhyStopped ?? "");
+        Assert.Equal(hasGoal, Player.Goal is not null);
     }
 
     [Theory]

@@ -119,6 +119,26 @@ public sealed class StewardAdviceTests : IDisposable
         Assert.Null(talk.Answers.Find("FormGalaxy_HelpButCreate"));
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(-1, false)]
+    public void Only_work_that_can_be_done_in_time_speaks_against_a_raid(int daysToSpare, bool isNamed)
+    {
+        Player.isGod = true;
+        Player.CheatTakeOff();
+        game.PlayUntil(() => HomeRaid.Target is not null, RurerConfig.Instance.DaysBetweenHomeRaids);
+        var port = Player.CurrentStar.starDist[1].star.planetList[0];
+        ServiceLocator.Get<IQuestService>().QuestAccept(Player, new QuestInfo
+        {
+            type = QuestType.SendLetter, planet = game.Home(), obj = port,
+            endTurn = game.Galaxy.turn + Journey.DaysTo(Player, port) + daysToSpare,
+        }, 0);
+
+        var call = new CharacterDialog(new Call(null, TalkType.RiredazRaid));
+        call.Init();
+        Assert.Equal(isNamed, call.GetBigText().Contains("work in your journal"));
+    }
+
     [Fact]
     public void After_the_first_raid_the_ship_shows_the_way_to_the_scientists_once()
     {

@@ -123,14 +123,19 @@ public sealed class TutorialTaskTests
         game.Player.propMoney = new[] { weak, strong, tooLarge }.Max(game.Orders.BuyCost);
         Assert.Equal(new Spot(SpotName.Buy, strong), Lead("BuyWeapon"));
 
-        game.Player.propMoney = 0;
+        int money = game.Player.propMoney;
+        game.Player.propMoney = game.Orders.BuyCost(weak) - 1;
+        Assert.Null(Tasks.Led);
+        game.Player.propMoney = money;
         Assert.Equal(SpotName.Buy, Lead("BuyWeapon")?.Name);
         game.Player.AddGoods(ItemType.Food, game.Player.ship.FreeSpace(), 0);
         Assert.Null(Tasks.Led);
     }
 
-    [Fact]
-    public void Nobody_with_all_mounts_full_is_led_to_a_weaker_weapon()
+    [Theory]
+    [InlineData(1000, 0)]
+    [InlineData(0, 1000)]
+    public void Nobody_with_all_mounts_full_is_led_to_a_weapon_with_less_damage_or_reach(int damage, int reach)
     {
         using var game = TestGame.Start();
         var ship = game.Player.ship;
@@ -141,9 +146,13 @@ public sealed class TutorialTaskTests
             Assert.True(ship.EquipItem(weapon));
         }
 
+        var ware = Sell(game, ItemType.Blaster, 90);
+        ship.GetEquipedWeapons().ForEach(weapon => weapon.radius = ware.radius);
+        game.Player.propMoney = 50_000;
         LeaveOnly("BuyWeapon");
         Assert.NotNull(Tasks.Offered);
-        ship.GetEquipedWeapons().ForEach(weapon => weapon.maxDamage = 1000);
+        foreach (var weapon in ship.GetEquipedWeapons())
+            (weapon.maxDamage, weapon.radius) = (weapon.maxDamage + damage, weapon.radius + reach);
         game.Player.propMoney++;
         Assert.Null(Tasks.Offered);
     }

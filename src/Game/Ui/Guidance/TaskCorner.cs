@@ -27,6 +27,7 @@ public sealed class TaskCorner : Menu
     /// <summary>Beside a planet without ports stand probes and finds, and only the middle is free.</summary>
     private readonly bool isInMiddle;
     private TaskPanel? panel;
+    private TutorialTask? completed;
     private (TutorialTask? Task, Mood Mood) shown;
     private float quietFor = CatchesBreath - SettlesIn, ledFor;
 
@@ -65,6 +66,7 @@ public sealed class TaskCorner : Menu
             return;
         ledFor = Tasks.Led is null ? 0 : ledFor + Clock.UnscaledDelta;
         GiveUp();
+        TellOfReward();
         quietFor = IsQuiet ? quietFor + Clock.UnscaledDelta : MathF.Min(0, quietFor);
         Show(quietFor < CatchesBreath || !GameSettings.GivesAdvice() ? default
             : Tasks.Led is { } led ? (led, Mood.Led)
@@ -90,6 +92,16 @@ public sealed class TaskCorner : Menu
         if (Tasks.Led is not null && MathF.Min(ledFor, Guide.Instance.Waited)
             > (isReading ? patience._readingPeriod : patience._guidanceExpirationPeriod))
             Tasks.Lead(null);
+    }
+
+    /// <summary>Screens cover the corner, and the thread that led there ends without a word.</summary>
+    private void TellOfReward()
+    {
+        if (Tasks.Completed == completed)
+            return;
+        completed = Tasks.Completed;
+        if (completed is not null && GameScreens.Instance.Current is not null && GameSettings.GivesAdvice())
+            Ui.ShowPopupMessage(MessagePopup.POSITIVE, "UI_Tutorial_RewardWaits".Translate());
     }
 
     private void Show((TutorialTask? Task, Mood Mood) next)

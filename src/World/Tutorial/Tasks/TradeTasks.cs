@@ -7,10 +7,9 @@ internal sealed class TradeTasks : TaskTopic
         new("BuyWeapon")
         {
             Event = "ContextTask1100_WeaponBuying",
-            Fits = () => Weapons(Market).Any(),
-            IsWithinMeans = () => BestWeapon(Market) is not null,
+            Fits = () => BestWeapon(Market) is not null,
             Done = On<PlayerBoughtItemEvent>(bought => bought.Item is Weapon),
-            Next = () => new(SpotName.Buy, BestWeapon(Market) ?? Weapons(Market).MinBy(Orders.BuyCost)),
+            Next = () => new(SpotName.Buy, BestWeapon(Market)),
         },
         new("SellUnusedEquipment")
         {
@@ -93,14 +92,15 @@ internal sealed class TradeTasks : TaskTopic
 
     /// <summary>
     /// Those with which the ship can still fly. The shop itself finds them the empty mount, or else that of the
-    /// weakest, and takes that one in payment if the hold is full. Nobody is sent for a worse one.
+    /// weakest, and takes that one in payment if the hold is full. Nobody is sent for less damage or a shorter reach.
     /// </summary>
     private static IEnumerable<Weapon> Weapons(IHasSpaceport? port) => port is null ? []
         : port.GetEquipmentList().OfType<Weapon>().Where(ware =>
         {
             var old = Ship.storage.PlaceFor(ware).Item;
             return ware.GetSize() - (old?.GetSize() ?? 0) <= Ship.FreeSpace()
-                && (old is not Weapon weapon || weapon.Broken() || weapon.maxDamage < ware.maxDamage);
+                && (old is not Weapon weapon || weapon.Broken()
+                    || (weapon.maxDamage < ware.maxDamage && weapon.radius <= ware.radius));
         });
 
     /// <summary>Equipment in the hold whose places on the ship are all taken, and by nothing worse.</summary>

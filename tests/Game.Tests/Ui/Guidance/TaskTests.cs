@@ -21,6 +21,9 @@ public sealed class TaskTests
     {
         HearOut("BuyWeapon");
         Assert.Equal([BarButton, MarketGroup, Ware, Buy], FollowToTheEnd().Distinct());
+        TestWindow.StepSeconds(1.5f);
+        TestScreen.Keep("task-BuyWeapon-2-told");
+        Assert.Contains("UI_Tutorial_RewardWaits".Translate(), TestHand.Texts());
         Collect(game, new Price(Credits: 300));
     }, game =>
     {
