@@ -75,7 +75,6 @@ public sealed class PartsPage : Menu
         {
             ToggleEquipGroups.Engine => 1.75f,
             ToggleEquipGroups.MiscEquip => 1.4f,
-            ToggleEquipGroups.Radar => .75f,
             _ => ShipChart.UsualTurn,
         };
         strip.Close();
