@@ -18,8 +18,12 @@ public sealed class TaskCorner : Menu
 
     private const int RefusalsBeforeSwitch = 3;
 
-    /// <summary>How often in a row she was told "Not now". The bars are made anew in every place.</summary>
+    // The bars are made anew in every place, so these outlive them.
+
+    /// <summary>How often in a row she was told "Not now".</summary>
     private static int refusals;
+
+    private static TutorialTask? completed;
 
     private readonly TaskSign sign = new() { IsActive = false };
     private readonly float foot;
@@ -27,7 +31,6 @@ public sealed class TaskCorner : Menu
     /// <summary>Beside a planet without ports stand probes and finds, and only the middle is free.</summary>
     private readonly bool isInMiddle;
     private TaskPanel? panel;
-    private TutorialTask? completed;
     private (TutorialTask? Task, Mood Mood) shown;
     private float quietFor = CatchesBreath - SettlesIn, ledFor;
 
