@@ -12,7 +12,7 @@ internal static class MeasureBench
 {
     private static readonly OrderedDictionary<string, Survey> surveys = new()
     {
-        ["newcomer"] = new("newcomer", 48,
+        ["newcomer"] = new("newcomer", 144,
             From(1500, "worth of a trader after 30 days, worst tenth", all => all.WorstTenth("trade.worth30")),
             new("best trip of a trader, gain in percent", 30, 50, all => all.Median("trade.best%")),
             new("day on which a larger hull can be paid", 60, 100, all => all.Median("trade.dayOf.Hull")),

@@ -55,13 +55,7 @@ public sealed class Model
     {
         ref var slot = ref slots[(int)grade];
         if (slot is { Mesh: null or { IsDestroyed: true }, Work: null })
-        {
-            slot.Work = Order(grade, isForStill ? smallFoundry : foundry);
-
-            // Whoever wants it may be gone by then, and only what has been taken is ever thrown away again.
-            slot.Work.ContinueWith(_ => Frame.Once(() => Take(ref slots[(int)grade])), TaskScheduler.Default);
-        }
-
+            Begin(grade, isForStill ? smallFoundry : foundry);
         return Take(ref slot) is not null;
     }
 
@@ -92,6 +86,15 @@ public sealed class Model
             return null;
         CardMemory.Use(mesh, mesh.Bytes);
         return mesh;
+    }
+
+    /// <summary>
+    /// Whoever wants it may be gone once it is made, and only what has been taken is ever thrown away again.
+    /// </summary>
+    private void Begin(Grade grade, SemaphoreSlim maker)
+    {
+        var work = slots[(int)grade].Work = Order(grade, maker);
+        work.ContinueWith(_ => Frame.Once(() => Take(ref slots[(int)grade])), TaskScheduler.Default);
     }
 
     private Task<MeshData[]> Order(Grade grade, SemaphoreSlim maker) => Baking.OnWorker(async () =>
