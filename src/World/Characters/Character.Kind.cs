@@ -24,7 +24,7 @@ public partial class Character
     }
 
     /// <summary>Kills in the current star, by <see cref="StarOwners"/>.</summary>
-    public int[] KillsHere => killInCurSystem[Galaxy.Instance.GetStarIndex(CurrentStar)];
+    public int[] KillsHere => KillsIn(CurrentStar);
 
     public bool IsFlagman => shipType == TShipType.Warrior && warriorType == WarriorType.Flagman;
 
@@ -92,10 +92,10 @@ public partial class Character
                 KillsHere[(int)StarOwners.Pirates] > 0 ? CredoType.CoalActive : CredoType.CoalPassive,
             TShipType.Warrior => CredoType.CoalMilitary,
             TShipType.Zavudidozozi => CredoType.Neutral,
-            TShipType.Vexil => inPrison ? CredoType.Neutral : CredoByDeeds(withClan),
+            TShipType.Vexil => inPrison ? CredoType.Neutral : CredoByDeeds(withClan, CurrentStar),
             TShipType.Pirate when inPrison || (isScavenger && !IsInClan) => CredoType.Neutral,
             TShipType.Pirate when !withClan => CredoType.PiratePassive,
-            TShipType.Pirate => isScavenger ? CredoByDeeds(withClan) : CredoType.PirateMilitary,
+            TShipType.Pirate => isScavenger ? CredoByDeeds(withClan, CurrentStar) : CredoType.PirateMilitary,
             _ => credo,
         };
     }
@@ -151,16 +151,19 @@ public partial class Character
         larger -= delta - fromSmaller;
     }
 
-    protected CredoType CredoByDeeds(bool withClan)
+    /// <summary>A fighter is one where his side holds the star, or where he has shot down ships of the other.</summary>
+    protected CredoType CredoByDeeds(bool withClan, Star star)
     {
-        var holders = CurrentStar.status.owners;
+        var holders = star.status.owners;
         if (withClan)
         {
-            var fights = holders == StarOwners.Pirates || KillsHere[(int)StarOwners.Normals] > 0;
+            var fights = holders == StarOwners.Pirates || KillsIn(star)[(int)StarOwners.Normals] > 0;
             return fights ? CredoType.PirateActive : CredoType.PiratePassive;
         }
 
-        var defends = holders == StarOwners.Normals || KillsHere[(int)StarOwners.Pirates] > 0;
+        var defends = holders == StarOwners.Normals || KillsIn(star)[(int)StarOwners.Pirates] > 0;
         return defends ? CredoType.CoalActive : CredoType.CoalPassive;
     }
+
+    private int[] KillsIn(Star star) => killInCurSystem[Galaxy.Instance.GetStarIndex(star)];
 }

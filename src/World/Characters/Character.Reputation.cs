@@ -47,7 +47,7 @@ public partial class Character
     /// <summary>Accepting a sentence wipes the slate: the planet turns neutral, and its side's hunters stop.</summary>
     public void PrisonSetNormalRelations(Planet planet)
     {
-        var kills = killInCurSystem[Galaxy.Instance.GetStarIndex(planet.star)];
+        var kills = KillsIn(planet.star);
         kills[(int)StarOwners.Normals] = 0;
         kills[(int)StarOwners.Pirates] = 0;
         JudgeOf(planet).SetRelationToVexil(this, Relation.AverageNormal);

@@ -121,8 +121,10 @@ public sealed partial class Player
         premiumOverdriveActive &= !val;
     }
 
-    public override void CalcCredo() =>
-        credo = isConvicted ? CredoType.Neutral : CredoByDeeds(owner == OwnerType.PirateClan);
+    public override void CalcCredo() => credo = CredoIn(CurrentStar);
+
+    private CredoType CredoIn(Star star) =>
+        isConvicted ? CredoType.Neutral : CredoByDeeds(owner == OwnerType.PirateClan, star);
 
     private void RunUpkeep(bool visibleInFilm)
     {

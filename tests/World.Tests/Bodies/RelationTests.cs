@@ -163,6 +163,7 @@ public sealed class RelationTests
         var planet = game.Galaxy.starList.First(star => star != game.Player.CurrentStar
             && star.planetList.Exists(planet => planet.inNormalOwner)).planetList.First(planet => planet.inNormalOwner);
         (planet.owner, game.Player.owner) = (theirs, own);
+        planet.star.status.owners = theirs == OwnerType.PirateClan ? StarOwners.Pirates : StarOwners.Normals;
         Assert.False(game.Player.IsWantedAt(planet));
 
         game.Player.killInCurSystem[game.Galaxy.GetStarIndex(planet.star)][(int)victims]++;
