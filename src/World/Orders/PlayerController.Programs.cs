@@ -33,31 +33,15 @@ public sealed partial class PlayerController
         return true;
     }
 
-    /// <summary>What is not done here at once is done in the kling's own days.</summary>
     private void RunProgram(ProgramType program, Rurer kling)
     {
-        int today = Galaxy.Instance.turn;
-        kling.RunProgram(today, program);
+        kling.Obey(program, visible: true);
         ServiceLocator.Get<IAchievementService>().Inc(AchievementType.HACKER);
         Front.Movie.UpdateMinimapIcon(kling);
-        switch (program)
+        if (program == ProgramType.SelfDestruction)
         {
-            case ProgramType.Shipwreck:
-                kling.DropRndEquipment(IMovieService.STEP_NOW, Sight.IsVisible(kling), MyRnd.Rnd(1, 3, today));
-                break;
-            case ProgramType.Insanity:
-                kling.SetOrderNone();
-                kling.DecideAnew(visibleInFilm: true);
-                break;
-            case ProgramType.SelfDestruction:
-                kling.Die(IMovieService.STEP_NOW, true, player);
-                Front.Movie.AddEvent(new DeathEvent(IMovieService.STEP_NOW, kling));
-                break;
-            case ProgramType.Disconnection:
-                kling.SetFlagNotAttack();
-                kling.SetOrderStayOnPoint();
-                kling.DecideAnew(visibleInFilm: true);
-                break;
+            kling.Die(IMovieService.STEP_NOW, true, player);
+            Front.Movie.AddEvent(new DeathEvent(IMovieService.STEP_NOW, kling));
         }
     }
 }

@@ -47,10 +47,8 @@ public sealed class ShortcutOrderTests : IDisposable, INotices
             Assert.Equal(place, kling.Position);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_kling_told_to_wait_drops_the_shots_that_it_has_planned_for_today(bool isToldByJammer)
+    [Fact]
+    public void A_kling_told_to_wait_drops_the_shots_that_it_has_planned_for_today()
     {
         game.ClearSky();
         var kling = game.BringKling();
@@ -63,23 +61,17 @@ public sealed class ShortcutOrderTests : IDisposable, INotices
             return kling.IsAttacking(victim);
         }, 20);
 
-        Player.SetProgram(ProgramType.Disconnection, 1);
-        Player.ship.position = kling.Position;
-        if (isToldByJammer)
-            Player.CurrentStar.DoRurerProgram(kling, ProgramType.Disconnection, visible: true);
-        else
-            Assert.True(Orders.TryToRunProgram(ProgramType.Disconnection, kling));
+        kling.Obey(ProgramType.Disconnection, visible: true);
         Assert.False(kling.IsAttacking());
     }
 
     [Fact]
-    public void A_kling_that_a_jammer_drives_mad_lets_go_of_its_prey()
+    public void A_kling_driven_mad_lets_go_of_its_prey()
     {
         var kling = game.BringKling();
         kling.SetAttackTask(Player);
-        kling.RunProgram(game.Galaxy.turn, ProgramType.Insanity);
 
-        Player.CurrentStar.DoRurerProgram(kling, ProgramType.Insanity, visible: true);
+        kling.Obey(ProgramType.Insanity, visible: true);
 
         Assert.NotEqual(Player, kling.GetOrderObject());
         Assert.False(kling.IsAttacking(Player));

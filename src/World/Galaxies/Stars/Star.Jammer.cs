@@ -31,31 +31,6 @@ public sealed partial class Star
         }
     }
 
-    /// <summary>What a program does at once; its lasting effect belongs to the dominator.</summary>
-    public void DoRurerProgram(Rurer inRurer, ProgramType inProgramType, bool visible)
-    {
-        int day = Galaxy.Instance.turn;
-        switch (inProgramType)
-        {
-            case ProgramType.Disconnection:
-                inRurer.SetFlagNotAttack();
-                inRurer.SetOrderStayOnPoint();
-                inRurer.DecideAnew(visible);
-                break;
-            case ProgramType.Insanity:
-                inRurer.SetOrderNone();
-                inRurer.DecideAnew(visible);
-                break;
-            case ProgramType.SelfDestruction:
-                inRurer.autoDestroy = true;
-                inRurer.Turn(day, visible);
-                break;
-            case ProgramType.Shipwreck:
-                inRurer.DropRndEquipment(IMovieService.STEP_NOW, Sight.IsVisible(inRurer), MyRnd.Rnd(1, 3, day));
-                break;
-        }
-    }
-
     private void Broadcast(ProgramType program, int jammerLevel, bool visible)
     {
         List<Rurer> klings = KlingsBelowBoss();
@@ -71,8 +46,12 @@ public sealed partial class Star
                 continue;
 
             kling.IncJummerImpactCount();
-            kling.RunProgram(Galaxy.Instance.turn, program);
-            DoRurerProgram(kling, program, visible);
+            kling.Obey(program, visible);
+            if (program == ProgramType.SelfDestruction)
+            {
+                kling.autoDestroy = true;
+                kling.Turn(Galaxy.Instance.turn, visible);
+            }
         }
 
         if (klings.Count(static kling => !kling.isAlive) is > 0 and var lost)
