@@ -118,7 +118,7 @@ public sealed partial class Ship
     {
         var way = new PathResult();
         UpdateSpeedPerStep();
-        _pathBuilder.SetSpeedStepAngle(ReachAt(SteadySpeed) / PathResult.PointsPerDay, speedAngle);
+        _pathBuilder.SetSpeedStepAngle(ReachAt(SpeedWithoutOverdrive) / PathResult.PointsPerDay, speedAngle);
         _pathBuilder.GetPathPoints(way, start.position, start.angle, dest, star.propSafeRadius,
             star.diametr * RangeUnit, visible: false, firstIteration: true, writePointToCollisionList: false);
         UpdateSpeedPerStep();

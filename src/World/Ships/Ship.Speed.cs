@@ -42,17 +42,21 @@ public sealed partial class Ship
     /// <summary>The speed that the ship would have with that hull.</summary>
     public int CalculateSpeed(Hull hull) =>
         HasDrive && FreeSpace(hull) >= 0
-            ? SpeedAt(GetMass(hull), Engine!, Engine!.broken, PointsGained(hull, BonusItem.Speed), Mounts(hull))
+            ? SpeedAt(GetMass(hull), Overdrive,
+                CalculateEngineSpeed(Engine, PointsGained(hull, BonusItem.Speed), Mounts(hull)))
             : 0;
 
     /// <summary>The speed that the ship would have with so much more in its hold.</summary>
     public int SpeedWith(int cargo) => HasDrive && FreeSpace() >= cargo
-        ? SpeedAt(LoadedMass(propHull, AntigravFactor, cargo), Engine!, Engine!.Broken()) : 0;
+        ? SpeedAt(LoadedMass(propHull, AntigravFactor, cargo), Overdrive, CalculateEngineSpeed(Engine)) : 0;
 
     /// <summary>The present speed.</summary>
-    public int dSpeed() => CanFly ? SpeedAt(mass, Engine!, Engine!.Broken()) : 0;
+    public int dSpeed() => CanFly ? SpeedAt(mass, Overdrive, CalculateEngineSpeed(Engine)) : 0;
 
-    private int SteadySpeed => CanFly ? SpeedAt(mass, Engine!, Engine!.Broken(), hasOverdrive: false) : 0;
+    private int SpeedWithoutOverdrive => CanFly ? SpeedAt(mass, overdrive: 1, CalculateEngineSpeed(Engine)) : 0;
+
+    private float Overdrive => actor.IsPremiumOverdriveActive()
+        ? ServiceLocator.Get<IBoosterService>().GetPremiumOverdriveFactor() : 1;
 
     /// <summary>Lifts low speeds and compresses high ones, without a jump anywhere.</summary>
     private static float Banded(float speed) => speed switch
@@ -77,26 +81,26 @@ public sealed partial class Ship
         return Maths.Round(total * (percent / 100f + 1f));
     }
 
-    private int SpeedAt(int shipMass, Engine engine, bool engineBroken, int morePoints = 0, bool hasArtefacts = true,
-        bool hasOverdrive = true)
+    private int SpeedAt(int shipMass, float overdrive, int engineSpeed)
     {
+        var engine = Engine!;
+        bool isBroken = engine.Broken();
+
         // The slowing factors combine as the length of their logarithms: together they weigh less than their product.
         var limits = GameConst.Instance;
         var drag = DragOf(GameUtils.PortionInDiapason(shipMass, limits.minMassShip, limits.maxMassShip, 1f, 0.333f))
             + DragOf(GameUtils.PortionInDiapason(engine.power, 0, Engine.FullPower, 0.5f, 1f));
-        drag += engineBroken ? BrokenEngineDrag : 0f;
+        drag += isBroken ? BrokenEngineDrag : 0f;
         drag += actor is Rurer kling && kling.ActiveProgramm(ProgramType.Insanity) ? InsanityDrag : 0f;
         var factor = drag == 0f ? 1f : Maths.Exp(-Maths.Sqrt(drag));
 
-        if (forsage && !engineBroken && SlotCount(SlotType.Forsage) > 0)
+        if (forsage && !isBroken && SlotCount(SlotType.Forsage) > 0)
             factor *= EquipmentConfig.Instance.ForsageK;
 
-        if (hasOverdrive && actor.IsPremiumOverdriveActive())
-            factor *= ServiceLocator.Get<IBoosterService>().GetPremiumOverdriveFactor();
-
+        factor *= overdrive;
         if (actor.IllStimCur(Illness.Vizelistrata))
             factor *= 1.3f;
 
-        return Maths.Round(Banded(factor * CalculateEngineSpeed(engine, morePoints, hasArtefacts)));
+        return Maths.Round(Banded(factor * engineSpeed));
     }
 }
