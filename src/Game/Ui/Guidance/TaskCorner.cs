@@ -69,11 +69,12 @@ public sealed class TaskCorner : Menu
             return;
         ledFor = Tasks.Led is null ? 0 : ledFor + Clock.UnscaledDelta;
         GiveUp();
-        TellOfReward();
+        var done = Tasks.Completed;
+        TellOfReward(done);
         quietFor = IsQuiet ? quietFor + Clock.UnscaledDelta : MathF.Min(0, quietFor);
         Show(quietFor < CatchesBreath || !GameSettings.GivesAdvice() ? default
             : Tasks.Led is { } led ? (led, Mood.Led)
-            : Tasks.Completed is { } done ? (done, Mood.Done)
+            : done is not null ? (done, Mood.Done)
             : Tasks.Offered is { } offered ? (offered, Mood.Offered)
             : default);
 
@@ -98,11 +99,11 @@ public sealed class TaskCorner : Menu
     }
 
     /// <summary>Screens cover the corner, and the thread that led there ends without a word.</summary>
-    private void TellOfReward()
+    private void TellOfReward(TutorialTask? done)
     {
-        if (Tasks.Completed == completed)
+        if (done == completed)
             return;
-        completed = Tasks.Completed;
+        completed = done;
         if (completed is not null && GameScreens.Instance.Current is not null && GameSettings.GivesAdvice())
             Ui.ShowPopupMessage(MessagePopup.POSITIVE, "UI_Tutorial_RewardWaits".Translate());
     }
