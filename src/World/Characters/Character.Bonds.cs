@@ -124,6 +124,8 @@ public partial class Character
         actor.SetEnemy(this);
         if (actor.shipType == TShipType.Warrior)
             actor.SetNotAlly(this);
+        if (this is Player player)
+            (actor.brain as PirateAI)?.EndPaidPeace(player);
     }
 
     internal List<Missile> MissilesAimedAt(ITargetObject target) =>

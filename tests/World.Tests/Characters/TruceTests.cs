@@ -102,6 +102,22 @@ public sealed class TruceTests : IDisposable, INotices
     }
 
     [Fact]
+    public void Nobody_of_the_clan_keeps_its_peace_with_a_payer_who_shoots_at_another()
+    {
+        var (prey, comrade) = (Launch(TShipType.Pirate), Launch(TShipType.Pirate));
+        prey.SetOwner(OwnerType.PirateClan);
+        comrade.SetOwner(OwnerType.PirateClan);
+        MakePeace(prey, Peace.Bought);
+        Assert.True(Player.HasTruceWith(comrade));
+
+        Player.ArmWithLaser(damage: 1);
+        Assert.True(game.Orders.SetOrderAttackAuto(prey));
+        game.PlayDays(2);
+
+        Assert.False(Player.HasTruceWith(comrade));
+    }
+
+    [Fact]
     public void A_truce_ends_on_both_sides()
     {
         var foe = Launch(TShipType.Vexil);
