@@ -157,6 +157,13 @@ public sealed class GalaxyMapTests
         TestHand.Click(home.Name);
         Assert.False(IsOpen);
         Assert.Same(home, game.Player.GetOrderObject());
+
+        // In the middle of a day nothing can be ordered, and nobody is taken from the map for asking.
+        GameFixture.StartDay(.5f);
+        Open();
+        Choose(home.star);
+        TestHand.Click(home.Name);
+        Assert.True(IsOpen);
     });
 
     [Fact]

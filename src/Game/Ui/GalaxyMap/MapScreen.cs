@@ -158,6 +158,9 @@ public sealed class MapScreen : GameScreen
 
     private void LayRouteTo(IHasSpaceport port)
     {
+        if (!Orders.CanSetDecision(verbose: true))
+            return;
+
         JournalRoutes.ToPort(port);
         if (port.GetStar() == player.CurrentStar)
         {
