@@ -65,8 +65,25 @@ public sealed record Journey(
         WayInto(player, star) is var (days, start) ? days + DaysOfFlight(player, star, start, place) : 0;
 
     /// <summary>The same until the ship has landed in that port.</summary>
-    public static int DaysTo(Player player, IHasSpaceport port) =>
-        WayInto(player, port.GetStar()) is var (days, start) ? days + DaysToLand(player, port, start, days) : 0;
+    public static int DaysTo(Player player, IHasSpaceport port) => DaysTo(player)(port);
+
+    /// <summary>The same for whoever asks about many ports at one moment, and again and again.</summary>
+    public static Func<IHasSpaceport, int> DaysTo(Player player)
+    {
+        Dictionary<Star, (int Days, PathPoint Start)?> ways = [];
+        Dictionary<IHasSpaceport, int> landings = [];
+        return port =>
+        {
+            if (landings.TryGetValue(port, out int known))
+                return known;
+
+            // The way into a star takes long to find, and its ports share it.
+            var star = port.GetStar();
+            if (!ways.TryGetValue(star, out var way))
+                ways[star] = way = WayInto(player, star);
+            return landings[port] = way is var (days, start) ? days + DaysToLand(player, port, start, days) : 0;
+        };
+    }
 
     /// <summary>
     /// The same for the port or the ship that a quest is about; 0 for all else, and in that port. Whoever guards a ship

@@ -36,10 +36,10 @@ public sealed class GoodsPage : Menu
     {
         var routes = TradeRoute.LastBought();
         known = KnownPrice.Elsewhere(player);
-        Dictionary<IHasSpaceport, int> days = [];
+        var daysTo = Journey.DaysTo(player);
         foreach (var row in rows)
         {
-            row.Show(GoodsCard.Of(row.Goods.type, player), known, DaysTo);
+            row.Show(GoodsCard.Of(row.Goods.type, player), known, daysTo);
             row.IsOnRoute = routes.Exists(route => route.Goods == row.Goods.type);
         }
 
@@ -48,10 +48,6 @@ public sealed class GoodsPage : Menu
             Choose(Array.Find(rows, row => row.Card.InHold > 0) ?? rows[0]);
         else
             trade.Refresh(routes, known);
-
-        // Many goods are wanted in the same ports, and a way takes long to find.
-        int DaysTo(IHasSpaceport port) =>
-            days.TryGetValue(port, out int found) ? found : days[port] = Journey.DaysTo(player, port);
     }
 
     protected override bool OnKey(Key key)
