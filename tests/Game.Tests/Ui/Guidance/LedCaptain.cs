@@ -12,7 +12,6 @@ public sealed class LedCaptain
 {
     private const float FrameTime = 1 / 60f;
 
-
     /// <summary>Seconds in which the needle has to come, and in which a film, a curtain or a save has to end.</summary>
     private const float Patience = 3, LongestFilm = 120;
 

@@ -19,7 +19,6 @@ public sealed class UIHitText(int damage, HitTextType type, Vector3 anchor, Movi
 
     public string Text { get; } = damage > 0 ? $"-{damage}" : "0";
 
-
     /// <summary>Below zero while it waits for its turn.</summary>
     public float Age { get; private set; } = -Random.Shared.NextSingle() * LongestDelay;
 
