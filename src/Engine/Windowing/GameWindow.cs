@@ -6,8 +6,11 @@ namespace Vexils.Engine.Windowing;
 /// <summary>The program's one window and the loop that fills it with frames.</summary>
 public static class GameWindow
 {
-    /// <summary>In less, letters that can still be read no longer fit into their lines.</summary>
-    private const int SmallestWidth = 1152, SmallestHeight = 648;
+    /// <summary>
+    /// In less, letters that can still be read no longer fit into their lines. A display of 1366 by 768 has room for it
+    /// between the desktop's bars.
+    /// </summary>
+    public const int SmallestWidth = 1216, SmallestHeight = 684;
 
     private const int RateUnwatched = 20;
     private const double SecondsToResize = 30;
@@ -265,7 +268,8 @@ public static class GameWindow
         if (fit <= 0)
             return;
 
-        var size = new Vector2(width, height) * fit;
+        var size = Vector2.Max(
+            new Vector2(width, height) * fit, Vector2.Min(room, new Vector2(SmallestWidth, SmallestHeight)));
         var corner = GetMonitorPosition(monitor) + (room - size) / 2;
         SetWindowSize((int)size.X, (int)size.Y);
         SetWindowPosition((int)corner.X, (int)corner.Y);

@@ -183,11 +183,11 @@ public static class Sizes
     public const float MainButtonWidth = 290;
     public const float MainButtonHeight = 68;
 
-    public const float SideTabWidth = 180;
+    public const float SideTabWidth = 185;
     public const float SideTabHeight = 54;
 
     /// <summary>Where the panels beside the side tabs begin.</summary>
-    public const float BesideTabs = Margin + SideTabWidth + 12;
+    public const float BesideTabs = Margin + SideTabWidth + 7;
 }
 
 /// <summary>How long things take, in seconds. Found by looking at frames side by side.</summary>

@@ -1,3 +1,4 @@
+using Vexils.Game.Ui.Hud.Bars;
 using Vexils.Game.Ui.Kit;
 
 namespace Vexils.Game.Tests.Ui;
@@ -70,6 +71,22 @@ public sealed class GameScreenTests
         Assert.Equal(1, page.Refreshed);
         Assert.NotNull(page.WidgetAt(Screen.Size / 2));
     });
+
+    [Theory]
+    [InlineData(Language.English)]
+    [InlineData(Language.Russian)]
+    public void Every_word_has_room_in_the_smallest_window(Language language) => GameFixture.InGame(
+        _ =>
+        {
+            foreach (var entry in ScreenTable.Entries.Where(entry => entry.Bars.Contains(BottomPanelState.Landing)))
+            {
+                Screens.Toggle(entry.Type);
+                TestScreen.Keep($"smallest-{entry.Type}");
+            }
+        },
+        game => game.Player.SetPort(game.Galaxy.allActors.OfType<SpaceBase>().First(KlingScrap.IsTakenAt)),
+        height: GameWindow.SmallestHeight,
+        language: language);
 
     private sealed class Page : GameScreen
     {

@@ -10,7 +10,7 @@ public sealed class NewPlayerTests
     [Theory]
     [InlineData(1080, Language.English, RaceType.People, CharacterType.Trader)]
     [InlineData(1080, Language.Russian, RaceType.Duvivu, CharacterType.Warrior)]
-    [InlineData(720, Language.Russian, RaceType.Dirud, CharacterType.Mercenary)]
+    [InlineData(GameWindow.SmallestHeight, Language.Russian, RaceType.Dirud, CharacterType.Mercenary)]
     [InlineData(720, Language.English, RaceType.Vize, CharacterType.Pirate)]
     public void The_screen_fits(int height, Language language, RaceType race, CharacterType type) => Open(_ =>
     {

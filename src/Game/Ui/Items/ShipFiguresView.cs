@@ -47,7 +47,7 @@ public sealed class ShipFiguresView : Column
         Items =
         [
             new IconView(icon),
-            new PlainLabel(key.Translate(), colour: Palette.Dim) { Width = 114, Anchor = Anchor.Left },
+            new PlainLabel(key.Translate(), colour: Palette.Dim) { Width = 124, Anchor = Anchor.Left },
             new Meter { Value = share, Colour = isBad ? Palette.Hostile : Palette.Neutral },
             new StrongLabel(value, colour: isBad ? Palette.Hostile : null)
             {

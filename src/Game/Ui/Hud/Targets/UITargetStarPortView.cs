@@ -9,12 +9,12 @@ public sealed class UITargetStarPortView : Button
 
     public UITargetStarPortView(IHasSpaceport port)
     {
-        (Width, Height, Padding) = (Length.Fill, 34, (6, 0));
+        (Width, Height, Padding) = (Length.Fill, 34, (4, 0));
         var picture = PictureOf(port, PictureSize);
         var colour = Allegiance.OfPort(port) is { } flag ? Palette.Of(flag) : Palette.Dim;
         Add(new Row
         {
-            Width = Length.Fill, Anchor = Anchor.Left, Gap = 10,
+            Width = Length.Fill, Anchor = Anchor.Left, Gap = 6,
             Items =
             [
                 picture,
