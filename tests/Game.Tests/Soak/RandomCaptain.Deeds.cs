@@ -84,7 +84,13 @@ public sealed partial class RandomCaptain
         if (!Ui.HasOpenWindow)
             return;
         ReadTexts();
-        Hands.Strike(Ui.GetWindow<UIModalYesNo>() is not null && chance.Next(2) == 0 ? Key.Enter : Key.Escape);
+        var question = Ui.GetWindow<UIModalYesNo>();
+        if (question is null || chance.Next(2) == 0)
+            Hands.Strike(Key.Escape);
+        else if (question.Yes.Shortcut != Key.None)
+            Hands.Strike(Key.Enter);
+        else
+            Hands.Click(question.Yes.Bounds.Centre * Screen.PixelsPerUnit);
         Step();
     }
 
