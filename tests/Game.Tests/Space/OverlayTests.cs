@@ -95,6 +95,25 @@ public class OverlayTests
         InTheOpen);
 
     [Fact]
+    public void Names_that_made_way_for_a_toast_stay_when_it_goes() => GameFixture.InGame(
+        _ =>
+        {
+            Vector2[] Places() =>
+                [.. Overlay.Signs.Where(sign => sign.IsBeacon).Select(sign => sign.Caption.Box.Centre)];
+            TestWindow.StepSeconds(9);
+            var calm = Places();
+            UIManager.Instance.ShowPopupMessage(MessagePopup.NEUTRAL, new string('-', 20));
+            TestWindow.StepSeconds(1.5f);
+            var aside = Places();
+            Assert.NotEqual(calm, aside);
+
+            TestWindow.StepSeconds(9);
+            Assert.True(UIManager.Instance.ToastArea.IsEmpty);
+            Assert.Equal(aside, Places());
+        },
+        InTheOpen);
+
+    [Fact]
     public void A_steady_frame_over_sixty_ships_leaves_no_garbage() => GameFixture.InGame(
         _ =>
         {
