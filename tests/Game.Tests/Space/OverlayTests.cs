@@ -114,6 +114,24 @@ public class OverlayTests
         InTheOpen);
 
     [Fact]
+    public void Whoever_has_made_a_demand_is_a_light_at_the_edge_of_the_picture() => GameFixture.InGame(
+        game =>
+        {
+            var robber = Overlay.SignOf(Ships(game)[0])!;
+            Eye.LookAt(robber.Visual.Place + new Vector3(60, 0, 0));
+            TestWindow.StepSeconds(2);
+            TestWindow.Keep("overlay-robber");
+            Assert.True(robber is { IsOnScreen: false, IsBeacon: true, Caption.Opacity: 1 });
+        },
+        game =>
+        {
+            InTheOpen(game);
+            var robber = Ships(game)[0];
+            robber.SetRobberyTask(game.Player);
+            ((RobberyTask)robber.brain!.globalTask!).lastTurnAsked = game.Galaxy.turn;
+        });
+
+    [Fact]
     public void A_steady_frame_over_sixty_ships_leaves_no_garbage() => GameFixture.InGame(
         _ =>
         {
