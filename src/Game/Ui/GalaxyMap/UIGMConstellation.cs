@@ -15,7 +15,7 @@ public sealed class UIGMConstellation : Column
 
     private readonly Vector2[] patch, stars;
     private readonly Label label;
-    private readonly PriceView price = new();
+    private readonly PriceView price = new() { IsChoice = true };
     private bool isForSale, isCramped;
 
     public UIGMConstellation(Constellation sector, Action<Constellation> buy)

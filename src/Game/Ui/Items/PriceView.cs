@@ -6,6 +6,11 @@ public sealed class PriceView : Row
     private readonly Label credits = new StrongLabel { Anchor = Anchor.Left };
     private readonly Label cubits = new StrongLabel { Anchor = Anchor.Left };
     private readonly Label nodes = new StrongLabel { Anchor = Anchor.Left };
+    private readonly Label or = new StrongLabel("UI_Price_Or".Translate(), colour: Palette.Dim)
+    {
+        Anchor = Anchor.Left, IsActive = false,
+    };
+
     private readonly IconView nodeSign = new(Icon.Nodes, 19, Palette.Nodes);
     private readonly IconView creditSign = new(Icon.Credits, 19, Palette.Credits);
     private readonly IconView cubitSign = new(Icon.Cubits, 19, Palette.Cubits);
@@ -14,10 +19,13 @@ public sealed class PriceView : Row
     {
         (Gap, Anchor) = (6, Anchor.Left);
         cubitSign.Margin = (8, 0, 0, 0);
-        Add(creditSign, credits, cubitSign, cubits, nodeSign, nodes);
+        Add(creditSign, credits, or, cubitSign, cubits, nodeSign, nodes);
     }
 
     public Price Price { get; set; }
+
+    /// <summary>Either the credits or the cubits are paid, not both.</summary>
+    public bool IsChoice { get => or.IsActive; init => or.IsActive = value; }
 
     /// <summary>On gold and on chosen cloth.</summary>
     public bool IsOnLight { get; set; }
