@@ -5,6 +5,11 @@ public sealed partial class Ship
     private const float CloseFollowRadius = 0.6f;
     private const float SafeCircleMargin = 0.1f;
 
+    /// <summary>
+    /// Of the distance that others keep. From there the player's weapons would miss whoever flies on, on two days of five.
+    /// </summary>
+    private const float ShareOfReachInFight = 0.6f;
+
     /// <summary>The direction of flight in degrees, as paths and missiles count it.</summary>
     public float Heading => AngleOf(angle);
 
@@ -149,6 +154,9 @@ public sealed partial class Ship
             return;
 
         var radius = CalcFollowRadius(followType);
+        if (actor.isPlayer && followType == FollowType.Min)
+            radius *= ShareOfReachInFight;
+
         var (targetAngle, targetPlace) = target._currentPath.HasPathPoints
             ? target._currentPath.GetLastPathPointInDay()
             : new PathPoint(target.angle, target.position + Wander());

@@ -153,6 +153,23 @@ public sealed class HuntTests : IDisposable, INotices
     }
 
     [Fact]
+    public void A_foe_that_circles_the_faster_ship_is_hit_day_after_day()
+    {
+        var foe = game.BringKling();
+        foe.ship.propHull!.hitPoints = foe.ship.propHull.size = 100_000;
+        Assert.True(game.Orders.SetOrderAttackAuto(foe));
+        int silentDays = 0;
+        for (int day = 0; day < 40; day++)
+        {
+            game.PlayDays(1);
+            if (!Player.ship.GetEquipedWeapons().Exists(weapon => weapon.isShootToday))
+                silentDays++;
+        }
+
+        Assert.InRange(silentDays, 0, 10);
+    }
+
+    [Fact]
     public void Whoever_lands_or_flies_elsewhere_waits_no_longer()
     {
         var prey = Launch(TShipType.Pirate);
