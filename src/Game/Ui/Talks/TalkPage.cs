@@ -34,6 +34,9 @@ public sealed class TalkPage : Panel
     private int? checkedPurse;
     private bool isStale = true;
 
+    /// <summary>The player has said something, so that going back shows another page.</summary>
+    private bool isUnderWay;
+
     /// <param name="head">Who speaks, as <see cref="TalkHead"/> shows it; answers may change how they feel.</param>
     /// <param name="rod">The colour of whoever speaks.</param>
     public TalkPage(DialogContext talk, Func<Widget> head, Colour rod)
@@ -170,7 +173,7 @@ public sealed class TalkPage : Panel
         answers.IsActive = captain.IsActive = buttons.Length > 0;
         headings.IsActive = talk.Headings.Length > 0;
         headings.Replace([new Widget { Width = Length.Fill }, .. talk.Headings.Select(AnswerButton.Heading)]);
-        back.IsActive = (talk.canGoBack || buttons.Length == 0) && !talk.IsFarewell
+        back.IsActive = (talk.canGoBack || (buttons.Length == 0 && isUnderWay)) && !talk.IsFarewell
             && !DialogContext.propMandatoryDialog;
         lit = -1;
     }
@@ -201,7 +204,7 @@ public sealed class TalkPage : Panel
         if (AsksOnce)
             usedAnswers.Add(answer.key);
         talk.Choose(answer);
-        isStale = true;
+        isStale = isUnderWay = true;
     }
 
     private bool IsOffered(Answer answer) => answer.showForce || !usedAnswers.Contains(answer.key);
@@ -210,7 +213,7 @@ public sealed class TalkPage : Panel
     {
         usedAnswers.Clear();
         talk.Restart();
-        isStale = true;
+        (isStale, isUnderWay) = (true, false);
     }
 
     private bool Press(int index)
