@@ -9,6 +9,8 @@ public sealed record KnownPrice(int Day, IHasSpaceport Port, ItemType Goods, int
     /// <summary>After that a market has gone its own way.</summary>
     public const int DaysOfUse = 200;
 
+    private const float FallenFrom = 1.1f;
+
     private const string EventType = "PlayerLeavesMarket", HearsayType = "PlayerHearsPrice";
 
     public bool IsOfToday => Day == Galaxy.Instance.turn;
@@ -48,11 +50,7 @@ public sealed record KnownPrice(int Day, IHasSpaceport Port, ItemType Goods, int
     /// </summary>
     public static List<KnownPrice> Elsewhere(Player player)
     {
-        int today = Galaxy.Instance.turn;
-        var deeds = ServiceLocator.Get<IPlayerEventService>();
-        var visits = deeds.FindAll(deed => deed.type == EventType && today - deed.turn <= DaysOfUse);
-        var hearsay = deeds.FindAll(deed => deed.type == HearsayType && !IsOld(deed));
-        var routes = TradeRoute.LastBought();
+        var heard = Memory();
         var deadly = player.DeadlyStars();
         return
         [
@@ -60,11 +58,24 @@ public sealed record KnownPrice(int Day, IHasSpaceport Port, ItemType Goods, int
                 .SelectMany(star => star.GetAllPorts())
                 .Where(port => port != player.port && IsMarket(port) && port.IsLandingAllowed(player)
                     && !player.IsWantedAt(port))
-                .SelectMany(port => port.GetStar() == player.CurrentStar ? Today(port, player) : Heard(port))
+                .SelectMany(port => port.GetStar() == player.CurrentStar ? Today(port, player) : heard(port))
                 .Where(price => price.Port is not Planet planet || planet.Permits(price.Goods)),
         ];
+    }
 
-        IEnumerable<KnownPrice> Heard(IHasSpaceport port)
+    /// <summary>What the player came for: the last that was known of a port, if it pays clearly less today.</summary>
+    public static KnownPrice? FallenSince(IHasSpaceport port, GoodsCard today) => Memory()(port)
+        .FirstOrDefault(price => price.Goods == today.Type && price.Pays >= FallenFrom * today.Sell);
+
+    /// <summary>Reads the deeds once for any number of ports.</summary>
+    private static Func<IHasSpaceport, IEnumerable<KnownPrice>> Memory()
+    {
+        int today = Galaxy.Instance.turn;
+        var deeds = ServiceLocator.Get<IPlayerEventService>();
+        var visits = deeds.FindAll(deed => deed.type == EventType && today - deed.turn <= DaysOfUse);
+        var hearsay = deeds.FindAll(deed => deed.type == HearsayType && !IsOld(deed));
+        var routes = TradeRoute.LastBought();
+        return port =>
         {
             var last = visits.Find(visit => visit.data[0] == port.id);
             return (last?.data.Skip(1) ?? [])
@@ -74,7 +85,7 @@ public sealed record KnownPrice(int Day, IHasSpaceport Port, ItemType Goods, int
                 .Concat(hearsay.Where(told => told.data[0] == port.id)
                     .Select(told => new KnownPrice(told.turn, port, (ItemType)told.data[1], (int)told.data[2])))
                 .GroupBy(price => price.Goods).Select(kind => kind.MaxBy(price => price.Day)!);
-        }
+        };
     }
 
     private static bool IsOld(PlayerEvent hearsay) =>

@@ -146,8 +146,11 @@ public sealed class MarketTests
             string best = $"{known.Max(price => price.Pays)}";
             Settle();
             TestScreen.Keep("market-seen");
-            Assert.Contains(best, SceneObject.GetAll<GoodsNewsList>().Single().GetAllBelow<Label>()
-                .Select(label => label.Text));
+            string[] said = [.. SceneObject.GetAll<GoodsNewsList>().Single().GetAllBelow<Label>()
+                .Select(label => label.Text)];
+            Assert.Contains(best, said);
+            Assert.Contains("UI_Market_Glut".Localize("<Count>", "50"), said);
+            Assert.Contains("UI_Market_BoughtAt".Translate(), said);
 
             TestHand.Strike(Key.M);
             TestWindow.Step();
@@ -167,6 +170,8 @@ public sealed class MarketTests
             }
 
             Land(game);
+            ref var medicine = ref ((Planet)game.Player.port!).shopGoods[(int)ItemType.Medicine];
+            (medicine.costSale, medicine.costBuy) = (40, 20);
         }, height: language == Language.Russian ? 720 : 1080, language: language);
 
     [Theory]

@@ -1,8 +1,8 @@
 namespace Vexils.Game.Ui.Market;
 
 /// <summary>
-/// What is known of one kind of goods: the last route that was bought, the council's tip, where it sold best, and the
-/// news. Only what fits is shown.
+/// What is known of one kind of goods: the last route that was bought, why the port pays less than it did, the
+/// council's tip, where it sold best, and the news. Only what fits is shown.
 /// </summary>
 public sealed class GoodsNewsList : Column
 {
@@ -11,14 +11,19 @@ public sealed class GoodsNewsList : Column
 
     public GoodsNewsList() => (Width, Gap) = (Length.Fill, 6);
 
-    public void Show(ItemType goods, IEnumerable<TradeRoute> routes, IEnumerable<KnownPrice> prices)
+    public void Show(GoodsCard card, IEnumerable<TradeRoute> routes, IEnumerable<KnownPrice> prices)
     {
+        var goods = card.Type;
         var known = prices.Where(price => price.Goods == goods).ToList();
         var valid = routes.Where(route => route.Goods == goods
             && !known.Exists(price => price.Port == route.To && price.Day > route.Day));
         Replace(
         [
             .. valid.Select(route => Line(route.Day, Way(route))),
+            .. card.IsGlut ? [Line(Galaxy.Instance.turn, Glut(card))] : Array.Empty<Row>(),
+            .. GameController.Instance.player?.port is { } port && KnownPrice.FallenSince(port, card) is { } former
+                ? [Line(former.Day, Payment(former, "UI_Market_BoughtAt"))]
+                : Array.Empty<Row>(),
             .. CouncilsTip(goods) is { } tip
                 ? [Line(Galaxy.Instance.turn, new Paragraph(tip.Replace("<br>", " "), TextSize.Note))]
                 : Array.Empty<Row>(),
@@ -58,12 +63,15 @@ public sealed class GoodsNewsList : Column
         ],
     };
 
-    private static Row Payment(KnownPrice price) => new()
+    private static Paragraph Glut(GoodsCard card) => new(
+        "UI_Market_Glut".Localize("<Count>", $"{Maths.Round(100f * card.Sell / card.Buy)}"), TextSize.Note);
+
+    private static Row Payment(KnownPrice price, string verb = "UI_Market_BuysAt") => new()
     {
         Width = Length.Fill, Gap = 8,
         Items =
         [
-            Place(price.Port), new NoteLabel("UI_Market_BuysAt".Translate(), TextSize.Note), Price(price.Pays),
+            Place(price.Port), new NoteLabel(verb.Translate(), TextSize.Note), Price(price.Pays),
         ],
     };
 

@@ -70,7 +70,7 @@ public sealed class TradePanel : Panel
     public void Refresh(IEnumerable<TradeRoute> routes, IEnumerable<KnownPrice> known)
     {
         head.Show(row!.Goods, ItemCard.Of(row.Goods));
-        news.Show(Card.Type, routes, known);
+        news.Show(Card, routes, known);
         amount.Most = MostNow();
         if (inHold != Card.InHold)
             amount.Clear();

@@ -33,8 +33,11 @@ public sealed record GoodsCard(ItemType Type)
     /// <summary>The port pays far more than is usual.</summary>
     public bool IsWanted { get; private init; }
 
-    /// <summary>The port asks far less than is usual, or has so much that it pays far less than it asks.</summary>
-    public bool IsPlentiful => BuyDifference <= PlentyFrom || Sell < GlutBelow * Buy;
+    /// <summary>The port has so much that it pays far less than it asks.</summary>
+    public bool IsGlut => Sell < GlutBelow * Buy;
+
+    /// <summary>The port asks far less than is usual, or has a glut.</summary>
+    public bool IsPlentiful => BuyDifference <= PlentyFrom || IsGlut;
 
     /// <summary>What a sale brings on the price paid, in percent.</summary>
     public int? Gain => Paid is { } paid ? Maths.Round(100f * Sell / paid) - 100 : null;
