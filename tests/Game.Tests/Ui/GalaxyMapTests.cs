@@ -321,6 +321,8 @@ public sealed class GalaxyMapTests
             Assert.False(Map.GetConstellationBuyButton(sector).IsActive);
 
             Choose(sector.Stars[^1]);
+            TestHand.Click("Lay the route");
+            TestWindow.StepSeconds(.5f);
             TestHand.Click("Jump at once");
             Assert.False(IsOpen);
             int day = game.Galaxy.turn;

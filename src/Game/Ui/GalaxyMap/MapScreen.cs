@@ -67,8 +67,12 @@ public sealed class MapScreen : GameScreen
             Map.BringIntoView(led = sought);
         hint.IsActive = card is null && !Orders.IsUnderWay && Guide.Instance.Lesson is null
             && !Map.HasAnythingAt(hint.Bounds);
+
+        // The panel of a star needs the whole edge, and says itself whose sky that is and where to refuel. A course
+        // with long warnings may need it too.
+        legend.IsActive = Map.Selected is null && card?.Bounds.Overlaps(legend.Bounds) != true;
         if (card is CourseCard course)
-            course.SetOffButton.IsActive = !Orders.IsUnderWay;
+            course.SetOffButton.IsActive = course.JumpButton.IsActive = !Orders.IsUnderWay;
     }
 
     protected override bool OnKey(Key key)
@@ -121,18 +125,17 @@ public sealed class MapScreen : GameScreen
         Map.Select(star, star is null ? [] : journey.Stops, journey.Refuels);
         legend.Show(Map);
 
-        // The panel of a star needs the whole edge, and says itself whose sky that is and where to refuel.
-        legend.IsActive = star is null;
         bool wasOpen = card is not null;
         card?.Destroy();
         card = star is not null
             ? new UITargetGMStar(star, player, journey,
                 () => JumpQuestion.Ask(journey.Risk, star, () => LayRoute(journey), SpotName.Route, journey.Threat),
-                () => JumpQuestion.Ask(Journey.RiskAt(player, star, journey.FuelAboard), star, () =>
-                    BoosterRoute(star), SpotName.JumpAtOnce),
+                () => JumpAtOnce(star, journey),
                 port => JumpQuestion.Ask(journey.Risk, star, () => LayRouteTo(port), threat: journey.Threat),
                 Deselect)
-            : journey.Stops.Count > 0 ? new CourseCard(journey, player, SetOff, GiveUp) : null;
+            : journey.Stops.Count > 0 ? new CourseCard(
+                journey, player, SetOff, () => JumpAtOnce(journey.Stops[^1], journey), GiveUp)
+            : null;
         if (card is null)
             return;
 
@@ -173,6 +176,9 @@ public sealed class MapScreen : GameScreen
             Deselect();
         }
     }
+
+    private void JumpAtOnce(Star star, Journey journey) => JumpQuestion.Ask(
+        Journey.RiskAt(player, star, journey.FuelAboard), star, () => BoosterRoute(star), SpotName.JumpAtOnce);
 
     private void BoosterRoute(Star star)
     {

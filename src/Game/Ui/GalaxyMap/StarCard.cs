@@ -1,4 +1,5 @@
 using Vexils.Game.Art.Views;
+using Vexils.Game.Ui.Guidance;
 
 namespace Vexils.Game.Ui.GalaxyMap;
 
@@ -44,6 +45,21 @@ public abstract class StarCard : Panel
         {
             Value = { Colour = journey.FuelNeeded > journey.FuelAboard ? Palette.Warning : Palette.Bone },
         };
+
+    /// <summary>To the star without the way there, for one of the charges aboard or for cubits.</summary>
+    protected static PennantButton JumpTo(Star star, Action jumpAtOnce)
+    {
+        var jump = new PennantButton("UI_Map_JumpAtOnce".Translate(), Icon.Jump)
+        {
+            Width = Length.Fill, Height = 42, Click = jumpAtOnce, Hint = "UI_Map_JumpAtOnceHint".Translate(),
+        };
+        int charges = ServiceLocator.Get<IBoosterService>().GetChargeCount(BoosterType.Nanowarp);
+        if (charges > 0)
+            jump.Face.Detail = $"× {charges}";
+        else
+            jump.SetCost(IAPManager.GetPremiumItemPrice(IAPManager.InstantJump, GameCurrency.CUBITS_REAL));
+        return jump.AsSpot(SpotName.JumpAtOnce, star);
+    }
 
     protected void AddWarningOf(Journey journey, Player player)
     {

@@ -94,16 +94,7 @@ public sealed class UITargetGMStar : StarCard
         {
             Width = Length.Fill, Shortcut = Key.Enter, Click = layRoute, IsEnabled = journey.Stops.Count > 0,
         };
-        var jump = new PennantButton("UI_Map_JumpAtOnce".Translate(), Icon.Jump)
-        {
-            Width = Length.Fill, Height = 42, Click = jumpAtOnce, Hint = "UI_Map_JumpAtOnceHint".Translate(),
-        };
-        int charges = ServiceLocator.Get<IBoosterService>().GetChargeCount(BoosterType.Nanowarp);
-        if (charges > 0)
-            jump.Face.Detail = $"× {charges}";
-        else
-            jump.SetCost(IAPManager.GetPremiumItemPrice(IAPManager.InstantJump, GameCurrency.CUBITS_REAL));
-        Add(new Rule(), route.AsSpot(SpotName.Route, star), jump.AsSpot(SpotName.JumpAtOnce, star));
+        Add(new Rule(), route.AsSpot(SpotName.Route, star), JumpTo(star, jumpAtOnce));
         AddWarningOf(journey, player);
     }
 
