@@ -82,7 +82,7 @@ public sealed class GoodsPage : Menu
         var goods = Head("UI_Market_Goods");
         goods.X = GoodsRow.PictureLeft + 2;
         var usual = Head("UI_Market_ToUsual");
-        (usual.Pivot, usual.X) = (Anchor.Centre, GoodsRow.ScaleMiddle);
+        (usual.Pivot, usual.X, usual.Hint) = (Anchor.Centre, GoodsRow.ScaleMiddle, "UI_Market_ToUsualHint".Translate());
         return new Widget
         {
             Width = Length.Fill, Height = 26,
