@@ -130,7 +130,9 @@ public class ShortcutTests
                 IllnessConfig.EXTRA_ILL_RADIATION, 30, Infections.FullLevel, Illness.EIllRadiation);
             Click(Slots(Icon.Beacon).Single());
             Click(Slots(Icon.Bomb).First());
-            Click(Slots(Icon.ZodireCharge).Single());
+            var zodire = Slots(Icon.ZodireCharge).Single();
+            Click(zodire);
+            Assert.Equal((Icon.ZodireCharge, true), (zodire.Icon, zodire.Face.IsSelected));
             Click(Slots(Icon.RavuvuCharge).First());
 
             Assert.Single(Slots(Icon.Beacon));

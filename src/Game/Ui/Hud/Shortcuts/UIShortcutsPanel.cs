@@ -82,23 +82,22 @@ public sealed class UIShortcutsPanel : Column
             AddSlot(use).Show(icon, colour, $"{name.Coloured(Palette.Gold)}\n{effect}");
     }
 
+    /// <summary>The one that is worn keeps its place, or a second click would change it for the next.</summary>
     private void AddDisguises()
     {
         var worn = UICamoPanel.WornBy(player);
-        if (worn is { } on)
-        {
-            AddSlot(Orders.DeactivateChameleon).Show(
-                UICamoPanel.IconOf(on), UICamoPanel.ColourOf(on), "UI_ShortcutPanel_CamoDrop".Translate(), isOn: true);
-        }
-
         foreach (var series in Enum.GetValues<RurerSeries>())
         {
+            var (icon, colour) = (UICamoPanel.IconOf(series), UICamoPanel.ColourOf(series));
+            if (series == worn)
+            {
+                AddSlot(Orders.DeactivateChameleon)
+                    .Show(icon, colour, "UI_ShortcutPanel_CamoDrop".Translate(), isOn: true);
+            }
+
             string hint = "UI_ShortcutPanel_CamoWear".Localize("<Name>", UICamoPanel.NameOf(series));
             for (int i = 0; i < player.GetChameleonCount(series); i++)
-            {
-                AddSlot(() => Orders.SwitchChameleon(series), isUsable: series != worn)
-                    .Show(UICamoPanel.IconOf(series), UICamoPanel.ColourOf(series), hint);
-            }
+                AddSlot(() => Orders.SwitchChameleon(series), isUsable: series != worn).Show(icon, colour, hint);
         }
     }
 
