@@ -54,19 +54,17 @@ public sealed record ShipFigures
         Row(FreeHold, before.FreeSpace, after.FreeSpace, Math.Max(before.Size, after.Size)),
     ];
 
-    /// <summary>What gets through of each kind of damage, before and after; less is better.</summary>
+    /// <summary>How many percent of each kind of damage get through, before and after; less is better.</summary>
     public static List<ComparedFact> CompareFragility(ShipFigures before, ShipFigures after) =>
     [
         .. new[] { "UI_Shop_Energy", "UI_Shop_Splinters", "UI_Shop_Missiles" }.Select((key, i) =>
         {
             float old = before.Fragility[i], now = after.Fragility[i], most = 1.4f * Math.Max(1, Math.Max(old, now));
-            string oldText = Percent(old), newText = Percent(now);
+            string oldText = $"{old * 100:0}", newText = $"{now * 100:0}";
             return new ComparedFact(key, oldText, newText, old / most, now / most,
                 oldText == newText ? null : now < old);
         }),
     ];
-
-    public static string Percent(float share) => $"{share * 100:0} %";
 
     private static ComparedFact Row(string key, int old, int now, int most) => new(key, Text(old), Text(now),
         Share(old, most), Share(now, most), old == now ? null : now > old);
