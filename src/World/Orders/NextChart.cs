@@ -25,6 +25,7 @@ public static class NextChart
         : Galaxy.Instance.constellationList.Where(sector => sector.CanBePurchased())
             .MinBy(sector => sector.ChartPrice);
 
-    private static int PriceOfWay(Constellation goal) =>
+    /// <summary>In credits: the goal's own chart, and all that it takes to have that one sold.</summary>
+    public static int PriceOfWay(Constellation goal) =>
         goal.IsPurchased() ? 0 : goal.ChartedBefore().Append(goal).Sum(sector => sector.ChartPrice);
 }

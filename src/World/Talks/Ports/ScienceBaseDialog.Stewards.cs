@@ -37,10 +37,13 @@ public sealed partial class ScienceBaseDialog
     /// <param name="goal">A charted one can be flown to, from here and later from the journal.</param>
     private void Advise(Rurer steward, string way, Star goal, Constellation next, int count = 0)
     {
+        const int RoundSum = 1000;
+        var lair = steward.CurrentStar.constellation;
+        int price = (NextChart.PriceOfWay(lair) + RoundSum - 1) / RoundSum * RoundSum;
         string[] tags =
         [
-            "<Name>", BossKey(steward.series).Translate(), "<Sector>", steward.CurrentStar.constellation.FName,
-            "<Star>", goal.name, "<Next>", next.FName, "<Count>", $"{count}",
+            "<Name>", BossKey(steward.series).Translate(), "<Sector>", lair.FName,
+            "<Star>", goal.name, "<Next>", next.FName, "<Count>", $"{count}", "<Money>", $"{price}",
         ];
         bool isHere = goal == Player.CurrentStar;
         Reply(WithHouse($"FormRuins_SB_Stewards_{way}{(isHere ? "Here" : "")}".Translate(), tags));
