@@ -76,7 +76,8 @@ internal static class MeasureBench
         {
             var seeds = args.Seeds(survey.Galaxies);
             int jobs = args.Option("--jobs", Environment.ProcessorCount / 2);
-            var sample = new Sample(Measure(survey.Bench, seeds, jobs));
+            List<string> complaints = [];
+            var sample = new Sample(Measure(survey.Bench, seeds, jobs, complaints));
             Console.WriteLine($"{name}, {sample.Galaxies} galaxies");
             foreach (var aim in survey.Aims)
             {
@@ -84,10 +85,13 @@ internal static class MeasureBench
                 Console.WriteLine(FormattableString.Invariant(
                     $"{(aim.IsMet(value) ? ' ' : '!')} {aim.What,-56} {value,8:0.##}   {aim.Range}"));
             }
+
+            complaints.ForEach(Console.WriteLine);
         }
     }
 
-    private static List<Figure> Measure(string bench, IEnumerable<int> seeds, int jobs)
+    /// <param name="complaints">Gets all that a galaxy said besides its figures, if it failed.</param>
+    private static List<Figure> Measure(string bench, IEnumerable<int> seeds, int jobs, List<string> complaints)
     {
         List<Figure> figures = [];
         Parallel.ForEach(seeds, new ParallelOptions { MaxDegreeOfParallelism = jobs }, seed =>
@@ -96,18 +100,26 @@ internal static class MeasureBench
             {
                 RedirectStandardOutput = true,
             })!;
+            List<string> said = [];
             while (galaxy.StandardOutput.ReadLine() is { } line)
             {
                 if (Figure.Parse(line) is not { } figure)
+                {
+                    said.Add(line);
                     continue;
+                }
 
                 lock (figures)
                     figures.Add(figure);
             }
 
             galaxy.WaitForExit();
-            if (galaxy.ExitCode != 0)
-                Environment.ExitCode = galaxy.ExitCode;
+            if (galaxy.ExitCode == 0)
+                return;
+
+            Environment.ExitCode = galaxy.ExitCode;
+            lock (complaints)
+                complaints.AddRange(said);
         });
         return figures;
     }
