@@ -99,11 +99,9 @@ public sealed class ModelTests : IDisposable
     [Fact]
     public void A_model_that_was_asked_for_once_does_not_wait_in_memory_for_ever() => TestWindow.Run(() =>
     {
-        long before = CardMemory.Bytes;
-        Model.Of(Ball(.36)).Prepare(Grade.Coarse);
-
-        // On a full card another has to make room for it, so there may be less than before.
-        TestWindow.StepUntil(() => CardMemory.Bytes != before);
+        var model = Model.Of(Ball(.36));
+        model.Prepare(Grade.Coarse);
+        TestWindow.StepUntil(() => model.Holds(Grade.Coarse));
     });
 
     private static Mesh Made(Casting casting)

@@ -49,12 +49,15 @@ public sealed class Model
         _ => Grade.Fine,
     };
 
+    /// <summary>Whether the grade is there, without asking for it.</summary>
+    public bool Holds(Grade grade) => slots[(int)grade].Mesh is { IsDestroyed: false };
+
     /// <summary>Has the grade made if need be, and tells whether it is there.</summary>
     /// <param name="isForStill">Nothing else can be shown in its place.</param>
     public bool Prepare(Grade grade, bool isForStill = false)
     {
         ref var slot = ref slots[(int)grade];
-        if (slot is { Mesh: null or { IsDestroyed: true }, Work: null })
+        if (!Holds(grade) && slot.Work is null)
             Begin(grade, isForStill ? smallFoundry : foundry);
         return Take(ref slot) is not null;
     }
