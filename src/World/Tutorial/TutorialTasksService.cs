@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using Vexils.World.Tutorial.Tasks;
 
 namespace Vexils.World.Tutorial;
@@ -13,7 +14,7 @@ public sealed class TutorialTasksService : ITutorialTasksService, IRoflPriority,
     private int? paidOn;
 
     /// <summary>In the order in which they are offered.</summary>
-    public static IReadOnlyList<TutorialTask> All { get; } =
+    public static ImmutableArray<TutorialTask> All { get; } =
     [
         .. new TaskTopic[]
         {
@@ -50,7 +51,20 @@ public sealed class TutorialTasksService : ITutorialTasksService, IRoflPriority,
         }
     }
 
-    public TutorialTask? Completed => All.FirstOrDefault(IsWaitingForReward);
+    public TutorialTask? Completed
+    {
+        get
+        {
+            // Asked in every frame, and so without garbage.
+            foreach (var task in All)
+            {
+                if (IsWaitingForReward(task))
+                    return task;
+            }
+
+            return null;
+        }
+    }
 
     private static GameController Game => GameController.Instance;
 

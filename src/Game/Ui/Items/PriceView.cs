@@ -22,7 +22,18 @@ public sealed class PriceView : Row
         Add(creditSign, credits, or, cubitSign, cubits, nodeSign, nodes);
     }
 
-    public Price Price { get; set; }
+    public Price Price
+    {
+        get;
+        set
+        {
+            if (value == field)
+                return;
+
+            field = value;
+            (credits.Text, cubits.Text, nodes.Text) = (Sum(value.Credits), Sum(value.Cubits), Sum(value.Nodes));
+        }
+    }
 
     /// <summary>Either the credits or the cubits are paid, not both.</summary>
     public bool IsChoice { get => or.IsActive; init => or.IsActive = value; }
@@ -41,10 +52,11 @@ public sealed class PriceView : Row
             player is not null && Price.Nodes > 0 && Price.Nodes > Price.NodesAtHand(player));
     }
 
+    private static string Sum(int sum) => sum < 0 ? $"+{Numbers.Grouped(-sum)}" : Numbers.Grouped(sum);
+
     private void Show(Label label, IconView sign, int sum, Colour colour, bool isTooDear)
     {
         label.IsActive = sign.IsActive = sum != 0;
-        label.Text = sum < 0 ? $"+{Numbers.Grouped(-sum)}" : Numbers.Grouped(sum);
         label.Colour = isTooDear ? IsOnLight ? Palette.LossOnLight : Palette.Hostile
             : IsOnLight ? Palette.OnLight
             : IsFaint ? Palette.Faint
