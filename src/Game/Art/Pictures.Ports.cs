@@ -19,9 +19,9 @@ public static partial class Pictures
     /// <summary>A port's hangar with its ships, the player's first. Some may find no berth.</summary>
     public static HangarStage HangarOf(IHasSpaceport port, IEnumerable<Character> ships, SceneObject parent)
     {
-        var hangar = port is SpaceBase station
-            ? Hangar.Of(HouseOf(station.shipType))
-            : Hangar.Of((Owner)((Planet)port).race);
+        var hangar = port is Planet planet
+            ? Hangar.Of((Owner)planet.race).Under(HallOf(planet).Colours)
+            : Hangar.Of(HouseOf(((SpaceBase)port).shipType));
         var stage = new HangarStage(hangar, parent);
         foreach (var (berth, ship) in ships.Take(HangarStage.BerthCount).Index())
             stage.Moor(berth, HullOf(ship));
@@ -32,7 +32,32 @@ public static partial class Pictures
     {
         var race = (Owner)planet.race;
         return AudienceStage.OfCouncil(
-            race, parent, CouncillorOf(race, planet.id), Dress(planet), Allegiance.OfPort(planet));
+            race, parent, CouncillorOf(race, planet.id), Dress(planet), Allegiance.OfPort(planet), HallOf(planet));
+    }
+
+    /// <summary>The hall of its race; before the windows are the planet's own air, star, city and hour.</summary>
+    private static Hall HallOf(Planet planet)
+    {
+        var usual = CouncilHalls.Of((Owner)planet.race);
+        var (design, warm) = (DesignOf(planet), KindOf(planet.star).Inks[1]);
+        var luck = new Luck(planet.GetInteriorSeed(), 0);
+        float night = usual.Colours.IsNightly ? 0 : luck[0] switch { < .5f => 0, < .7f => .5f, _ => 1 };
+        var sunlight = warm.Linear() * 3 / Vector3.Dot(warm.Linear(), Vector3.One);
+        var generator = GalaxyGenerator.Instance;
+        return usual with
+        {
+            Colours = usual.Colours.Under(design.Air, warm, night),
+            Outlook = new Outlook
+            {
+                Sun = Vector3.Lerp(Vector3.One, sunlight, .6f * (1 - night)) * (1 - .65f * night),
+                SunShift = new Vector2(luck.Between(1, -.07f, .07f), luck.Between(2, -.12f, .08f)),
+                CloudCover = .4f + design.CloudCover,
+                Night = night,
+                City = MathF.Min(1, GameUtils.PortionInDiapason(
+                    planet.peopleCnt, generator.MinPeopleInPlanet, generator.MaxPeopleInPlanet, 0, 1.4f)),
+                Place = luck.Between(3, 0, 50),
+            },
+        };
     }
 
     /// <summary>Each planet has its own speaker, who doesn't look like the player.</summary>

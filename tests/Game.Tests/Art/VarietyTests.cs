@@ -73,8 +73,48 @@ public class VarietyTests
         var picture = TestWindow.Keep("variety-backgrounds");
         var skies = Enumerable.Range(0, across * across)
             .Select(i => picture.Cut(i % across * 384, i / across * 216, 384, 216).Scaled(4, 3).Pixels).ToArray();
-        foreach (var (i, sky) in skies.Index())
-        foreach (var other in skies[..i])
-            Assert.True(sky.Zip(other).Sum(pair => (pair.First.ToVector() - pair.Second.ToVector()).Length()) > .2f);
+        AssertDiffer(skies);
     });
+
+    [Fact]
+    public void Every_council_looks_out_on_a_sky_of_its_own_at_every_visit() => Sheets.Run(() =>
+    {
+        using var game = TestGame.Start();
+        const int across = 5;
+        Colour[][] LookOut()
+        {
+            var planets = game.Galaxy.starList.SelectMany(star => star.planetList).Where(planet => planet.HasCouncil)
+                .GroupBy(planet => planet.race).SelectMany(race => race.Take(across));
+            AudienceStage[] stages = [.. planets.Select(planet => (AudienceStage)Pictures.StageOf(planet, null!))];
+            foreach (var (i, stage) in stages.Index())
+            {
+                (stage.Speaker.IsEnabled, stage.Hall.Banners) = (false, null);
+                stage.Camera.Viewport =
+                    new Rect(i % across / (float)across, i / across / (float)across, 1f / across, 1f / across);
+            }
+
+            var picture = TestWindow.Keep("variety-councils");
+            foreach (var stage in stages)
+                stage.Destroy();
+            return [.. stages.Select((_, i) =>
+                picture.Cut(i % across * 384 + 50, i / across * 216 + 20, 140, 100).Scaled(4, 3).Pixels)];
+        }
+
+        var skies = LookOut();
+        game.SaveAndLoad();
+
+        Assert.Equal(across * across, skies.Length);
+        Assert.Equal(skies, LookOut());
+        AssertDiffer(skies);
+    });
+
+    private static void AssertDiffer(Colour[][] pictures)
+    {
+        foreach (var (i, picture) in pictures.Index())
+        foreach (var other in pictures[..i])
+        {
+            Assert.True(
+                picture.Zip(other).Sum(pair => (pair.First.ToVector() - pair.Second.ToVector()).Length()) > .2f);
+        }
+    }
 }

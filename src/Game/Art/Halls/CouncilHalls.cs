@@ -18,7 +18,7 @@ public static class CouncilHalls
             Wall: Rgb(0x2C3848), Frame: Rgb(0x8C98A8), Lamp: Rgb(0xFFD8A0))),
         [Owner.Zur] = new("zur-hall", new HallColours(
             SkyLow: Rgb(0xDCA0B4), SkyMiddle: Rgb(0x64549A), SkyHigh: Rgb(0x1C1E4A),
-            Wall: Rgb(0x2C2842), Frame: Rgb(0xB0A0C4), Lamp: Rgb(0xF0C0D8))),
+            Wall: Rgb(0x2C2842), Frame: Rgb(0xB0A0C4), Lamp: Rgb(0xF0C0D8)) { IsNightly = true }),
         [Owner.Vize] = new("vize-hall", new HallColours(
             SkyLow: Rgb(0xF2E0B8), SkyMiddle: Rgb(0x7CC0B4), SkyHigh: Rgb(0x2A7484),
             Wall: Rgb(0x3A5654), Frame: Rgb(0xC8B888), Lamp: Rgb(0x60D0BC))),

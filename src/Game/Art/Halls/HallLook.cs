@@ -24,6 +24,7 @@ public sealed class HallLook(Hall hall) : Backdrop
     {
         var shader = ShaderProgram.Flat(hall.Shader);
         hall.Colours.SetSky(shader);
+        hall.Outlook.Set(shader);
         shader.SetLight("wallColour", hall.Colours.Wall);
         shader.SetLight("frameColour", hall.Colours.Frame);
         shader.Set("lampColour", hall.Colours.Lamp.Linear() * hall.Colours.LampGlow);

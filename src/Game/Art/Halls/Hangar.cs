@@ -44,6 +44,12 @@ public sealed record Hangar(string Shader, HallColours Colours, HangarLight Ligh
             evening with { SunPosition = new(-3, 12, 5), Sun = new(.92f, .94f, 1) });
     }
 
+    /// <summary>The same hangar below the sky that another room of the port looks out on.</summary>
+    public Hangar Under(HallColours sky) => this with
+    {
+        Colours = Colours with { SkyLow = sky.SkyLow, SkyMiddle = sky.SkyMiddle, SkyHigh = sky.SkyHigh },
+    };
+
     private static Hangar Open(string shader, Owner race, int wall, HangarLight light) =>
         new(shader, CouncilHalls.Of(race).Colours with { Wall = Rgb(wall) }, light);
 }

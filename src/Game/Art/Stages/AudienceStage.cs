@@ -35,8 +35,9 @@ public sealed class AudienceStage : Stage
     public Manners Manners { get; }
 
     public static AudienceStage OfCouncil(
-        Owner race, SceneObject? parent = null, int face = 0, CharacterColor? dress = null, Owner? banners = null) =>
-        new(CouncilHalls.Of(race), SpeakerModels.Councillor(race, face), Palette.Of(race),
+        Owner race, SceneObject? parent = null, int face = 0, CharacterColor? dress = null, Owner? banners = null,
+        Hall? hall = null) =>
+        new(hall ?? CouncilHalls.Of(race), SpeakerModels.Councillor(race, face), Palette.Of(race),
             isBroad: race == Owner.Dirud, banners ?? race, dress, parent);
 
     public static AudienceStage OfStation(StationKind kind, SceneObject? parent = null, CharacterColor? dress = null) =>
