@@ -89,14 +89,16 @@ public sealed partial class PC_part3
         TakeJob(Complaint(Complaints[Station!.shipType].Text), Station);
     }
 
-    /// <summary>The nearest that can be spared.</summary>
+    /// <summary>
+    /// The nearest that can be spared. Where klings are barred nobody would fight them, so they would stay for good.
+    /// </summary>
     private static SpaceBase? FindStation()
     {
         var stars = newarray(0);
         BuildListOfQuestPossibleLocations(stars, ShipStar(Player), SafeDistance, Everywhere);
         var count = Galaxy.starList.SelectMany(star => star.spaceBases)
             .CountBy(station => station.shipType).ToDictionary();
-        return stars.Select(star => ((Star)star!).spaceBases)
+        return stars.Select(star => (Star)star!).Where(star => !ScriptNoComeRurer(star)).Select(star => star.spaceBases)
             .Where(stations => !stations.Exists(station => station.shipType == TShipType.MedicalCenter))
             .SelectMany(stations => stations)
             .FirstOrDefault(station => Complaints.ContainsKey(station.shipType) && count[station.shipType] > Enough

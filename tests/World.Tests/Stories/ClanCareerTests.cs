@@ -91,6 +91,19 @@ public sealed class ClanCareerTests : IDisposable
         Assert.DoesNotContain(Player.ship.GetAllItems(), item => item is UselessItem { sysName: "Usl_MemoryModule" });
     }
 
+    /// <summary>In such a star no battle ever begins, so nobody would ever drive them out.</summary>
+    [Fact]
+    public void Nobody_is_asked_to_call_klings_to_where_they_are_barred()
+    {
+        game.Galaxy.constellationList.ForEach(sector => sector.FVisible = true);
+        game.JoinClan(rank: 2, points: 450);
+        Assert.Equal(["Job", "Buy"], AnswersAtBase());
+
+        game.Galaxy.starList.ForEach(star => star.SetNoComeRurer(true));
+
+        Assert.Equal(["Buy"], AnswersAtBase());
+    }
+
     [Fact]
     public void A_share_can_be_bought()
     {
