@@ -167,9 +167,11 @@ internal sealed partial class ClanCaptain
     /// <summary>Whether he can fly there without a stop, and finds peace.</summary>
     private static bool IsInReach(Star star) => IsInReach(star, StarOwners.Normals);
 
-    private static bool IsInReach(Star star, StarOwners owners) => star.VisibleOnMap
-        && star.status.owners == owners && !star.status.battle
+    private static bool IsInReach(Star star, StarOwners owners) => IsQuiet(star, owners)
         && Player.ship.CanJumpToInTheory(Galaxy.ParsecDistance(Player.CurrentStar, star));
+
+    private static bool IsQuiet(Star star, StarOwners owners) =>
+        star is { VisibleOnMap: true, status.battle: false } && star.status.owners == owners;
 
     /// <summary>
     /// The clan's stars have no prey for him, but lead out of where all others are too far away or were his end.

@@ -8,6 +8,9 @@ internal sealed partial class ClanCaptain
     /// <summary>What he leaves free for loot.</summary>
     private const int Room = 40;
 
+    /// <summary>With fewer stars to fly to he is shut in, and a drive that reaches more of them may be slower.</summary>
+    private const int Choice = 3;
+
     /// <summary>What he keeps of all he has, for repairs.</summary>
     private static int Reserve => Player.capital / 15;
 
@@ -73,7 +76,7 @@ internal sealed partial class ClanCaptain
     {
         Hull hull => MathF.Pow(Player.ship.CalculateSpeed(hull), 2) * hull.size * (hull.hitProtect + 5)
             * (1 + Slots(hull, SlotType.Weapon) + 2 * Slots(hull, SlotType.Forsage)),
-        Drive drive => drive.speed * drive.speed,
+        Drive drive => drive.speed * drive.speed * (1 + StarsWithin(drive.parsec)),
         DefGenerator shield => 1 / shield.defFactor,
         FuelTank tank => tank.capacity,
         CargoHook hook => hook.pickUpSize,
@@ -81,6 +84,20 @@ internal sealed partial class ClanCaptain
         Weapon { FiresMissiles: false } weapon => weapon.minDamage + weapon.maxDamage,
         _ => 0,
     };
+
+    /// <summary>The stars with prey that he could get to, one jump after the other, up to <see cref="Choice"/>.</summary>
+    private static int StarsWithin(int parsec)
+    {
+        int reach = Math.Min(parsec, Player.ship.FuelTankCapacity);
+        List<Star> stars = [Player.CurrentStar];
+        for (int i = 0; i < stars.Count && stars.Count <= Choice; i++)
+        {
+            stars = [.. stars.Union(stars[i].starDist.Where(near => near.dist <= reach).Select(near => near.star)
+                .Where(star => IsQuiet(star, StarOwners.Normals)))];
+        }
+
+        return Math.Min(Choice, stars.Count - 1);
+    }
 
     private static int Slots(Hull hull, SlotType slot) => hull.SlotCount(slot, default);
 }
