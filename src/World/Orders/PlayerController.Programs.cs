@@ -35,7 +35,7 @@ public sealed partial class PlayerController
 
     private void RunProgram(ProgramType program, Rurer kling)
     {
-        kling.Obey(program, visible: true);
+        kling.DoRurerProgram(program, visible: true);
         ServiceLocator.Get<IAchievementService>().Inc(AchievementType.HACKER);
         Front.Movie.UpdateMinimapIcon(kling);
         if (program == ProgramType.SelfDestruction)

@@ -61,7 +61,7 @@ public sealed class ShortcutOrderTests : IDisposable, INotices
             return kling.IsAttacking(victim);
         }, 20);
 
-        kling.Obey(ProgramType.Disconnection, visible: true);
+        kling.DoRurerProgram(ProgramType.Disconnection, visible: true);
         Assert.False(kling.IsAttacking());
     }
 
@@ -71,7 +71,7 @@ public sealed class ShortcutOrderTests : IDisposable, INotices
         var kling = game.BringKling();
         kling.SetAttackTask(Player);
 
-        kling.Obey(ProgramType.Insanity, visible: true);
+        kling.DoRurerProgram(ProgramType.Insanity, visible: true);
 
         Assert.NotEqual(Player, kling.GetOrderObject());
         Assert.False(kling.IsAttacking(Player));

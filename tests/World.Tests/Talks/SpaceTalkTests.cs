@@ -498,6 +498,21 @@ public sealed class SpaceTalkTests : IDisposable
     }
 
     [Fact]
+    public void A_steward_fooled_by_a_disguise_can_be_told_so_and_then_talks()
+    {
+        Player.SetProgram(ProgramType.Intercom, 1);
+        Player.AddAllChameleons(1);
+        var ravuvu = ServiceLocator.Get<IDominatorService>().ravuvu!;
+        Assert.True(Player.ActivateChameleon(ravuvu.series));
+
+        var talk = Call(ravuvu);
+        Choose(talk, "Talk_Dominator_Chameleon_Unmask");
+
+        Assert.Equal([21, 61], talk.Offers());
+        Assert.False(ravuvu.IsActorChameleon(Player));
+    }
+
+    [Fact]
     public void A_partner_leaves_in_time_for_the_players_jump()
     {
         Player.SetOrderJump(game.Galaxy.starList.First(star => star != Player.CurrentStar));

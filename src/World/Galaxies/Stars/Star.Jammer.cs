@@ -46,7 +46,7 @@ public sealed partial class Star
                 continue;
 
             kling.IncJummerImpactCount();
-            kling.Obey(program, visible);
+            kling.DoRurerProgram(program, visible);
             if (program == ProgramType.SelfDestruction)
             {
                 kling.autoDestroy = true;

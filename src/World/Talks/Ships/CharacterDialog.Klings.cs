@@ -41,7 +41,7 @@ public sealed partial class CharacterDialog
             Reply(ActorTalks($"Talk_Dominator_{word}{RurerConfig.Instance.RurerSeriesSysName(kling.series)}")));
     }
 
-    /// <summary>A steward takes whoever wears his colours for one of his own, and has nothing to discuss with him.</summary>
+    /// <summary>A steward takes whoever wears his colours for one of his own and has nothing to discuss with him.</summary>
     private void DropDisguise()
     {
         Orders.DeactivateChameleon();

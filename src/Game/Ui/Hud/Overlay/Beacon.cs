@@ -1,7 +1,8 @@
 namespace Vexils.Game.Ui.Hud.Overlay;
 
 /// <summary>
-/// Ports, prey and robbers beyond the picture: a light at its edge with a name and the days of flight. The nearer, the brighter.
+/// Ports, prey and robbers beyond the picture: a light at its edge with a name and the days of flight. The nearer, the
+/// brighter.
 /// </summary>
 internal static class Beacon
 {
