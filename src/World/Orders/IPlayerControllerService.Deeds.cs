@@ -156,8 +156,8 @@ public partial interface IPlayerControllerService
     /// <summary>Pays with free points, at once and for good.</summary>
     Deed RaisingSkill(SkillType skill);
 
-    /// <summary>Takes the cubit that has come by itself.</summary>
-    Deed TakingCubit();
+    /// <summary>Takes so many of the cubits that have come by themselves.</summary>
+    Deed TakingCubits(int count);
 
     /// <summary>Another pilot in the same ship. An empty name keeps the old one.</summary>
     /// <param name="avatar">A face of that race, such as "Zur_3".</param>

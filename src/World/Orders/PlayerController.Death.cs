@@ -53,10 +53,8 @@ public sealed partial class PlayerController
             : IAPManager.GetPremiumItemPrice(IAPManager.Resurrection, GameCurrency.CUBITS_REAL);
 
         // Those that wait can't be taken by hand, for the question lies over the purse.
-        while (player.propPlatinum < price && player.CubitWaits
-            && Do(TakingCubit() with { WaitsForDay = true, IsSaved = false }))
-        {
-        }
+        if (Math.Min(price - player.propPlatinum, player.CubitsWaiting) is > 0 and var missing)
+            Do(TakingCubits(missing) with { WaitsForDay = true, IsSaved = false });
 
         Front.Flow.AskResurrection(price, HandlePlayerRessurect);
     }

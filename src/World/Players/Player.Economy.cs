@@ -136,7 +136,7 @@ public sealed partial class Player
         return best is not null;
     }
 
-    internal void AwaitNextCubit() => nextCubitDay = FirstCubitDay + DaysBetweenCubits;
+    internal void AwaitNextCubit(int taken) => nextCubitDay = FirstCubitDay + taken * DaysBetweenCubits;
 
     public int ProgramsInWB(ProgramType program) => ProgrammsInWB[(int)program];
 

@@ -106,7 +106,7 @@ public sealed class CaptainTests
     [Fact]
     public void What_is_missing_for_a_purchase_stands_above_the_answers() => GameFixture.InGame(game =>
     {
-        game.Orders.Do(game.Orders.TakingCubit());
+        game.Orders.Do(game.Orders.TakingCubits(1));
         game.Player.propPlatinum = 0;
         Front.Notices.ShowYesNoWindow(
             "BoosterName_1".Translate(), "BoosterText_1".Localize("<Count>", "10"), _ => { },

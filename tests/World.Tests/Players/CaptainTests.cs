@@ -12,20 +12,22 @@ public sealed class CaptainTests : IDisposable
     public void A_cubit_comes_every_twenty_days_and_waits_until_it_is_taken()
     {
         int cubits = Player.propPlatinum;
-        Assert.True(game.Orders.Do(game.Orders.TakingCubit()));
-        Assert.False(game.Orders.Do(game.Orders.TakingCubit()));
+        Assert.True(game.Orders.Do(game.Orders.TakingCubits(1)));
+        Assert.False(game.Orders.Do(game.Orders.TakingCubits(1)));
 
         game.SaveAndLoad();
         game.PlayDays(19);
         Assert.False(Player.CubitWaits);
         game.PlayDays(1);
-        Assert.True(game.Orders.Do(game.Orders.TakingCubit()));
+        Assert.True(game.Orders.Do(game.Orders.TakingCubits(1)));
         Assert.Equal(cubits + 2, Player.propPlatinum);
 
         game.PlayDays(41);
         Assert.Equal(2, Player.CubitsWaiting);
-        Assert.True(game.Orders.Do(game.Orders.TakingCubit()) && game.Orders.Do(game.Orders.TakingCubit()));
+        Assert.False(game.Orders.Do(game.Orders.TakingCubits(3)));
+        Assert.True(game.Orders.Do(game.Orders.TakingCubits(2)));
         Assert.False(Player.CubitWaits);
+        Assert.Equal(cubits + 4, Player.propPlatinum);
     }
 
     [Fact]
