@@ -82,6 +82,16 @@ public sealed class ModelTests : IDisposable
     });
 
     [Fact]
+    public void What_was_ordered_before_the_cache_changed_leaves_the_new_one_alone() => TestWindow.Run(() =>
+    {
+        Model.Of(Ball(.37)).Prepare(Grade.Flight);
+        Model.Cache = new MeshCache(folder);
+
+        Made(Ball(.37));
+        Assert.Empty(Directory.GetFiles(folder));
+    });
+
+    [Fact]
     public void A_full_cache_lets_go_of_what_was_not_used_for_longest()
     {
         new MeshCache(folder).Write("first", [MeshData.Disc(7)]);

@@ -96,20 +96,21 @@ public sealed class Model
     /// </summary>
     private void Begin(Grade grade, SemaphoreSlim maker)
     {
-        var work = slots[(int)grade].Work = Order(grade, maker);
+        var work = slots[(int)grade].Work = Order(grade, maker, Cache);
         work.ContinueWith(_ => Frame.Once(() => Take(ref slots[(int)grade])), TaskScheduler.Default);
     }
 
-    private Task<MeshData[]> Order(Grade grade, SemaphoreSlim maker) => Baking.OnWorker(async () =>
+    /// <param name="cache">The one at the time of the order, whatever has taken its place since.</param>
+    private Task<MeshData[]> Order(Grade grade, SemaphoreSlim maker, MeshCache? cache) => Baking.OnWorker(async () =>
     {
         string name = $"{fingerprint}-{grade}";
-        if (Cache?.Read(name) is { } kept)
+        if (cache?.Read(name) is { } kept)
             return kept;
         await maker.WaitAsync();
         try
         {
             var pieces = casting.Cast(grade);
-            Cache?.Write(name, pieces);
+            cache?.Write(name, pieces);
             return pieces;
         }
         finally
