@@ -72,7 +72,9 @@ public static class TestWindow
         do picture = Frame.Photograph();
         while (Baking.Finish());
         string folder = Directory.CreateDirectory(Path.Combine(Artifacts, "pictures")).FullName;
-        picture.SavePng(Path.Combine(folder, name + ".png"));
+
+        // Packing takes longer than drawing. The program doesn't end before its own threads do.
+        new Thread(() => picture.SavePng(Path.Combine(folder, name + ".png"))).Start();
         return picture;
     }
 
