@@ -93,7 +93,7 @@ public static class FilmBench
             Picture picture;
             do picture = Frame.Photograph();
             while (Baking.Finish());
-            picture.SavePng(Path.Combine(folder, $"fight-{frame / FramesPerPicture:00}.png"));
+            File.WriteAllBytes(Path.Combine(folder, $"fight-{frame / FramesPerPicture:00}.png"), picture.ToPng());
         });
     }
 

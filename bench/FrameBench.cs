@@ -43,7 +43,7 @@ public static class FrameBench
             Frames.Measure($"  resolution {resolution}", 25, Frames.Draw);
         }
         if (folder is not null)
-            Frame.Photograph().SavePng(Path.Combine(folder, name + ".png"));
+            File.WriteAllBytes(Path.Combine(folder, name + ".png"), Frame.Photograph().ToPng());
         Frame.Clear();
     }
 

@@ -74,7 +74,7 @@ public static class TestWindow
         string folder = Directory.CreateDirectory(Path.Combine(Artifacts, "pictures")).FullName;
 
         // Packing takes longer than drawing. The program doesn't end before its own threads do.
-        new Thread(() => picture.SavePng(Path.Combine(folder, name + ".png"))).Start();
+        new Thread(() => File.WriteAllBytes(Path.Combine(folder, name + ".png"), picture.ToPng())).Start();
         return picture;
     }
 

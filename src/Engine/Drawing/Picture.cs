@@ -67,13 +67,6 @@ public sealed unsafe partial class Picture(int width, int height)
         return cut;
     }
 
-    public void SavePng(string path)
-    {
-        fixed (Colour* first = Pixels)
-            if (!Raylib.ExportImage(AsImage(first), path))
-                throw new IOException($"Can't write {path}.");
-    }
-
     private static Picture Take(Image image)
     {
         Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
