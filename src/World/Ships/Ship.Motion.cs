@@ -6,7 +6,7 @@ public sealed partial class Ship
     private const float SafeCircleMargin = 0.1f;
 
     /// <summary>
-    /// Of the distance that others keep. From there the player's weapons would miss whoever flies on every other day.
+    /// Of the distance that others keep. From there the player would miss a fleeing ship half the time.
     /// </summary>
     private const float ShareOfReachInFight = 0.6f;
 
